@@ -1,0 +1,109 @@
+import { environment } from "@/platform/environment";
+
+import { AppStore } from "./store";
+
+// Where a setting is absent, the side service is taken to live beside the REST API, as it does in
+// the local platform. Credentials have no default.
+const server = environment.serverUrl;
+const sockets = server.replace(/^http/, "ws");
+const site = process.env.EXPO_PUBLIC_SITE_URL || server;
+const voiceToken = process.env.EXPO_PUBLIC_VOICE_TOKEN ?? "";
+const chatHost = process.env.EXPO_PUBLIC_CHAT_URL || server;
+
+export const API_ENDPOINT = server;
+export const SHARE_STORE_BASE_URL = site;
+export const SCHEME_UNIVERSAl_LINK = site;
+export const SCHEME_DEEP_LINK = "zorvik://";
+/** Company short links wrap another link: this, followed by the link itself. */
+export const SCHEME_SHORT_LINK = `${process.env.EXPO_PUBLIC_SHORT_LINK_URL || `${server}/short`}/?link=`;
+export const GA_ENABLED = true;
+export const GOOGLE_SIGNIN_SCOPES = [
+  "https://www.googleapis.com/auth/userinfo.email",
+  "https://www.googleapis.com/auth/userinfo.profile",
+  "https://www.googleapis.com/auth/user.phonenumbers.read",
+];
+export const ANDROID_STORE_LINK = process.env.EXPO_PUBLIC_ANDROID_STORE_LINK || `${site}/android`;
+export const EXPRESS_SERVICE_TERM_LINK = `${API_ENDPOINT}/page/detail/49`;
+
+export const WEBSOCKET_V2 = {
+  url: process.env.EXPO_PUBLIC_REALTIME_URL || `${sockets}/ws`,
+  urlNotification: process.env.EXPO_PUBLIC_NOTIFICATION_URL || `${sockets}/notify`,
+
+  getUrl({
+    channel,
+    token,
+    queries,
+  }: {
+    channel: string;
+    token: string;
+    queries?: { key: string; value: string }[];
+  }) {
+    const address = `${this.url}?channel=${channel}&Authorization=${token}`;
+    if (!queries) return address;
+    return `${address}&${queries.map(({ key, value }) => `${key}=${value}`).join("&")}`;
+  },
+
+  getNotificationUrl({ channel, token }: { channel: string; token: string }) {
+    return `${this.urlNotification}?channel=${channel}&Authorization=${token}`;
+  },
+};
+
+function localized(path: string) {
+  const { locale } = AppStore.getState().application;
+  return `${site}${!locale || locale === "en" ? "" : `/${locale}`}${path}`;
+}
+
+const verifyPhonePath = "/mobile/verify-phone-for-signup";
+const socialPhonePath = "/mobile/register-with-social-phone-number-v2";
+
+const AuthWebWiew = {
+  FORGOT_PASSWORD_URL: `${site}${verifyPhonePath}`,
+  SOCIAL_LOGIN_SET_PHONE_URL: `${site}${socialPhonePath}`,
+  getLocaleForgotPasswordURL: () => localized(verifyPhonePath),
+  getLocalePhoneVerificationForSignUpURL: () => localized(verifyPhonePath),
+  getLocaleSocialSetPhoneURL: () => localized(socialPhonePath),
+};
+
+const trackingBaseUrl = process.env.EXPO_PUBLIC_TRACKING_URL || server;
+
+const Chatwood = {
+  baseUrl: process.env.EXPO_PUBLIC_SUPPORT_CHAT_URL || `${server}/support-chat`,
+  websiteToken: process.env.EXPO_PUBLIC_SUPPORT_CHAT_TOKEN ?? "",
+  adminDeliveryDetailUrl: `${API_ENDPOINT}/admin/utility/order/search?orderno={order_no}`,
+  adminExpressDetailUrl: `${API_ENDPOINT}/admin/express/detail/{request_id}`,
+  getAdminDeliveryDetailUrl(orderNo: string | number) {
+    return this.adminDeliveryDetailUrl.replace("{order_no}", () => String(orderNo));
+  },
+  getAdminExpressDetailUrl(requestId: string | number) {
+    return this.adminExpressDetailUrl.replace("{request_id}", () => String(requestId));
+  },
+};
+
+export default {
+  API_ENDPOINT,
+  SCHEME_UNIVERSAl_LINK,
+  SCHEME_DEEP_LINK,
+  AuthWebWiew,
+  /** The width at which pictures of stores are asked for. */
+  ImageSizes: { STORE_COVER: 300 },
+  DefaultAlternateItemOption: { enabled: true, defaultOption: undefined },
+  trackingBaseUrl,
+  BaseUrl: {
+    trackingBaseUrl,
+    tawkChatBaseUrl: process.env.EXPO_PUBLIC_TAWK_CHAT_URL || `${server}/tawk`,
+  },
+  Chatwood,
+  VoiceCall: {
+    baseUrl: process.env.EXPO_PUBLIC_VOICE_ROOM_URL || `${sockets}/rooms`,
+    triggerUrl: process.env.EXPO_PUBLIC_VOICE_TRIGGER_URL || server,
+    triggerToken: voiceToken,
+  },
+  AuthOtp: { baseUrl: process.env.EXPO_PUBLIC_OTP_URL || server, token: voiceToken },
+  P2PChat: {
+    appKey: process.env.EXPO_PUBLIC_CHAT_APP_KEY ?? "",
+    appHost: process.env.EXPO_PUBLIC_CHAT_HOST || new URL(chatHost).hostname,
+    appPort: "443",
+    baseUrl: `${chatHost}/p2p/v1`,
+    authUrl: `${chatHost}/p2p/broadcasting/auth`,
+  },
+};

@@ -1,0 +1,57 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+
+import type { Locale } from "@/core/AppConstants";
+import { AppStore } from "@/core/store";
+
+import { type Code, TranslationTable } from "./TranslationTable";
+
+type Param = string | number | (string | number)[] | null | undefined;
+
+export interface TranslationOptions {
+  /** Fill the `{name}` places. A text that begins with "@" stands for the key after it. */
+  params?: Record<string, Param>;
+  locale?: Locale | null;
+}
+
+export const defaultLocale: Locale = "km";
+
+/** The languages in which a driver's message may be written. */
+export const locales = ["en", "km", "zh"] as const;
+
+const lookUp = (key: string, locale: Locale | null): string => {
+  const texts: Record<string, string> | undefined = locale ? TranslationTable[locale] : undefined;
+  return texts && Object.hasOwn(texts, key) ? texts[key]! : key;
+};
+
+function fill(key: string, locale: Locale | null, params: TranslationOptions["params"] = {}) {
+  let text = lookUp(key, locale);
+  for (const [name, param] of Object.entries(params)) {
+    const value =
+      typeof param === "string" && param.startsWith("@") ? lookUp(param.slice(1), locale) : param;
+    text = text.replaceAll(`{${name}}`, () => String(value ?? ""));
+  }
+  return text;
+}
+
+/** The text in the app's language, or the key itself when there is none. */
+export function translateSync<Key extends string>(
+  key: Code<Key>,
+  { params, locale }: TranslationOptions = {},
+) {
+  return fill(key, locale ?? AppStore.getState().application.locale, params);
+}
+
+/** The language that the user chose last, also before the store knows it. */
+export async function currentLocale() {
+  return ((await AsyncStorage.getItem("locale")) || defaultLocale) as Locale;
+}
+
+/** Like `translateSync`, but right from the app's first moment. */
+export async function translate<Key extends string>(
+  key: Code<Key>,
+  { params, locale }: TranslationOptions = {},
+) {
+  return fill(key, locale || (await currentLocale()), params);
+}
+
+export { translate as t };

@@ -1,0 +1,32 @@
+const ORDER_SET_APPLY_VANTRA = "ORDER_SET_APPLY_VANTRA";
+const ORDER_CLEAR_APPLY_VANTRA = "ORDER_CLEAR_APPLY_VANTRA";
+
+interface ApplyVantraState {
+  /** The membership plan that the order at checkout uses. */
+  vantra_id?: number | string;
+}
+
+type ApplyVantraAction =
+  | { type: typeof ORDER_SET_APPLY_VANTRA; payload: number | string }
+  | { type: typeof ORDER_CLEAR_APPLY_VANTRA };
+
+export function applyVantraReducers(
+  state: ApplyVantraState = {},
+  action: ApplyVantraAction,
+): ApplyVantraState {
+  switch (action.type) {
+    case ORDER_SET_APPLY_VANTRA:
+      return { vantra_id: action.payload };
+    case ORDER_CLEAR_APPLY_VANTRA:
+      return { vantra_id: undefined };
+    default:
+      return state;
+  }
+}
+
+export const setOrderApplyVantra = (payload: number | string): ApplyVantraAction => ({
+  type: ORDER_SET_APPLY_VANTRA,
+  payload,
+});
+
+export const clearOrderApplyVantra = (): ApplyVantraAction => ({ type: ORDER_CLEAR_APPLY_VANTRA });

@@ -1,0 +1,37 @@
+import { combineReducers, configureStore } from "@reduxjs/toolkit";
+import { useSelector } from "react-redux";
+
+import { applicationReducer } from "./application";
+import { applyVantraReducers } from "./applyVantra";
+import { cartReducer } from "./cart";
+import { expressReducer } from "./express";
+import { inboxReducer } from "./inbox";
+import { marketReducer } from "./market";
+import { sunsettingSlice } from "./sunsetting";
+import { taxiSlice } from "./taxi";
+import { userReducer } from "./user";
+
+export const rootReducer = combineReducers({
+  cart: cartReducer,
+  application: applicationReducer,
+  express: expressReducer,
+  user: userReducer,
+  inbox: inboxReducer,
+  market: marketReducer,
+  taxi: taxiSlice.reducer,
+  applyVantra: applyVantraReducers,
+  sunsetting: sunsettingSlice.reducer,
+});
+
+/** What screens share. Nothing of it outlives the app: see each action for what it also saves. */
+export const AppStore = configureStore({
+  reducer: rootReducer,
+  devTools: false,
+  middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+});
+
+export type AppState = ReturnType<typeof rootReducer>;
+export type AppDispatch = typeof AppStore.dispatch;
+
+export const dispatch = AppStore.dispatch;
+export const useTypedSelector = useSelector.withTypes<AppState>();

@@ -1,0 +1,80 @@
+export const USER_INFO = "USER_INFO";
+export const USER_SET_ADDRESSES = "USER_SET_ADDRESSES";
+export const USER_LOGOUT = "USER_LOGOUT";
+export const SET_USER_PAYMENT = "SET_USER_PAYMENT";
+export const CLEAR_USER_PAYMENT = "CLEAR_USER_PAYMENT";
+
+/** The signed-in user, as sign-in and the profile give it. */
+export interface UserInfo {
+  id: number | string;
+  first_name?: string | null;
+  last_name?: string | null;
+  fullname?: string | null;
+  email?: string | null;
+  phone?: string | null;
+  phone_display?: string | null;
+  country_code?: string | null;
+  image?: string | null;
+  whatsapp?: string | null;
+  telegram?: string | null;
+  birth_date?: string | null;
+  gender?: string | null;
+  job?: string | null;
+  country_id?: number | string | null;
+}
+
+export interface PubnubKeys {
+  pubkey?: string;
+  subkey?: string;
+}
+
+/** What a payment link stands for; orders and registrations carry its `payment` on. */
+export interface UserPayment {
+  payment?: string | null;
+}
+
+interface UserState {
+  info?: UserInfo;
+  pubnub?: PubnubKeys;
+  /** The body of the address book's answer. */
+  addresses?: { data?: unknown };
+  payment?: UserPayment;
+}
+
+/** Clears what belongs to the user in every slice that holds such things. */
+export interface LogoutAction {
+  type: typeof USER_LOGOUT;
+}
+
+export type UserAction =
+  | { type: typeof USER_INFO; payload: UserInfo; pubnub?: PubnubKeys }
+  | { type: typeof USER_SET_ADDRESSES; payload: UserState["addresses"] }
+  | { type: typeof SET_USER_PAYMENT; payload: UserPayment }
+  | { type: typeof CLEAR_USER_PAYMENT }
+  | LogoutAction;
+
+const initialState: UserState = {};
+
+export function userReducer(state = initialState, action: UserAction): UserState {
+  switch (action.type) {
+    case USER_INFO:
+      return { ...state, info: action.payload, pubnub: action.pubnub };
+    case USER_SET_ADDRESSES:
+      return { ...state, addresses: action.payload };
+    case USER_LOGOUT:
+      return initialState;
+    case SET_USER_PAYMENT:
+      return { ...state, payment: action.payload };
+    case CLEAR_USER_PAYMENT:
+      return { ...state, payment: undefined };
+    default:
+      return state;
+  }
+}
+
+export const setUserPayment = (payload: UserPayment): UserAction => ({
+  type: SET_USER_PAYMENT,
+  payload,
+});
+
+export const clearUserPayment = (): UserAction => ({ type: CLEAR_USER_PAYMENT });
