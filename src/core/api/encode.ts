@@ -1,0 +1,19 @@
+/** Commas separate values in lists and coordinates, so they stay as they are. */
+const encode = (value: string | number | boolean) =>
+  encodeURIComponent(value).replaceAll("%2C", ",");
+
+/** One segment of a path, whatever the value holds. */
+export function segment(value: string | number) {
+  if (value === "." || value === "..") throw new Error(`Not a path segment: ${value}`);
+  return encode(value);
+}
+
+type Value = string | number | boolean | null | undefined;
+
+/** "?a=1&filter[b]=2", or "" when no value is given. */
+export function query(values: Record<string, Value>) {
+  const pairs = Object.entries(values).flatMap(([name, value]) =>
+    value === undefined || value === null ? [] : `${name}=${encode(value)}`,
+  );
+  return pairs.length ? `?${pairs.join("&")}` : "";
+}
