@@ -1,0 +1,79 @@
+import type { Context } from "hono";
+import type { ContentfulStatusCode } from "hono/utils/http-status";
+import { z } from "zod";
+
+type Messages = string | string[] | Record<string, string | string[] | undefined>;
+
+/** Ends a request with the platform's error form. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: ContentfulStatusCode,
+    message: string,
+    readonly errors?: Messages,
+  ) {
+    super(message);
+  }
+}
+
+/** Refuses the request: `fail(409, "Already paid")`. The app shows `errors` first, then `message`. */
+export function fail(status: ContentfulStatusCode, message: string, errors?: Messages): never {
+  throw new Refusal(status, message, errors);
+}
+
+/** The record, or 404: `const order = found(orders.get(id), "Order")`. */
+export function found<Record>(record: Record | null | undefined, name = "Record"): Record {
+  return record ?? fail(404, `${name} not found`);
+}
+
+/** A text that must not be empty. */
+export const text = z.string().trim().min(1, "This field is required.");
+
+/** A number, also one sent as text. */
+export const number = z.preprocess(
+  (value) => (typeof value === "string" && value.trim() ? Number(value) : value),
+  z.number(),
+);
+
+export async function readBody(c: Context): Promise<unknown> {
+  const type = c.req.header("Content-Type") ?? "";
+  if (type.includes("json"))
+    return c.req.json().catch(() => fail(400, "The request is not valid JSON."));
+  if (type.includes("form")) return c.req.parseBody({ dot: true });
+  return {};
+}
+
+/**
+ * The request's query and body together, checked; wrong fields are refused with their messages:
+ * `const { phone, note } = await read(c, { phone: text, note: text.optional() })`.
+ */
+export async function read<Shape extends z.ZodRawShape>(c: Context, shape: Shape) {
+  const values = { ...c.req.query(), ...((await readBody(c)) as object) };
+  const result = z.object(shape).safeParse(values, {
+    error: ({ input }) => (input === undefined ? "This field is required." : undefined),
+  });
+  if (result.success) return result.data;
+  const errors: Record<string, string[]> = {};
+  for (const { path, message } of result.error.issues)
+    (errors[path.join(".")] ??= []).push(message);
+  return fail(422, "The given data was invalid.", errors);
+}
+
+/** One page of a list, as the request asks for it: `return paged(c, orders)`. */
+export function paged(c: Context, list: readonly unknown[], defaultSize = 15) {
+  const size = Number(c.req.query("per_page")) || defaultSize;
+  const page = Math.max(1, Math.floor(Number(c.req.query("page"))) || 1);
+  const last = Math.max(1, Math.ceil(list.length / size));
+  const addressOf = (target: number) => {
+    const url = new URL(c.req.url);
+    url.searchParams.set("page", String(target));
+    return url.href;
+  };
+  return c.json({
+    data: list.slice((page - 1) * size, page * size),
+    meta: { current_page: page, last_page: last, per_page: size, total: list.length },
+    links: {
+      prev: page > 1 ? addressOf(page - 1) : null,
+      next: page < last ? addressOf(page + 1) : null,
+    },
+  });
+}

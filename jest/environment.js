@@ -1,0 +1,23 @@
+const { createServer } = require("node:http");
+
+const ReactNativeEnvironment = require("@react-native/jest-preset/jest/react-native-env.js");
+
+/** Gives each test file an address for its platform, which the app's code finds as it loads. */
+module.exports = class extends ReactNativeEnvironment {
+  async setup() {
+    await super.setup();
+    this.server = createServer((request) => {
+      if (this.server.listenerCount("request") === 1) request.destroy(); // No platform runs now.
+    });
+    this.server.maxRequestsPerSocket = 1; // A connection kept for later would not outlive its test.
+    await new Promise((done) => this.server.listen(0, "127.0.0.1", done));
+    this.global.platformServer = this.server;
+    this.global.process.env.EXPO_PUBLIC_API_URL = `http://127.0.0.1:${this.server.address().port}`;
+  }
+
+  async teardown() {
+    this.server.close();
+    this.server.closeAllConnections();
+    await super.teardown();
+  }
+};
