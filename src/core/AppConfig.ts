@@ -1,5 +1,6 @@
 import { environment } from "@/platform/environment";
 
+import { query } from "./api/encode";
 import { AppStore } from "./store";
 
 // Where a setting is absent, the side service is taken to live beside the REST API, as it does in
@@ -38,13 +39,13 @@ export const WEBSOCKET_V2 = {
     token: string;
     queries?: { key: string; value: string }[];
   }) {
-    const address = `${this.url}?channel=${channel}&Authorization=${token}`;
+    const address = `${this.url}${query({ channel, Authorization: token })}`;
     if (!queries) return address;
-    return `${address}&${queries.map(({ key, value }) => `${key}=${value}`).join("&")}`;
+    return `${address}&${queries.map(({ key, value }) => query({ [key]: value }).slice(1)).join("&")}`;
   },
 
   getNotificationUrl({ channel, token }: { channel: string; token: string }) {
-    return `${this.urlNotification}?channel=${channel}&Authorization=${token}`;
+    return `${this.urlNotification}${query({ channel, Authorization: token })}`;
   },
 };
 

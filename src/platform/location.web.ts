@@ -2,8 +2,11 @@ import type * as Native from "./location";
 
 /** The browser's own record has its values behind getters, which a spread would lose. */
 const toPosition = ({ coords, timestamp }: GeolocationPosition): Native.Position => {
-  const { latitude, longitude, accuracy, altitude, heading, speed } = coords;
-  return { coords: { latitude, longitude, accuracy, altitude, heading, speed }, timestamp };
+  const { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed } = coords;
+  return {
+    coords: { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed },
+    timestamp,
+  };
 };
 
 const toError = ({ code, message }: GeolocationPositionError): Native.PositionError =>

@@ -1,6 +1,6 @@
-/** Commas separate values in lists and coordinates, so they stay as they are. */
+/** Commas and colons are harmless, and part of everyday coordinates, lists and times. */
 const encode = (value: string | number | boolean) =>
-  encodeURIComponent(value).replaceAll("%2C", ",");
+  encodeURIComponent(value).replaceAll("%2C", ",").replaceAll("%3A", ":");
 
 /** One segment of a path, whatever the value holds. */
 export function segment(value: string | number) {
