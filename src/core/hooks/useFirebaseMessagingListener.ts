@@ -1,0 +1,20 @@
+import { useEffect, useEffectEvent } from "react";
+
+import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
+import type { PushMessage } from "@/platform/push";
+
+/** Hears the push messages that come while the app is open. */
+export function useFirebaseMessagingListener({
+  onMessage,
+  enabled = true,
+}: {
+  onMessage: (message: PushMessage) => void;
+  enabled?: boolean;
+}) {
+  const onEvent = useEffectEvent(onMessage);
+
+  useEffect(() => {
+    if (!enabled) return;
+    return deviceEvents.on(DeviceEvent.FCM, (message) => onEvent(message));
+  }, [enabled]);
+}

@@ -1,0 +1,30 @@
+import dayjs from "dayjs";
+import "dayjs/locale/fr";
+import "dayjs/locale/id";
+import "dayjs/locale/ja";
+import "dayjs/locale/km";
+import "dayjs/locale/ko";
+import "dayjs/locale/th";
+import "dayjs/locale/vi";
+import "dayjs/locale/zh-cn";
+
+import type { Locale } from "@/core/AppConstants";
+
+/** Makes the language that of every date that names none. */
+export function setDateLocale(locale: Locale) {
+  const name = locale === "zh" ? "zh-cn" : locale;
+  dayjs.locale(name in dayjs.Ls ? name : "en");
+}
+
+const writtenLocales: Partial<Record<string, string>> = {
+  km: "km",
+  kh: "km",
+  zh: "zh-cn",
+  ch: "zh-cn",
+};
+
+/** Writes a date in Khmer or Chinese, and in English for every other language. */
+export const formatDate = (date: dayjs.ConfigType, format: string, language: string) =>
+  dayjs(date)
+    .locale(writtenLocales[language] ?? "en")
+    .format(format);
