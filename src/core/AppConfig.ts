@@ -1,6 +1,7 @@
 import { environment } from "@/platform/environment";
 
 import { query } from "./api/encode";
+import { DefaultAlternateItemOption } from "./AppConstants";
 import { AppStore } from "./store";
 
 // Where a setting is absent, the side service is taken to live beside the REST API, as it does in
@@ -87,7 +88,7 @@ export default {
   AuthWebWiew,
   /** The width at which pictures of stores are asked for. */
   ImageSizes: { STORE_COVER: 300 },
-  DefaultAlternateItemOption: { enabled: true, defaultOption: undefined },
+  DefaultAlternateItemOption,
   trackingBaseUrl,
   BaseUrl: {
     trackingBaseUrl,

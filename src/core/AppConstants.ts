@@ -40,6 +40,9 @@ export const OrderNotAvailableOptions = {
   CONTACT_ME: "Contact Me",
 } as const;
 
+/** What a new cart line starts with: no choice for when the item is not available. */
+export const DefaultAlternateItemOption = { enabled: true, defaultOption: undefined } as const;
+
 export const Payments = { WechatPayValue: "wechatpay" } as const;
 
 /** Every payment that is not cash is "Card", a gateway's too. */
