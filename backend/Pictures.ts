@@ -1,0 +1,112 @@
+import { randomUUID } from "node:crypto";
+import { existsSync } from "node:fs";
+import { readFile } from "node:fs/promises";
+import { basename, extname, join } from "node:path";
+
+import type { Context } from "hono";
+
+import { compose, emojiFile, split } from "./compose";
+
+/** Pictures that were served lately, by address and size, for every platform of this process. */
+const cache = new Map<string, Promise<Buffer>>();
+const cacheSize = 500;
+
+/** The static file server: gives features pictures, and serves them at the size that is asked for. */
+export class Pictures {
+  #uploads = new Map<string, File>();
+
+  constructor(private server: string) {}
+
+  /** What records without a picture hold. */
+  get none() {
+    return `${this.server}/upload/default/default_image.png`;
+  }
+
+  /** An emoji by itself. */
+  icon = (emoji: string) => this.#draw("icon", emoji);
+
+  /** Emojis on a background in their colours, the first one in the middle: `photo("🍜🥢🌶️")`. */
+  photo = (emojis: string) => this.#draw("photo", emojis);
+
+  /** A wide photo. */
+  banner = (emojis: string) => this.#draw("banner", emojis);
+
+  /** Keeps a file that someone has uploaded, and returns its address. */
+  keep(file: File) {
+    const name = `${randomUUID()}${extname(file.name)}`;
+    this.#uploads.set(name, file);
+    return `${this.server}/upload/files/${name}`;
+  }
+
+  serve = async (c: Context) => {
+    const [path = "", ...queries] = c.req.url.split("?"); // The app may add a second "?".
+    const [kind = "", name = ""] = decodeURIComponent(path).split("/").slice(-2);
+    const upload = this.#uploads.get(name);
+    if (upload && !upload.type.startsWith("image/"))
+      return c.body(upload.stream(), 200, { "Content-Type": upload.type });
+
+    const query = new URLSearchParams(queries.join("&"));
+    const size = readSize(query);
+    const key = `${kind}/${name}?${query.toString()}`;
+    const picture = cache.get(key) ?? this.#read(kind, name, size, upload).then(resize(size));
+    cache.delete(key);
+    cache.set(key, picture);
+    if (cache.size > cacheSize) cache.delete([...cache.keys()][0]!);
+    try {
+      return c.body(new Uint8Array(await picture), 200, { "Content-Type": "image/webp" });
+    } catch {
+      cache.delete(key);
+      return c.notFound();
+    }
+  };
+
+  #draw(kind: "icon" | "photo" | "banner", emojis: string) {
+    for (const emoji of split(emojis)) {
+      const file = emojiFile(emoji);
+      if (!existsSync(file))
+        throw new Error(`Add ${emoji} as ${file}, from the npm package @lobehub/fluent-emoji-3d`);
+    }
+    return `${this.server}/upload/${kind}/${encodeURIComponent(emojis)}.png`;
+  }
+
+  async #read(kind: string, name: string, { width = 0, height = 0 }: Size, upload?: File) {
+    if (upload) return Buffer.from(await upload.arrayBuffer());
+    const emojis = basename(name, ".png");
+    if (kind === "icon") return readFile(emojiFile(emojis));
+    const proportions = { photo: [900, 600], banner: [1200, 500] }[kind];
+    if (proportions) {
+      const [wide = 0, high = 0] = proportions;
+      const scale = Math.max(width / wide, height / high) || 1;
+      return compose(emojis, Math.ceil(wide * scale), Math.ceil(high * scale));
+    }
+    return readFile(join(__dirname, "images", name));
+  }
+}
+
+interface Size {
+  width?: number;
+  height?: number;
+  blur?: number;
+  quality?: number;
+}
+
+function readSize(query: URLSearchParams): Size {
+  const number = (name: string, most: number) =>
+    Math.min(most, Math.round(Number(query.get(name)))) || undefined;
+  return {
+    width: number("w", 2000),
+    height: number("h", 2000),
+    blur: number("blur", 100),
+    quality: number("q", 100),
+  };
+}
+
+const resize =
+  ({ width, height, blur, quality = 80 }: Size) =>
+  async (picture: Buffer) => {
+    const { default: sharp } = await import("sharp");
+    const image = sharp(picture).rotate(); // As the photo's own orientation says.
+    if (width || height) image.resize({ width, height });
+    if (blur) image.blur(blur);
+    return image.webp({ quality }).toBuffer();
+  };
