@@ -1,0 +1,84 @@
+import type { ReactElement } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+import { cn } from "@/core/cn";
+import { translateSync } from "@/core/i18n/I18n";
+import type { Code } from "@/core/i18n/TranslationTable";
+import { useLocale } from "@/core/i18n/useLocale";
+
+import { BottomSheetButton } from "./BottomSheetButton";
+import { Row } from "./Row";
+import { TextProximaSoft } from "./TextProximaSoft";
+import { Spinner } from "./tinted";
+
+interface Props<Key extends string> {
+  label: Code<Key>;
+  /** Takes the place of "{n}" in the label. */
+  param?: string | number;
+  onPress?(): void;
+  disabled?: boolean;
+  /** Shows a spinner in place of the label. The button still takes presses unless `disabled`. */
+  loading?: boolean;
+  rightIcon?: ReactElement;
+  /** Adds to the button's own style, which wins. */
+  style?: StyleProp<ViewStyle>;
+  /** While the button is enabled. */
+  activeStyle?: StyleProp<ViewStyle>;
+  className?: string;
+  labelClassName?: string;
+}
+
+const ownStyle: ViewStyle = {
+  height: 48,
+  paddingHorizontal: 4,
+  marginHorizontal: 4,
+  borderRadius: 100,
+  justifyContent: "center",
+  alignItems: "center",
+};
+
+export function PrimaryButton<Key extends string>({
+  label,
+  param,
+  onPress,
+  disabled = false,
+  loading,
+  rightIcon,
+  style,
+  activeStyle,
+  className,
+  labelClassName,
+}: Props<Key>) {
+  const { locale } = useLocale();
+  const text = translateSync(label, { params: { n: param }, locale });
+  return (
+    <BottomSheetButton
+      accessibilityLabel={text}
+      accessibilityState={{ disabled, busy: loading }}
+      disabled={disabled}
+      onPress={onPress}
+      className={cn("bg-brand", disabled && "bg-muted", className)}
+      style={[style, ownStyle, !disabled && activeStyle]}
+    >
+      {loading ? (
+        <Spinner className={disabled ? "text-muted-foreground" : "text-primary-foreground"} />
+      ) : (
+        <Row middle>
+          <TextProximaSoft
+            fontSize={16}
+            numberOfLines={1}
+            ellipsizeMode="tail"
+            className={cn(
+              "font-bold text-white",
+              disabled && "text-muted-foreground",
+              labelClassName,
+            )}
+          >
+            {text}
+          </TextProximaSoft>
+          {rightIcon}
+        </Row>
+      )}
+    </BottomSheetButton>
+  );
+}

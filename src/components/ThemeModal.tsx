@@ -1,0 +1,81 @@
+import { Switch, TouchableOpacity, View } from "react-native";
+
+import { translateSync } from "@/core/i18n/I18n";
+import { useLocale } from "@/core/i18n/useLocale";
+
+import { Icon } from "./Icon";
+import { Row } from "./Row";
+import { Sheet } from "./Sheet";
+import { TextProximaSoft } from "./TextProximaSoft";
+import { useTheme } from "./theme/ThemeProvider";
+
+const title = "Theme Color";
+
+/** Every choice shows at once, behind the sheet and in it. */
+export function ThemeModal({ visible, onClose }: { visible: boolean; onClose(): void }) {
+  const { locale } = useLocale();
+  const { color, dim, setTheme } = useTheme();
+  const options = [
+    { value: "light", name: translateSync("light_mode", { locale }) },
+    { value: "dark", name: translateSync("dark_mode", { locale }) },
+    {
+      value: "system",
+      name: translateSync("use_device_settings", { locale }),
+      description: translateSync("use_device_settings_desc", { locale }),
+    },
+  ] as const;
+  const dimDisplay = translateSync("dim_display", { locale });
+
+  return (
+    <Sheet open={visible} onClose={onClose}>
+      <View className="gap-8 px-4 pt-4 pb-4">
+        <TextProximaSoft role="heading" className="text-center text-xl font-bold">
+          {title}
+        </TextProximaSoft>
+        <View role="radiogroup" aria-label={title} className="gap-3">
+          {options.map(({ value, name, ...option }) => (
+            <TouchableOpacity
+              key={value}
+              role="radio"
+              aria-checked={value === color}
+              aria-label={name}
+              activeOpacity={0.7}
+              className="min-h-14 flex-row items-center gap-3 rounded-lg border border-border p-4"
+              onPress={() => setTheme({ color: value, dim })}
+            >
+              <View className="flex-1 gap-1">
+                <TextProximaSoft className="text-lg font-bold">{name}</TextProximaSoft>
+                {"description" in option && (
+                  <TextProximaSoft className="text-muted-foreground">
+                    {option.description}
+                  </TextProximaSoft>
+                )}
+              </View>
+              {value === color && (
+                <Icon
+                  set="MaterialCommunityIcons"
+                  name="check-circle"
+                  size={24}
+                  className="text-brand"
+                />
+              )}
+            </TouchableOpacity>
+          ))}
+        </View>
+        <TextProximaSoft role="heading" className="text-xl font-bold">
+          {translateSync("dark_option", { locale })}
+        </TextProximaSoft>
+        <Row middle className="min-h-14 gap-3 rounded-lg border border-border p-4">
+          <TextProximaSoft className="flex-1 text-lg font-bold">{dimDisplay}</TextProximaSoft>
+          <Switch
+            aria-label={dimDisplay}
+            value={dim}
+            trackColorOnClassName="accent-brand"
+            trackColorOffClassName="accent-muted"
+            onValueChange={(next) => setTheme({ color: color || "system", dim: next })}
+          />
+        </Row>
+      </View>
+    </Sheet>
+  );
+}
