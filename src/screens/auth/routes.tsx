@@ -1,9 +1,20 @@
-import { lazy } from "react";
-
+import { translateSync } from "@/core/i18n/I18n";
 import type { Routes } from "@/core/navigation";
 
 interface AuthParams {
   StartScreen: undefined;
+  AuthHomeScreen: undefined;
+  AuthLoginScreen: undefined;
+  AuthRegisterScreen: undefined;
+  AuthRegisterVerifyPhoneScreen: undefined;
+  ForgotPasswordScreen: undefined;
+  ForgotPasswordWebViewScreen: undefined;
+  ResetPasswordEmailScreen: undefined;
+  ConfirmPhoneOTPScreen: undefined;
+  ResetPasswordScreen: undefined;
+  AuthSocialSetPhoneScreen: undefined;
+  AuthSocialSetPhoneWebViewScreen: undefined;
+  AuthLoginConfirmPinScreen: undefined;
 }
 
 declare global {
@@ -13,5 +24,27 @@ declare global {
 }
 
 export const routes: Routes<AuthParams> = {
-  StartScreen: { component: lazy(() => import("./StartScreen")), options: { headerShown: false } },
+  StartScreen: {
+    screen: () => import("./StartScreen"),
+    groups: ["start"],
+    options: { headerShown: false, animation: "fade" },
+  },
+  AuthHomeScreen: {
+    groups: ["guest"],
+    options: { headerShown: false, animation: "fade" },
+  },
+  AuthLoginScreen: { groups: ["guest"], title: "login" },
+  AuthRegisterScreen: {
+    groups: ["guest"],
+    options: () => ({ title: translateSync("registration") }),
+  },
+  AuthRegisterVerifyPhoneScreen: { groups: ["guest"], title: "registration" },
+  ForgotPasswordScreen: { groups: ["guest"], title: "forgot_password" },
+  ForgotPasswordWebViewScreen: { groups: ["guest"], title: "forgot_password" },
+  ResetPasswordEmailScreen: { groups: ["guest"], title: "reset_password" },
+  ConfirmPhoneOTPScreen: { groups: ["guest", "signedIn"], title: "verify_phone_number" },
+  ResetPasswordScreen: { groups: ["guest"], title: "reset_password" },
+  AuthSocialSetPhoneScreen: { groups: ["guest"], title: "set_up_contact" },
+  AuthSocialSetPhoneWebViewScreen: { groups: ["guest"], title: "set_up_contact" },
+  AuthLoginConfirmPinScreen: { groups: ["guest"] },
 };

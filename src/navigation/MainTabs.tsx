@@ -1,0 +1,91 @@
+import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { Platform } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useThemeVars } from "@/components/theme/ThemeProvider";
+import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import type { AllParams, TabName } from "@/core/navigation";
+
+import { screenLayout } from "./screenLayout";
+import { toComponent } from "./toComponent";
+
+const Tab = createBottomTabNavigator<Pick<AllParams, TabName>>();
+
+const withLabels = !(Platform.OS === "ios" && Platform.isPad);
+
+const toTab = (
+  name: TabName,
+  label: TranslationKey,
+  icon: (props: { color: string; focused: boolean }) => React.ReactNode,
+) => (
+  <Tab.Screen
+    key={name}
+    name={name}
+    component={toComponent(name)}
+    options={{
+      tabBarLabel: ({ color }) => (
+        <TextProximaSoft
+          fontSize={10}
+          fontWeight="bold"
+          color={color}
+          textAlign="center"
+          textTransform="uppercase"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
+          <TextI18n code={label} />
+        </TextProximaSoft>
+      ),
+      tabBarIcon: icon,
+    }}
+  />
+);
+
+const home = toTab("HomeTabScreen", "home", ({ color }) => (
+  <Icon set="MaterialIcons" name="home" size={26} color={color} />
+));
+const services = [
+  toTab("GlobalSearchScreen", "search", ({ color }) => (
+    <Icon set="MaterialIcons" name="search" size={26} color={color} />
+  )),
+  toTab("OrdersMainScreen", "track_orders", ({ color }) => (
+    <Icon set="MaterialIcons" name="receipt" size={26} color={color} />
+  )),
+];
+const inbox = toTab("InboxScreen", "inbox", ({ color }) => (
+  <Icon set="MaterialCommunityIcons" name="inbox-arrow-down" size={24} color={color} />
+));
+const account = toTab("MyAccountScreen", "account", ({ color }) => (
+  <Icon set="MaterialCommunityIcons" name="camera-account" size={24} color={color} />
+));
+
+/** The screen of `HomeScreen`. */
+export default function MainTabs() {
+  const { data: settings, isLoading } = useAppSettingApi();
+  const vars = useThemeVars();
+  const hasServices = settings && !settings.discontinuing_app;
+
+  return (
+    <Tab.Navigator
+      initialRouteName="HomeTabScreen"
+      backBehavior="initialRoute"
+      screenLayout={screenLayout}
+      screenOptions={{
+        headerShown: false,
+        tabBarShowLabel: withLabels,
+        tabBarLabelPosition: "below-icon",
+        tabBarActiveTintColor: `hsl(${vars?.["--brand"]})`,
+        tabBarInactiveTintColor: `hsl(${vars?.["--foreground"]})`,
+        tabBarStyle: { borderTopWidth: 1, opacity: isLoading ? 0 : 1 },
+      }}
+    >
+      {home}
+      {hasServices && services}
+      {inbox}
+      {account}
+    </Tab.Navigator>
+  );
+}

@@ -1,0 +1,36 @@
+import type { Routes } from "@/core/navigation";
+
+interface ChatParams {
+  InboxScreen: undefined;
+  ChatSupportScreen: undefined;
+  CallScreen: {
+    order_no: number;
+    action: "incomming_call";
+    callerName: string;
+    is_incoming_call: boolean;
+    driver_info?: { id: number | string; name: string; type: string; phone: string };
+    driver_phone?: string;
+  };
+  TripChatScreen: {
+    channel: string;
+    name?: string;
+    profile?: string;
+    subtitle?: string;
+    service?: string;
+  };
+  VideoWebviewPlayerScreen: undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends ChatParams {}
+  }
+}
+
+export const routes: Routes<ChatParams> = {
+  InboxScreen: {},
+  ChatSupportScreen: { options: { headerShown: false } },
+  CallScreen: { options: { headerShown: false } },
+  TripChatScreen: { options: { headerShown: false } },
+  VideoWebviewPlayerScreen: { options: { headerShown: false } },
+};

@@ -1,0 +1,36 @@
+import { CircularBack, CircularClose } from "@/components/HeaderBack";
+import type { Routes } from "@/core/navigation";
+
+interface CloudParams {
+  CloudHomeScreen: undefined;
+  CloudGroupDetailScreen: undefined;
+  CloudStoreHomeScreen: undefined;
+  CloudCheckoutScreen: undefined;
+  CloudCheckoutPaymentScreen: { title: string };
+  CloudSearchScreen: undefined;
+  CloudManageCartScreen: undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends CloudParams {}
+  }
+}
+
+export const routes: Routes<CloudParams> = {
+  CloudHomeScreen: {},
+  CloudGroupDetailScreen: {
+    options: {
+      headerTransparent: true,
+      gestureEnabled: false,
+      headerLeft: () => <CircularBack />,
+    },
+  },
+  CloudStoreHomeScreen: { options: { headerTransparent: true } },
+  CloudCheckoutScreen: { options: { headerShown: false } },
+  CloudCheckoutPaymentScreen: { options: ({ route }) => ({ title: route.params.title }) },
+  CloudSearchScreen: { options: { headerShown: false } },
+  CloudManageCartScreen: {
+    options: { animation: "fade_from_bottom", headerLeft: () => <CircularClose /> },
+  },
+};

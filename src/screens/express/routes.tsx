@@ -1,0 +1,45 @@
+import { withoutBack } from "@/components/HeaderBack";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { Routes } from "@/core/navigation";
+
+interface ExpressParams {
+  DeliveryHomeScreen: undefined;
+  DeliverySetInfoScreen: { type?: string };
+  DeliverySetLocationScreen: { type?: string };
+  DeliveryConfirmScreen: undefined;
+  DeliveryApplyCouponScreen: undefined;
+  SelectPaymentScreen: undefined;
+  ExpressHistoryScreen: undefined;
+  ExpressOrderTrackingScreen: { trackingId: number | string };
+  RidersDetailScreen: undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends ExpressParams {}
+  }
+}
+
+const stopTitle = (params?: { type?: string }) => (
+  <TextProximaSoft role="heading" fontSize={16} fontWeight="600" textTransform="capitalize">
+    <TextI18n code={params?.type === "pickup" ? "colection_details" : "deliver_to"} />
+  </TextProximaSoft>
+);
+
+export const routes: Routes<ExpressParams> = {
+  DeliveryHomeScreen: {},
+  DeliverySetInfoScreen: {
+    options: ({ route }) => ({ headerTitle: () => stopTitle(route.params) }),
+  },
+  DeliverySetLocationScreen: {
+    groups: ["guest", "signedIn"],
+    options: ({ route }) => ({ headerTitle: () => stopTitle(route.params) }),
+  },
+  DeliveryConfirmScreen: { options: { headerShown: false } },
+  DeliveryApplyCouponScreen: { title: "promo_code" },
+  SelectPaymentScreen: {},
+  ExpressHistoryScreen: { title: "Express" },
+  ExpressOrderTrackingScreen: { options: withoutBack },
+  RidersDetailScreen: { title: "Express" },
+};

@@ -1,0 +1,59 @@
+import { HeaderBack } from "@/components/HeaderBack";
+import { HeaderBackIcon } from "@/components/HeaderBackIcon";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { Routes } from "@/core/navigation";
+
+interface OrdersParams {
+  OrdersMainScreen: { initialTabKey?: string } | undefined;
+  OrderHistoryScreen: undefined;
+  OrderDetailScreen: { orderId: number | string; orderDetail?: object };
+  OrderTrackingScreen: {
+    orderId: number | string;
+    orderNo: number | string;
+    /** Back then goes to the orders tab. */
+    backToHome?: boolean;
+  };
+  OrderRatingModalScreen: undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends OrdersParams {}
+  }
+}
+
+export const routes: Routes<OrdersParams> = {
+  OrdersMainScreen: {},
+  OrderHistoryScreen: { title: "orders" },
+  OrderDetailScreen: { title: "order" },
+  OrderTrackingScreen: {
+    options: ({ route: { params }, navigation }) => ({
+      gestureEnabled: !params.backToHome,
+      headerBackVisible: false,
+      headerLeft: () => (
+        <HeaderBack
+          onPress={() =>
+            params.backToHome
+              ? navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" })
+              : navigation.goBack()
+          }
+        >
+          <HeaderBackIcon />
+        </HeaderBack>
+      ),
+      headerTitle: () => (
+        <TextProximaSoft
+          role="heading"
+          fontSize={16}
+          fontWeight="600"
+          textTransform="uppercase"
+          numberOfLines={1}
+        >
+          <TextI18n code="track_orders" /> #{params.orderNo}
+        </TextProximaSoft>
+      ),
+    }),
+  },
+  OrderRatingModalScreen: { groups: ["modal"], options: { presentation: "card" } },
+};

@@ -1,0 +1,36 @@
+import { translateSync } from "@/core/i18n/I18n";
+import type { Routes } from "@/core/navigation";
+
+interface PaymentParams {
+  OnlinePaymentScreen: { provider: { label: string }; onCallback?(...result: never[]): void };
+  OnlinePaymentConfirmScreen: undefined;
+  PaymentMethodHomeScreen: undefined;
+  PaymentMethodAddNewScreen: undefined;
+  PaymentAddCarVeificationScreen: undefined;
+  PaymentMethodSetPinScreen: undefined;
+  PaymentAddCardScreen: undefined;
+  AddAMKCardScreen: undefined;
+  PaymentMethodSettingScreen: undefined;
+  OutstandingPaymentScreen: undefined;
+  OutstandingPaymentDetailScreen: undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends PaymentParams {}
+  }
+}
+
+export const routes: Routes<PaymentParams> = {
+  OnlinePaymentScreen: { options: { headerShown: false, animation: "fade" } },
+  OnlinePaymentConfirmScreen: { options: { headerShown: false, animation: "fade" } },
+  PaymentMethodHomeScreen: { options: () => ({ title: translateSync("payment_method") }) },
+  PaymentMethodAddNewScreen: { title: "add_card" },
+  PaymentAddCarVeificationScreen: { title: "confirmation" },
+  PaymentMethodSetPinScreen: { title: "set_payment_pin" },
+  PaymentAddCardScreen: { title: "tap_to_link_card" },
+  AddAMKCardScreen: { title: "tap_to_link_amk_acc" },
+  PaymentMethodSettingScreen: {},
+  OutstandingPaymentScreen: { title: "outstanding_payment" },
+  OutstandingPaymentDetailScreen: { title: "detail" },
+};

@@ -1,0 +1,106 @@
+import { useWindowDimensions, View } from "react-native";
+
+import { HeaderBack } from "@/components/HeaderBack";
+import { HeaderBackIcon } from "@/components/HeaderBackIcon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { Routes } from "@/core/navigation";
+
+interface StoreParams {
+  GlobalSearchScreen: { searchText?: string; searchType?: string } | undefined;
+  GetStartStoreListingScreen: undefined;
+  GetStartStoreListingByServiceScreen: { title?: string };
+  GetStartStoreDetailScreen: undefined;
+  EMenuScreen: { serviceId: number | string; storeId: number | string };
+  StoreHomeScreen: { serviceId: number | string };
+  StoreSearchScreen: { serviceId: number | string; searchType?: string; searchValue?: string };
+  StoreFilterResultScreen: { title?: string };
+  StoreFavoriteListScreen: { title?: string } | undefined;
+  StoreInfoScreen: { title: string };
+  SpotlightListByIDScreen: {
+    serviceId: number | string;
+    spotlight: { id: number | string };
+    title?: string;
+  };
+  StoreListByBranchIDScreen: { title: string };
+  StoreFilterModalScreen: undefined;
+  StoreSelectServiceModalScreen: undefined;
+  StoreItemListingScreen: {
+    serviceId: number | string;
+    store: { store_id: number | string; company_name?: string };
+    item?: { id: number | string };
+    category?: object;
+    promotions?: { items: object[]; title: string };
+    returnHomeScreen?: boolean;
+    analyticBanner?: { id: number | string };
+    analyticSpotlight?: { id: number | string };
+  };
+  StoreItemListingSearchScreen: undefined;
+  ProductDetailModalScreen: { item: { is_showcase?: boolean | number } };
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends StoreParams {}
+  }
+}
+
+function StoreName({ title }: { title: string }) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={{ width: width / 1.35 }}>
+      <TextProximaSoft
+        role="heading"
+        fontSize={16}
+        fontWeight="600"
+        textAlign="center"
+        numberOfLines={1}
+      >
+        {title}
+      </TextProximaSoft>
+    </View>
+  );
+}
+
+export const routes: Routes<StoreParams> = {
+  GlobalSearchScreen: {},
+  GetStartStoreListingScreen: { groups: ["guest"] },
+  GetStartStoreListingByServiceScreen: {
+    groups: ["guest"],
+    options: ({ route }) => ({ title: route.params?.title ?? "" }),
+  },
+  GetStartStoreDetailScreen: {
+    groups: ["guest"],
+    options: {
+      headerTransparent: true,
+      headerLeft: () => (
+        <HeaderBack className="px-[15px]">
+          <HeaderBackIcon style={{ paddingLeft: 0 }} />
+        </HeaderBack>
+      ),
+    },
+  },
+  EMenuScreen: { groups: ["guest", "signedIn"], options: { headerShown: false } },
+  StoreHomeScreen: { options: { headerShown: false } },
+  StoreSearchScreen: { options: { headerShown: false } },
+  StoreFilterResultScreen: {
+    options: ({ route }) => ({ headerShown: false, title: route.params?.title ?? "" }),
+  },
+  StoreFavoriteListScreen: {
+    options: ({ route }) => ({ title: route.params?.title ?? "Favorite Stores" }),
+  },
+  StoreInfoScreen: {
+    options: ({ route }) => ({ headerTitle: () => <StoreName {...route.params} /> }),
+  },
+  SpotlightListByIDScreen: { options: { headerTransparent: true } },
+  StoreListByBranchIDScreen: { options: ({ route }) => ({ title: route.params.title }) },
+  StoreFilterModalScreen: { groups: ["modal"] },
+  StoreSelectServiceModalScreen: { groups: ["modal"] },
+  StoreItemListingScreen: { options: { headerShown: false } },
+  StoreItemListingSearchScreen: { options: { headerShown: false } },
+  ProductDetailModalScreen: {
+    groups: ["modal"],
+    options: ({ route }) => ({
+      presentation: route.params.item.is_showcase ? "fullScreenModal" : "modal",
+    }),
+  },
+};

@@ -1,0 +1,68 @@
+import { TintedBack, withoutBack } from "@/components/HeaderBack";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import type { Routes } from "@/core/navigation";
+
+interface WalletParams {
+  WalletsScreen: undefined;
+  WalletHistoryScreen: undefined;
+  WalletTopUpScreen: undefined;
+  WalletWithdrawalHistoryScreen: undefined;
+  WalletWithdrawalRequestScreen: undefined;
+  SetBankInfoScreen: undefined;
+  ScanToPayScreen: undefined;
+  ReceivePaymentScreen: undefined;
+  TransferScreen: undefined;
+  VoucherScreen: undefined;
+  MyVoucherScreen: undefined;
+  BuyVoucherScreen: undefined;
+  MyVoucherDetail: undefined;
+  ETicketDetailScreen: { orderId: number | string; orderDetail?: object; backToHome?: boolean };
+  MobileTopUpScreen: undefined;
+  TransactionTopUpListingScreen: undefined;
+  TopUpConfirmScreen: undefined;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends WalletParams {}
+  }
+}
+
+export const routes: Routes<WalletParams> = {
+  WalletsScreen: { title: "wallet" },
+  WalletHistoryScreen: { title: "all_transaction" },
+  WalletTopUpScreen: { title: "wallet_top_up" },
+  WalletWithdrawalHistoryScreen: { title: "withdrawal_history" },
+  WalletWithdrawalRequestScreen: {},
+  SetBankInfoScreen: { title: "set_up_bank_info" },
+  ScanToPayScreen: { title: "scan_pay" },
+  ReceivePaymentScreen: {},
+  TransferScreen: { title: "wallet" },
+  VoucherScreen: {
+    options: {
+      headerTransparent: true,
+      headerTintColor: BaseTheme.colors.white,
+      headerLeft: () => <TintedBack color={BaseTheme.colors.white} />,
+    },
+  },
+  MyVoucherScreen: { title: "my_voucher" },
+  BuyVoucherScreen: { options: { headerTransparent: true } },
+  MyVoucherDetail: { options: { headerTransparent: true } },
+  ETicketDetailScreen: { options: withoutBack },
+  MobileTopUpScreen: {
+    options: {
+      headerTransparent: true,
+      headerLeft: () => <TintedBack color={BaseTheme.colors.black} />,
+    },
+  },
+  TransactionTopUpListingScreen: {
+    options: { title: "Transaction History", headerTitleStyle: { fontSize: 18 } },
+  },
+  TopUpConfirmScreen: {
+    options: {
+      headerShown: false,
+      presentation: "transparentModal",
+      contentStyle: { backgroundColor: "rgba(0, 0, 0, 0.3)" },
+    },
+  },
+};
