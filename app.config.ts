@@ -1,5 +1,22 @@
 import type { ExpoConfig } from "expo/config";
 
+const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_PLIST, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN } =
+  process.env;
+
+/** Analytics, crash reports and the advertising network, each only where its settings are given. */
+const reporting: ExpoConfig["plugins"] = [];
+if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_PLIST) {
+  reporting.push("@react-native-firebase/app", "@react-native-firebase/crashlytics");
+}
+if (FACEBOOK_APP_ID) {
+  const appID = FACEBOOK_APP_ID;
+  const clientToken = FACEBOOK_CLIENT_TOKEN;
+  reporting.push([
+    "react-native-fbsdk-next",
+    { appID, clientToken, displayName: "Zorvik", isAutoInitEnabled: true },
+  ]);
+}
+
 const config: ExpoConfig = {
   name: "Zorvik",
   slug: "zorvik",
@@ -11,6 +28,7 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
   android: {
     package: "com.zorvik.customer",
+    googleServicesFile: GOOGLE_SERVICES_FILE,
     adaptiveIcon: {
       backgroundColor: "#0a7d4f",
       foregroundImage: "./src/assets/android-icon-foreground.png",
@@ -22,7 +40,7 @@ const config: ExpoConfig = {
       "android.permission.WRITE_CONTACTS",
     ],
   },
-  ios: { bundleIdentifier: "com.zorvik.customer" },
+  ios: { bundleIdentifier: "com.zorvik.customer", googleServicesFile: GOOGLE_SERVICES_PLIST },
   web: { bundler: "metro", output: "single", favicon: "./src/assets/favicon.png" },
   plugins: [
     "expo-font",
@@ -43,6 +61,7 @@ const config: ExpoConfig = {
     ["expo-contacts", { contactsPermission: "Finds friends to send parcels to." }],
     ["react-native-maps", { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_API_KEY }],
     ["@config-plugins/react-native-webrtc", { microphonePermission: "Makes voice calls." }],
+    ...reporting,
   ],
 };
 

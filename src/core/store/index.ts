@@ -1,4 +1,4 @@
-import { combineReducers, configureStore } from "@reduxjs/toolkit";
+import { combineReducers, configureStore, createListenerMiddleware } from "@reduxjs/toolkit";
 import { useSelector } from "react-redux";
 
 import { applicationReducer } from "./application";
@@ -23,11 +23,17 @@ export const rootReducer = combineReducers({
   sunsetting: sunsettingSlice.reducer,
 });
 
+/** What follows from an action beyond the store, such as a report of it. */
+export const storeListeners = createListenerMiddleware();
+
 /** What screens share. Nothing of it outlives the app: see each action for what it also saves. */
 export const AppStore = configureStore({
   reducer: rootReducer,
   devTools: false,
-  middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+  middleware: (defaults) =>
+    defaults({ serializableCheck: false, immutableCheck: false }).prepend(
+      storeListeners.middleware,
+    ),
 });
 
 export type AppState = ReturnType<typeof rootReducer>;

@@ -1,0 +1,8 @@
+import type { CrashReports } from "./crashReports";
+import { sentReports } from "./sentReports";
+
+export const crashReports: CrashReports = {
+  // oxlint-disable-next-line typescript/require-await
+  setUserId: async (data) => void sentReports.push({ to: "crashes", name: "user", data }),
+  recordError: (error, name) => void sentReports.push({ to: "crashes", name, data: error.message }),
+};
