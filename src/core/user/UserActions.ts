@@ -1,0 +1,43 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+
+import UserApi from "@/core/api/UserApi";
+import type { AppDispatch, AppState } from "@/core/store";
+import { USER_INFO, USER_SET_ADDRESSES, type UserInfo } from "@/core/store/user";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+const save = (key: string, value: unknown) =>
+  void AsyncStorage.setItem(key, JSON.stringify(value)).catch(() => {});
+
+/** Takes on what the server now knows of the user, also for the next start. */
+export const updateUserInfo = (payload: UserInfo) => (dispatch: AppDispatch) => {
+  const { first_name, last_name, email, phone, phone_display } = payload;
+  save("profile", { firstName: first_name, lastName: last_name, email, phone, phone_display });
+  dispatch({ type: USER_INFO, payload, pubnub: {} });
+  save("userInfo", payload);
+};
+
+interface AddressBook {
+  data?: unknown;
+}
+
+interface LoadListener {
+  onSuccess?(book: AddressBook): void;
+  onError?(error: unknown): void;
+}
+
+/** Loads the address book into the store. */
+export const loadUserAddress =
+  (userId: Id, company_id?: Id, { onSuccess, onError }: LoadListener = {}) =>
+  (dispatch: AppDispatch, getState: () => AppState) => {
+    UserApi.getAddresses<AddressBook>(userId, { company_id }).then(
+      ({ data: book }) => {
+        // The next user must not find the addresses of one who has left meanwhile.
+        if (!sameId(getState().user.info?.id, userId)) return;
+        dispatch({ type: USER_SET_ADDRESSES, payload: book });
+        onSuccess?.(book);
+      },
+      (error: unknown) => onError?.(error),
+    );
+  };
+
+export default { updateUserInfo, loadUserAddress };
