@@ -89,6 +89,8 @@ export default {
   /** The width at which pictures of stores are asked for. */
   ImageSizes: { STORE_COVER: 300 },
   DefaultAlternateItemOption,
+  /** The server that keeps and scales the pictures of stores, items and banners. */
+  fileServerUrl: process.env.EXPO_PUBLIC_FILES_URL || server,
   trackingBaseUrl,
   BaseUrl: {
     trackingBaseUrl,

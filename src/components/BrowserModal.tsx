@@ -1,0 +1,58 @@
+import { Pressable, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { translateSync } from "@/core/i18n/I18n";
+import { WebView } from "@/platform/WebView";
+
+import { BackdropModal } from "./BackdropModal";
+import { Icon } from "./Icon";
+import { TextProximaSoft } from "./TextProximaSoft";
+import { BaseTheme } from "./theme/BaseTheme";
+
+interface Props {
+  visible?: boolean;
+  /** The page's address. Nothing shows without one. */
+  uri?: string;
+  title?: string;
+  onClose?(): void;
+}
+
+/** A web page on a sheet. */
+export function BrowserModal({ visible = false, uri, title, onClose }: Props) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <BackdropModal
+      visible={visible && !!uri}
+      onClose={onClose}
+      backdropOpacity={0.4}
+      accessibilityLabel={title}
+    >
+      {visible && uri && (
+        <View className="flex-1 bg-white" style={{ marginTop: top + 100 }}>
+          <View
+            className="h-[50px] flex-row items-center"
+            style={{ backgroundColor: BaseTheme.colors.bgGrey }}
+          >
+            <TextProximaSoft
+              className="flex-1 px-[15px] font-bold text-base text-black"
+              numberOfLines={1}
+            >
+              {title}
+            </TextProximaSoft>
+            <Pressable
+              className="size-[50px] items-center justify-center"
+              accessibilityRole="button"
+              accessibilityLabel={translateSync("close")}
+              onPress={onClose}
+            >
+              <Icon set="Ionicons" name="close" size={18} className="text-black" />
+            </Pressable>
+          </View>
+          <View className="flex-1 p-[15px] opacity-99">
+            <WebView url={uri} />
+          </View>
+        </View>
+      )}
+    </BackdropModal>
+  );
+}

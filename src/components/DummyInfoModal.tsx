@@ -1,0 +1,99 @@
+import type { ReactNode } from "react";
+import {
+  type ImageSourcePropType,
+  Pressable,
+  ScrollView,
+  useWindowDimensions,
+  View,
+} from "react-native";
+import Animated, { LinearTransition } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { cn } from "@/core/cn";
+import { translateSync } from "@/core/i18n/I18n";
+
+import { BackdropModal } from "./BackdropModal";
+import { Icon } from "./Icon";
+import { ImageRatio } from "./ImageRatio";
+import { TextProximaSoft } from "./TextProximaSoft";
+
+const margin = 16;
+
+interface Props {
+  data: {
+    /** The address of a remote picture, or a picture of the app's own. */
+    image?: string | ImageSourcePropType | null;
+    title?: ReactNode;
+    body?: ReactNode;
+  };
+  footer?: ReactNode;
+  visible?: boolean;
+  /** The close button, the backdrop or the back key was pressed. Without it there is no way out. */
+  onClose?(): void;
+  onShow?(): void;
+  closeIcon?: ReactNode;
+  closeClassName?: string;
+}
+
+/** A card with a picture, a title and a text. */
+export function DummyInfoModal({
+  data: { image, title, body },
+  footer,
+  visible = false,
+  onClose,
+  onShow,
+  closeIcon = <Icon set="Ionicons" name="close" size={22} className="text-muted-foreground" />,
+  closeClassName,
+}: Props) {
+  const window = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  return (
+    <BackdropModal
+      visible={visible}
+      onClose={onClose}
+      onShow={onShow}
+      backdropOpacity={0.3}
+      accessibilityLabel={typeof title === "string" ? title : undefined}
+      className="p-4"
+    >
+      <Animated.View layout={LinearTransition.duration(300)}>
+        <View
+          className="overflow-hidden rounded-lg bg-background"
+          style={{ maxHeight: window.height - top - 40 }}
+        >
+          <ScrollView
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            contentContainerClassName="pb-4"
+          >
+            {!!image && (
+              <ImageRatio
+                source={typeof image === "string" ? { uri: image } : image}
+                width={window.width - 2 * margin}
+              />
+            )}
+            <View className="w-full gap-y-4 p-6">
+              <TextProximaSoft className="font-bold text-xl">{title}</TextProximaSoft>
+              {typeof body === "string" ? <TextProximaSoft>{body}</TextProximaSoft> : body}
+            </View>
+            {footer}
+            {onClose && (
+              <Pressable
+                className={cn(
+                  "absolute top-2 right-2 h-10 w-10 items-center justify-center rounded-full bg-background/80",
+                  closeClassName,
+                )}
+                hitSlop={2}
+                accessibilityRole="button"
+                accessibilityLabel={translateSync("close")}
+                onPress={onClose}
+              >
+                {closeIcon}
+              </Pressable>
+            )}
+          </ScrollView>
+        </View>
+      </Animated.View>
+    </BackdropModal>
+  );
+}
