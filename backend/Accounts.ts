@@ -1,6 +1,7 @@
-import { randomBytes, randomInt } from "node:crypto";
+import { randomInt } from "node:crypto";
 
 import type { Clock } from "./Clock";
+import { seal, unseal } from "./seal";
 import { people } from "./world";
 
 /** The account's public record, as the app gets it at sign-in. */
@@ -10,6 +11,7 @@ export interface User {
   last_name: string;
   fullname: string;
   email: string;
+  /** National, without the leading 0. */
   phone: string;
   phone_display: string;
   country_code: string;
@@ -19,54 +21,152 @@ export interface User {
 
 export interface Account {
   id: number;
+  /** Empty for those who sign in with a provider only. */
   password: string;
   user: User;
+  suspended?: boolean;
+}
+
+export type Person = Pick<User, "first_name" | "last_name" | "email" | "phone" | "country_code">;
+
+interface Device {
+  device_type: string;
+  device_name: string;
+  device_uuid: string;
+  /** Its push token. */
+  device_token: string;
+}
+
+/** One sign-in of one device. */
+export interface Session extends Device {
+  id: number;
+  accountId: number;
+  created_date: string;
 }
 
 interface Token {
-  accountId: number;
+  kind: "access";
+  /** Both are carried along for a platform that has started anew since. */
+  session: Session;
+  account: Account;
   expiresAt: number;
 }
 
+const digits = (text: string | number) => String(text).replace(/\D/g, "");
+
+/** The same for "+855 012 345 678" and 85512345678. */
+export const fullNumber = (countryCode: string | number, phone: string | number) =>
+  digits(countryCode) + digits(phone).replace(/^0+/, "");
+
 /** Who has an account, and the tokens that speak for them. */
 export class Accounts {
-  readonly all: Account[];
-  /** The one-time code that every phone gets. */
+  readonly all: Account[] = [];
+  readonly sessions: Session[] = [];
+  /** The one-time code that every phone and mailbox gets. */
   readonly code = String(randomInt(100_000, 1_000_000));
-  readonly tokens = new Map<string, Token>();
+  #ended = new Set<number>();
 
   constructor(private clock: Clock) {
-    this.all = people
-      .filter(({ password }) => password)
-      .map(({ id, password = "", first_name, last_name, phone, email }) => ({
-        id,
-        password,
-        user: {
-          id,
-          first_name,
-          last_name,
-          fullname: `${first_name} ${last_name}`,
-          email,
-          phone,
-          phone_display: `0${phone.replace(/(\d\d)(\d{3})(\d+)/, "$1 $2 $3")}`,
-          country_code: "+855",
-          image: "",
-        },
-      }));
+    for (const { id, password, ...person } of people)
+      if (password) this.add({ country_code: "+855", ...person }, password, id);
   }
+
+  add(person: Person, password = "", id = randomInt(1000, 1e9)) {
+    const { first_name, last_name, email, country_code } = person;
+    const phone = digits(person.phone).replace(/^0+/, "");
+    const account: Account = {
+      id,
+      password,
+      user: {
+        id,
+        first_name,
+        last_name,
+        fullname: `${first_name} ${last_name}`,
+        email,
+        phone,
+        phone_display: `0${phone.replace(/(\d\d)(\d{3})(\d+)/, "$1 $2 $3")}`,
+        country_code: `+${digits(country_code)}`,
+        image: "",
+      },
+    };
+    this.all.push(account);
+    return account;
+  }
+
+  /** @param number With its dialling code; see `fullNumber`. */
+  withPhone = (number: string) =>
+    this.all.find(({ user }) => fullNumber(user.country_code, user.phone) === number);
+
+  withEmail = (email: string) =>
+    this.all.find(({ user }) => email && user.email.toLowerCase() === email.trim().toLowerCase());
 
   /** Signs an account in, the first demo account if none is given. */
-  signIn(account = this.all[0]!, days = 30) {
-    const token = randomBytes(24).toString("base64url");
-    const seconds = days * 86_400;
-    this.tokens.set(token, { accountId: account.id, expiresAt: this.clock.now + seconds * 1000 });
-    return { access_token: token, expires_in: seconds };
+  signIn(account = this.all[0]!, device: Partial<Device> = {}, days = 30) {
+    const session: Session = {
+      device_type: "android",
+      device_name: "",
+      device_uuid: "",
+      device_token: "",
+      ...device,
+      id: randomInt(1, 1e9),
+      accountId: account.id,
+      created_date: new Date(this.clock.now).toISOString().slice(0, 16).replace("T", " "),
+    };
+    this.sessions.push(session);
+    return this.#grant(account, session, days);
   }
 
-  /** Whose token it is, unless it is unknown or has expired. */
+  /** A new token for the same sign-in, also when the old one has expired. */
+  renew(token: string, days = 30) {
+    const known = this.#open(token);
+    return known && this.#grant(known.account, known.session, days);
+  }
+
+  signOut(session: Session) {
+    this.#ended.add(session.id);
+    const index = this.sessions.indexOf(session);
+    if (index >= 0) this.sessions.splice(index, 1);
+  }
+
+  signOutAll(account: Account) {
+    for (const session of this.sessions.filter(({ accountId }) => accountId === account.id))
+      this.signOut(session);
+  }
+
+  /** Whose token it is, unless it is unknown, has expired or was signed out. */
   find(token = "") {
-    const entry = this.tokens.get(token);
-    if (!entry || entry.expiresAt <= this.clock.now) return undefined;
-    return this.all.find(({ id }) => id === entry.accountId);
+    return this.#current(token)?.account;
+  }
+
+  /** The sign-in to which a token belongs. */
+  session(token = "") {
+    return this.#current(token)?.session;
+  }
+
+  #grant(account: Account, session: Session, days: number) {
+    const expires_in = days * 86_400;
+    const expiresAt = this.clock.now + expires_in * 1000;
+    const token: Token = { kind: "access", session, account, expiresAt };
+    return { access_token: seal(token), expires_in };
+  }
+
+  #current(token: string) {
+    const known = this.#open(token);
+    return known && known.expiresAt > this.clock.now ? known : undefined;
+  }
+
+  #open(text: string) {
+    const token = unseal(text) as Token | undefined;
+    if (token?.kind !== "access" || this.#ended.has(token.session.id)) return undefined;
+    const keep = <Entry extends { id: number }>(list: Entry[], entry: Entry) => {
+      const known = list.find(({ id }) => id === entry.id);
+      if (!known) list.push(entry);
+      return known ?? entry;
+    };
+    return {
+      account: keep(this.all, token.account),
+      session: keep(this.sessions, token.session),
+      expiresAt: token.expiresAt,
+    };
   }
 }

@@ -25,8 +25,14 @@ export function found<Record>(record: Record | null | undefined, name = "Record"
   return record ?? fail(404, `${name} not found`);
 }
 
+/** The token that a request carries. */
+export const bearer = (c: Context) => (c.req.header("Authorization") ?? "").replace(/^Bearer /, "");
+
 /** A text that must not be empty. */
 export const text = z.string().trim().min(1, "This field is required.");
+
+/** Like `text`, for passwords and codes: blanks belong to them. */
+export const secret = z.string().min(1, "This field is required.");
 
 /** A number, also one sent as text. */
 export const number = z.preprocess(

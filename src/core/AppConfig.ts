@@ -10,7 +10,7 @@ const server = environment.serverUrl;
 const sockets = server.replace(/^http/, "ws");
 const site = process.env.EXPO_PUBLIC_SITE_URL || server;
 const voiceToken = process.env.EXPO_PUBLIC_VOICE_TOKEN ?? "";
-const chatHost = process.env.EXPO_PUBLIC_CHAT_URL || server;
+const chatHost = new URL(process.env.EXPO_PUBLIC_CHAT_URL || server);
 
 export const API_ENDPOINT = server;
 export const SHARE_STORE_BASE_URL = site;
@@ -105,9 +105,9 @@ export default {
   AuthOtp: { baseUrl: process.env.EXPO_PUBLIC_OTP_URL || server, token: voiceToken },
   P2PChat: {
     appKey: process.env.EXPO_PUBLIC_CHAT_APP_KEY ?? "",
-    appHost: process.env.EXPO_PUBLIC_CHAT_HOST || new URL(chatHost).hostname,
-    appPort: "443",
-    baseUrl: `${chatHost}/p2p/v1`,
-    authUrl: `${chatHost}/p2p/broadcasting/auth`,
+    appHost: process.env.EXPO_PUBLIC_CHAT_HOST || chatHost.hostname,
+    appPort: chatHost.port || "443",
+    baseUrl: `${chatHost.origin}/p2p/v1`,
+    authUrl: `${chatHost.origin}/p2p/broadcasting/auth`,
   },
 };

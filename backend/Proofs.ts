@@ -1,0 +1,68 @@
+import { randomUUID } from "node:crypto";
+
+import { fail } from "./answers";
+import type { Clock } from "./Clock";
+import { seal, unseal } from "./seal";
+
+const minute = 60_000;
+const allowedTries = 5;
+
+/** What has been verified about a person. */
+interface Facts {
+  /** A number with its dialling code. */
+  phone?: string;
+  /** An account with a provider, such as "google:dara@example.com". */
+  identity?: string;
+  email?: string;
+}
+
+interface Proof extends Facts {
+  kind: "proof";
+  expiresAt: number;
+}
+
+/** Sends one-time codes, and vouches for those who have typed theirs. */
+export class Proofs {
+  #tickets = new Map<string, { phone: string; expiresAt: number; wrongTries: number }>();
+
+  constructor(
+    private clock: Clock,
+    private code: string,
+  ) {}
+
+  /** @returns The ticket that goes with the code. */
+  sendCode(phone: string) {
+    const ticket = randomUUID();
+    this.#tickets.set(ticket, { phone, expiresAt: this.clock.now + 5 * minute, wrongTries: 0 });
+    return ticket;
+  }
+
+  /** The phone number that the code was sent to. */
+  checkCode(ticket: string, code: string) {
+    const sent = this.#tickets.get(ticket);
+    if (!sent || sent.expiresAt <= this.clock.now || sent.wrongTries >= allowedTries)
+      return fail(422, "The code has expired. Please ask for a new one.");
+    if (code !== this.code) {
+      sent.wrongTries++;
+      return fail(422, "The code is not correct.");
+    }
+    this.#tickets.delete(ticket);
+    return sent.phone;
+  }
+
+  issue(facts: Facts) {
+    const proof: Proof = { ...facts, kind: "proof", expiresAt: this.clock.now + 30 * minute };
+    return seal(proof);
+  }
+
+  /** Nothing, for a proof that is no longer good. */
+  read(token = ""): Facts {
+    const proof = unseal(token) as Proof | undefined;
+    return proof?.kind === "proof" && proof.expiresAt > this.clock.now ? proof : {};
+  }
+
+  /** Refuses a proof of any other number. */
+  checkPhone(token: string | undefined, phone: string) {
+    if (this.read(token).phone !== phone) fail(422, "Please verify your phone number again.");
+  }
+}
