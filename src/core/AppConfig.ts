@@ -1,6 +1,6 @@
 import { environment } from "@/platform/environment";
 
-import { query } from "./api/encode";
+import { query, segment } from "./api/encode";
 import { DefaultAlternateItemOption } from "./AppConstants";
 import { AppStore } from "./store";
 
@@ -74,10 +74,10 @@ const Chatwood = {
   adminDeliveryDetailUrl: `${API_ENDPOINT}/admin/utility/order/search?orderno={order_no}`,
   adminExpressDetailUrl: `${API_ENDPOINT}/admin/express/detail/{request_id}`,
   getAdminDeliveryDetailUrl(orderNo: string | number) {
-    return this.adminDeliveryDetailUrl.replace("{order_no}", () => String(orderNo));
+    return this.adminDeliveryDetailUrl.replace("{order_no}", () => segment(orderNo));
   },
   getAdminExpressDetailUrl(requestId: string | number) {
-    return this.adminExpressDetailUrl.replace("{request_id}", () => String(requestId));
+    return this.adminExpressDetailUrl.replace("{request_id}", () => segment(requestId));
   },
 };
 
