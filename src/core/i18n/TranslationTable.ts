@@ -1,6 +1,7 @@
 import type { Locale } from "@/core/AppConstants";
 
 import { en } from "./locales/en";
+import { fr } from "./locales/fr";
 
 export type TranslationKey = keyof typeof en;
 
@@ -27,4 +28,4 @@ type OwnText =
 export type Code<Key extends string> = Key &
   (string extends Key ? unknown : Key extends TranslationKey | OwnText | "" ? unknown : never);
 
-export const TranslationTable: Partial<Record<Locale, Record<TranslationKey, string>>> = { en };
+export const TranslationTable: Partial<Record<Locale, Record<TranslationKey, string>>> = { en, fr };
