@@ -1,0 +1,132 @@
+import { useState } from "react";
+import {
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from "react-native";
+
+import { type CountryCode, useGetCountryCode } from "@/core/api/PhonePrefixApi";
+import { translateSync } from "@/core/i18n/I18n";
+import { useLocale } from "@/core/i18n/useLocale";
+import { pickPhoneNumber, requestContactsPermission } from "@/platform/contacts";
+
+import { CountryPicker } from "./CountryPicker";
+import { Icon } from "./Icon";
+import { cleanPhone, isPhoneAccepted, toNationalNumber, toShownPhone } from "./phoneText";
+import { TextProximaSoft } from "./TextProximaSoft";
+import { BaseTheme } from "./theme/BaseTheme";
+
+type Props = Omit<TextInputProps, "value" | "defaultValue" | "onChangeText"> & {
+  /** The country and the number that the field starts with; later they are its own. */
+  defaultPhoneCode: CountryCode;
+  phoneValue?: string;
+  /** Receives the national number. */
+  onChangeText?(phone: string): void;
+  onSelectCountryCode?(country: CountryCode): void;
+  isRequired?: boolean;
+  /** Shows a button that takes the number from the phone's contacts. */
+  isAllowGetPhoneContact?: boolean;
+  /** Receives the contact's number even when the field could not take it. */
+  onSelectedContact?(phone: string): void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+const { danger, grey, lightGrey } = BaseTheme.colors;
+
+export function PhoneInputWithCountryCode({
+  defaultPhoneCode,
+  phoneValue = "",
+  onChangeText,
+  onSelectCountryCode,
+  isRequired = false,
+  isAllowGetPhoneContact = false,
+  onSelectedContact,
+  containerStyle,
+  ...props
+}: Props) {
+  const { locale } = useLocale();
+  const { data: prefixes } = useGetCountryCode();
+  const [country, setCountry] = useState(defaultPhoneCode);
+  const [phone, setPhone] = useState(phoneValue);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const countryName =
+    country.country ?? prefixes?.data.find(({ short }) => short === country.short)?.country;
+
+  const type = (text: string) => {
+    const cleaned = cleanPhone(text);
+    if (!isPhoneAccepted(cleaned, country)) return;
+    onChangeText?.(toNationalNumber(cleaned));
+    setPhone(cleaned);
+  };
+
+  const selectCountry = (selected: CountryCode) => {
+    const copy = { ...selected };
+    setCountry(copy);
+    onSelectCountryCode?.(copy);
+    setIsPickerOpen(false);
+  };
+
+  const fillFromContacts = async () => {
+    try {
+      if ((await requestContactsPermission()) !== "granted") return;
+      const picked = await pickPhoneNumber();
+      if (!picked) return;
+      type(picked);
+      onSelectedContact?.(cleanPhone(picked));
+    } catch {
+      // The person can still type the number.
+    }
+  };
+
+  return (
+    <View
+      className="h-[50px] flex-row items-center rounded-md border border-border bg-input"
+      style={containerStyle}
+    >
+      <TouchableOpacity
+        role="button"
+        aria-label={`${countryName ?? country.short} +${country.code}`}
+        className="h-full flex-row items-center pl-2.5"
+        onPress={() => setIsPickerOpen(true)}
+      >
+        <TextProximaSoft>{`${country.flag} +${country.code} `}</TextProximaSoft>
+        <Icon set="Ionicons" name="caret-down" size={14} color={lightGrey} />
+        <View className="ml-2.5 h-4 w-px bg-border" />
+      </TouchableOpacity>
+      <TextInput
+        aria-label={props.placeholder ?? translateSync("phone_number", { locale })}
+        keyboardType="phone-pad"
+        underlineColorAndroid="transparent"
+        className="h-full min-w-0 flex-1 px-2.5 text-foreground web:outline-none"
+        placeholderTextColorClassName="accent-muted-foreground/50"
+        {...props}
+        value={toShownPhone(phone, country)}
+        onChangeText={type}
+      />
+      {isRequired && (
+        <View className="mr-2.5">
+          <Icon set="Ionicons" name="star" size={10} color={danger} />
+        </View>
+      )}
+      {isAllowGetPhoneContact && (
+        <TouchableOpacity
+          role="button"
+          aria-label={translateSync("contact", { locale })}
+          className="mr-2.5"
+          hitSlop={10}
+          onPress={fillFromContacts}
+        >
+          <Icon set="MaterialCommunityIcons" name="contacts" size={24} color={grey} />
+        </TouchableOpacity>
+      )}
+      <CountryPicker
+        isVisible={isPickerOpen}
+        pickerButtonOnPress={selectCountry}
+        onRequestClose={() => setIsPickerOpen(false)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import parsePhoneNumber, {
+  type CountryCode as Short,
+  parsePhoneNumberWithError,
+  validatePhoneNumberLength,
+} from "libphonenumber-js";
+
+import type { CountryCode } from "@/core/api/PhonePrefixApi";
+
+const isNumber = (text: string) => /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(text);
+
+/** What a person typed or a contact holds, without the trunk zeros and the blanks. */
+export const cleanPhone = (text: string) => text.replace(/^0+/, "").replaceAll(" ", "").trim();
+
+/** Whether a cleaned text may stand in the field: a number that the country isn't too short for. */
+export const isPhoneAccepted = (text: string, { short }: CountryCode) =>
+  isNumber(text) && validatePhoneNumberLength(text, short as Short) !== "TOO_LONG";
+
+/** Without the dialling code, if the text begins with one. */
+export const toNationalNumber = (text: string): string =>
+  parsePhoneNumber(text)?.nationalNumber ?? text;
+
+/** In groups, without the country's own dialling code. */
+export function toShownPhone(text: string, { short, code }: CountryCode) {
+  if (!text) return "";
+  try {
+    const phone = parsePhoneNumberWithError(text, short as Short);
+    return phone.formatInternational().replace(`+${code}`, "").trim();
+  } catch (error) {
+    console.log(`Error formatting phone number: ${(error as Error).message}`);
+    return text;
+  }
+}
