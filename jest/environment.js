@@ -2,8 +2,15 @@ const { createServer } = require("node:http");
 
 const ReactNativeEnvironment = require("@react-native/jest-preset/jest/react-native-env.js");
 
+const { shiftDate } = require("./shiftDate.ts");
+
 /** Gives each test file an address for its platform, which the app's code finds as it loads. */
 module.exports = class extends ReactNativeEnvironment {
+  constructor(config, context) {
+    super(config, context);
+    shiftDate(this.global, config.projectConfig.fakeTimers.now - Date.now());
+  }
+
   async setup() {
     await super.setup();
     this.server = createServer((request) => {
