@@ -68,7 +68,10 @@ export function Input({
   return (
     <View>
       {typeof label === "string" && label ? (
-        <TextProximaSoft className={labelClassName} style={[{ marginLeft: 15 }, labelStyle]}>
+        <TextProximaSoft
+          className={labelClassName}
+          style={[{ marginLeft: 15, marginBottom: -7 }, labelStyle]}
+        >
           {label}
         </TextProximaSoft>
       ) : (

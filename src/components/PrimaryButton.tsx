@@ -63,7 +63,7 @@ export function PrimaryButton<Key extends string>({
       {loading ? (
         <Spinner className={disabled ? "text-muted-foreground" : "text-primary-foreground"} />
       ) : (
-        <Row middle>
+        <Row middle style={{ gap: 8 }}>
           <TextProximaSoft
             fontSize={16}
             numberOfLines={1}

@@ -19,7 +19,7 @@ type Props = Pick<
   onLinkPress?(url: string): unknown;
 };
 
-const links = new LinkifyIt();
+const links = new LinkifyIt({ fuzzyLink: true });
 
 interface Part {
   text: string;

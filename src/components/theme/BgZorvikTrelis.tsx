@@ -9,7 +9,13 @@ const { primary, trelisPrimary } = BaseTheme.colors;
 export function BgZorvikTrelis({ width, height = 100 }: { width?: number; height?: number }) {
   const window = useWindowDimensions();
   return (
-    <Svg style={StyleSheet.absoluteFill} aria-hidden pointerEvents="none">
+    <Svg
+      width="100%"
+      height="100%"
+      style={StyleSheet.absoluteFill}
+      aria-hidden
+      pointerEvents="none"
+    >
       <Defs>
         <LinearGradient id="zorvik-trelis" x1="0" y1="0" x2="1" y2="0">
           <Stop offset="0" stopColor={primary} />
