@@ -1,7 +1,7 @@
 import { Pressable, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { translateSync } from "@/core/i18n/I18n";
+import { useTranslate } from "@/core/i18n/useTranslate";
 import { WebView } from "@/platform/WebView";
 
 import { BackdropModal } from "./BackdropModal";
@@ -19,6 +19,7 @@ interface Props {
 
 /** A web page on a sheet. */
 export function BrowserModal({ visible = false, uri, title, onClose }: Props) {
+  const translate = useTranslate();
   const { top } = useSafeAreaInsets();
   return (
     <BackdropModal
@@ -42,7 +43,7 @@ export function BrowserModal({ visible = false, uri, title, onClose }: Props) {
             <Pressable
               className="size-[50px] items-center justify-center"
               accessibilityRole="button"
-              accessibilityLabel={translateSync("close")}
+              accessibilityLabel={translate("close")}
               onPress={onClose}
             >
               <Icon set="Ionicons" name="close" size={18} className="text-black" />

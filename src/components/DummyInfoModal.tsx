@@ -10,7 +10,7 @@ import Animated, { LinearTransition } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { cn } from "@/core/cn";
-import { translateSync } from "@/core/i18n/I18n";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { BackdropModal } from "./BackdropModal";
 import { Icon } from "./Icon";
@@ -45,6 +45,7 @@ export function DummyInfoModal({
   closeIcon = <Icon set="Ionicons" name="close" size={22} className="text-muted-foreground" />,
   closeClassName,
 }: Props) {
+  const translate = useTranslate();
   const window = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   return (
@@ -85,7 +86,7 @@ export function DummyInfoModal({
                 )}
                 hitSlop={2}
                 accessibilityRole="button"
-                accessibilityLabel={translateSync("close")}
+                accessibilityLabel={translate("close")}
                 onPress={onClose}
               >
                 {closeIcon}

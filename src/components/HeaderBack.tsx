@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import type { ReactNode } from "react";
 import { Pressable } from "react-native";
 
-import { translateSync } from "@/core/i18n/I18n";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { HeaderBackIcon } from "./HeaderBackIcon";
 import { Icon } from "./Icon";
@@ -16,11 +16,12 @@ interface Props {
 
 /** A back control of a screen's own, for `headerLeft`. */
 export function HeaderBack({ children, onPress, className }: Props) {
+  const translate = useTranslate();
   const navigation = useNavigation();
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={translateSync("back")}
+      accessibilityLabel={translate("back")}
       hitSlop={10}
       className={className}
       onPress={onPress ?? navigation.goBack}

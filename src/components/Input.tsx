@@ -10,8 +10,7 @@ import {
 } from "react-native";
 
 import { cn } from "@/core/cn";
-import { translateSync } from "@/core/i18n/I18n";
-import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Icon } from "./Icon";
 import { TextProximaSoft } from "./TextProximaSoft";
@@ -61,7 +60,7 @@ export function Input({
   inputProps = {},
   ...props
 }: Props) {
-  const { locale } = useLocale();
+  const translate = useTranslate();
   const { theme } = useTheme();
   const [focused, setFocused] = useState(false);
   const hint = typeof label === "string" && label ? label : placeholder;
@@ -122,7 +121,7 @@ export function Input({
         {showClearButton && value ? (
           <TouchableOpacity
             role="button"
-            aria-label={translateSync("clear_all", { locale })}
+            aria-label={translate("clear_all")}
             className="w-11 -ml-4 items-center justify-center self-stretch"
             onPress={() => onChangeText?.("")}
           >

@@ -2,9 +2,8 @@ import type { ReactElement } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
 import { cn } from "@/core/cn";
-import { translateSync } from "@/core/i18n/I18n";
 import type { Code } from "@/core/i18n/TranslationTable";
-import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { BottomSheetButton } from "./BottomSheetButton";
 import { Row } from "./Row";
@@ -49,8 +48,7 @@ export function PrimaryButton<Key extends string>({
   className,
   labelClassName,
 }: Props<Key>) {
-  const { locale } = useLocale();
-  const text = translateSync(label, { params: { n: param }, locale });
+  const text = useTranslate()(label, { n: param });
   return (
     <BottomSheetButton
       accessibilityLabel={text}

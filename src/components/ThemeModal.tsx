@@ -1,7 +1,6 @@
 import { Switch, TouchableOpacity, View } from "react-native";
 
-import { translateSync } from "@/core/i18n/I18n";
-import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Icon } from "./Icon";
 import { Row } from "./Row";
@@ -13,18 +12,18 @@ const title = "Theme Color";
 
 /** Every choice shows at once, behind the sheet and in it. */
 export function ThemeModal({ visible, onClose }: { visible: boolean; onClose(): void }) {
-  const { locale } = useLocale();
+  const translate = useTranslate();
   const { color, dim, setTheme } = useTheme();
   const options = [
-    { value: "light", name: translateSync("light_mode", { locale }) },
-    { value: "dark", name: translateSync("dark_mode", { locale }) },
+    { value: "light", name: translate("light_mode") },
+    { value: "dark", name: translate("dark_mode") },
     {
       value: "system",
-      name: translateSync("use_device_settings", { locale }),
-      description: translateSync("use_device_settings_desc", { locale }),
+      name: translate("use_device_settings"),
+      description: translate("use_device_settings_desc"),
     },
   ] as const;
-  const dimDisplay = translateSync("dim_display", { locale });
+  const dimDisplay = translate("dim_display");
 
   return (
     <Sheet open={visible} onClose={onClose}>
@@ -63,7 +62,7 @@ export function ThemeModal({ visible, onClose }: { visible: boolean; onClose(): 
           ))}
         </View>
         <TextProximaSoft role="heading" className="text-xl font-bold">
-          {translateSync("dark_option", { locale })}
+          {translate("dark_option")}
         </TextProximaSoft>
         <Row middle className="min-h-14 gap-3 rounded-lg border border-border p-4">
           <TextProximaSoft className="flex-1 text-lg font-bold">{dimDisplay}</TextProximaSoft>

@@ -1,20 +1,19 @@
 import { useState } from "react";
 import { TouchableOpacity } from "react-native";
 
-import { translateSync } from "@/core/i18n/I18n";
-import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Icon } from "./Icon";
 import { ThemeModal } from "./ThemeModal";
 
 export function ThemeSwitcher() {
-  const { locale } = useLocale();
+  const translate = useTranslate();
   const [visible, setVisible] = useState(false);
   return (
     <>
       <TouchableOpacity
         role="button"
-        aria-label={translateSync("theme_color", { locale })}
+        aria-label={translate("theme_color")}
         className="px-4"
         hitSlop={10}
         onPress={() => setVisible(true)}
