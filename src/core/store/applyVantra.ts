@@ -1,13 +1,15 @@
+import type { Id } from "@/core/utils/sameId";
+
 const ORDER_SET_APPLY_VANTRA = "ORDER_SET_APPLY_VANTRA";
 const ORDER_CLEAR_APPLY_VANTRA = "ORDER_CLEAR_APPLY_VANTRA";
 
 interface ApplyVantraState {
   /** The membership plan that the order at checkout uses. */
-  vantra_id?: number | string;
+  vantra_id?: Id;
 }
 
 type ApplyVantraAction =
-  | { type: typeof ORDER_SET_APPLY_VANTRA; payload: number | string }
+  | { type: typeof ORDER_SET_APPLY_VANTRA; payload: Id }
   | { type: typeof ORDER_CLEAR_APPLY_VANTRA };
 
 export function applyVantraReducers(
@@ -24,7 +26,7 @@ export function applyVantraReducers(
   }
 }
 
-export const setOrderApplyVantra = (payload: number | string): ApplyVantraAction => ({
+export const setOrderApplyVantra = (payload: Id): ApplyVantraAction => ({
   type: ORDER_SET_APPLY_VANTRA,
   payload,
 });

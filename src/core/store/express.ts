@@ -1,4 +1,4 @@
-type Id = number | string;
+import type { Id } from "@/core/utils/sameId";
 
 /** One stop of a parcel's way. The booking screens add the fields that they need. */
 export interface ExpressStop {

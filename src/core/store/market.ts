@@ -1,7 +1,9 @@
+import type { Id } from "@/core/utils/sameId";
+
 export const REACTION_TYPE = "REACTION_TYPE";
 
 interface Reaction {
-  id: number | string;
+  id: Id;
   icon: string;
 }
 

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 
 import { TaxiTripStatus } from "@/core/AppConstants";
+import type { Id } from "@/core/utils/sameId";
 
 export interface TaxiPlace {
   address: string;
@@ -9,11 +10,11 @@ export interface TaxiPlace {
 }
 
 export interface TaxiVehicle {
-  id: number | string;
+  id: Id;
 }
 
 export interface TaxiVehicleGroup {
-  id: number | string;
+  id: Id;
   title?: string;
   description?: string;
   default?: boolean;

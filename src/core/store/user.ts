@@ -1,3 +1,5 @@
+import type { Id } from "@/core/utils/sameId";
+
 export const USER_INFO = "USER_INFO";
 export const USER_SET_ADDRESSES = "USER_SET_ADDRESSES";
 export const USER_LOGOUT = "USER_LOGOUT";
@@ -6,7 +8,7 @@ export const CLEAR_USER_PAYMENT = "CLEAR_USER_PAYMENT";
 
 /** The signed-in user, as sign-in and the profile give it. */
 export interface UserInfo {
-  id: number | string;
+  id: Id;
   first_name?: string | null;
   last_name?: string | null;
   fullname?: string | null;
@@ -20,7 +22,7 @@ export interface UserInfo {
   birth_date?: string | null;
   gender?: string | null;
   job?: string | null;
-  country_id?: number | string | null;
+  country_id?: Id | null;
 }
 
 export interface PubnubKeys {
