@@ -48,6 +48,7 @@ const config: ExpoConfig = {
       "expo-splash-screen",
       { image: "./src/assets/splash-icon.png", backgroundColor: "#ffffff", imageWidth: 160 },
     ],
+    ["expo-navigation-bar", { enforceContrast: false }],
     "expo-image",
     ["expo-secure-store", { configureAndroidBackup: true }],
     ["expo-location", { locationWhenInUsePermission: "Shows your position on the map." }],

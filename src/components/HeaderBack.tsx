@@ -1,21 +1,12 @@
 import { useNavigation } from "@react-navigation/native";
-import type { ReactNode } from "react";
-import { Pressable } from "react-native";
+import { Pressable, type PressableProps } from "react-native";
 
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { HeaderBackIcon } from "./HeaderBackIcon";
 import { Icon } from "./Icon";
 
-interface Props {
-  children: ReactNode;
-  /** Goes back unless it is given. */
-  onPress?(): void;
-  className?: string;
-}
-
-/** A back control of a screen's own, for `headerLeft`. */
-export function HeaderBack({ children, onPress, className }: Props) {
+function BackPressable(props: PressableProps) {
   const translate = useTranslate();
   const navigation = useNavigation();
   return (
@@ -23,34 +14,40 @@ export function HeaderBack({ children, onPress, className }: Props) {
       accessibilityRole="button"
       accessibilityLabel={translate("back")}
       hitSlop={10}
-      className={className}
-      onPress={onPress ?? navigation.goBack}
-    >
-      {children}
-    </Pressable>
+      {...props}
+      onPress={props.onPress ?? navigation.goBack}
+    />
   );
 }
 
-export const TintedBack = ({ color }: { color: string }) => (
-  <HeaderBack className="mx-[11px]">
+interface Props {
+  color?: string;
+  /** Goes back unless it is given. */
+  onPress?(): void;
+}
+
+/** For `headerLeft`: the standard back control with a colour or an action of its own. */
+export const HeaderBack = ({ color, onPress }: Props) => (
+  <BackPressable className="mx-[15px]" onPress={onPress}>
     <HeaderBackIcon color={color} style={{ paddingLeft: 0 }} />
-  </HeaderBack>
+  </BackPressable>
 );
 
-const circle = "ml-[5px] size-[35px] items-center justify-center rounded-full bg-background";
+const circle =
+  "ml-[5px] size-[35px] items-center justify-center rounded-full bg-background active:opacity-70";
 
-/** Stays readable on a picture. */
+/** For `headerLeft` above a picture. */
 export const CircularBack = () => (
-  <HeaderBack className={circle}>
+  <BackPressable className={circle}>
     <HeaderBackIcon style={{ paddingLeft: 0 }} />
-  </HeaderBack>
+  </BackPressable>
 );
 
 export const CircularClose = () => (
-  <HeaderBack className={circle}>
+  <BackPressable className={circle}>
     <Icon set="Ionicons" name="close" size={28} className="text-foreground" />
-  </HeaderBack>
+  </BackPressable>
 );
 
-/** For `options`: the standard back button's place stays empty. */
+/** For `options`: no back control at all. */
 export const withoutBack = { headerBackVisible: false, headerLeft: () => null };

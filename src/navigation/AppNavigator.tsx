@@ -1,8 +1,12 @@
 import { Navigation } from "./Navigation";
 import { Screens } from "./Screens";
+import { useSetAndroidNavigationbar } from "./useSetAndroidNavigationbar";
 
-export const AppNavigator = () => (
-  <Navigation>
-    <Screens />
-  </Navigation>
-);
+export function AppNavigator() {
+  useSetAndroidNavigationbar();
+  return (
+    <Navigation>
+      <Screens />
+    </Navigation>
+  );
+}

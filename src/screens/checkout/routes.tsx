@@ -25,6 +25,7 @@ function PaymentTitle({ title }: { title: string }) {
     <TextProximaSoft
       role="heading"
       fontSize={14}
+      fontWeight="600"
       numberOfLines={1}
       style={{ maxWidth: width - 100 }}
     >

@@ -1,5 +1,4 @@
 import { HeaderBack } from "@/components/HeaderBack";
-import { HeaderBackIcon } from "@/components/HeaderBackIcon";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import type { Routes } from "@/core/navigation";
@@ -38,9 +37,7 @@ export const routes: Routes<OrdersParams> = {
               ? navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" })
               : navigation.goBack()
           }
-        >
-          <HeaderBackIcon />
-        </HeaderBack>
+        />
       ),
       headerTitle: () => (
         <TextProximaSoft

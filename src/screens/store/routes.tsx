@@ -1,7 +1,6 @@
 import { useWindowDimensions, View } from "react-native";
 
 import { HeaderBack } from "@/components/HeaderBack";
-import { HeaderBackIcon } from "@/components/HeaderBackIcon";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import type { Routes } from "@/core/navigation";
 
@@ -72,11 +71,7 @@ export const routes: Routes<StoreParams> = {
     groups: ["guest"],
     options: {
       headerTransparent: true,
-      headerLeft: () => (
-        <HeaderBack className="px-[15px]">
-          <HeaderBackIcon style={{ paddingLeft: 0 }} />
-        </HeaderBack>
-      ),
+      headerLeft: () => <HeaderBack />,
     },
   },
   EMenuScreen: { groups: ["guest", "signedIn"], options: { headerShown: false } },

@@ -1,4 +1,4 @@
-import { TintedBack, withoutBack } from "@/components/HeaderBack";
+import { HeaderBack, withoutBack } from "@/components/HeaderBack";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Routes } from "@/core/navigation";
 
@@ -42,7 +42,7 @@ export const routes: Routes<WalletParams> = {
     options: {
       headerTransparent: true,
       headerTintColor: BaseTheme.colors.white,
-      headerLeft: () => <TintedBack color={BaseTheme.colors.white} />,
+      headerLeft: () => <HeaderBack color={BaseTheme.colors.white} />,
     },
   },
   MyVoucherScreen: { title: "my_voucher" },
@@ -52,11 +52,14 @@ export const routes: Routes<WalletParams> = {
   MobileTopUpScreen: {
     options: {
       headerTransparent: true,
-      headerLeft: () => <TintedBack color={BaseTheme.colors.black} />,
+      headerLeft: () => <HeaderBack color={BaseTheme.colors.black} />,
     },
   },
   TransactionTopUpListingScreen: {
-    options: { title: "Transaction History", headerTitleStyle: { fontSize: 18 } },
+    options: {
+      title: "Transaction History",
+      headerTitleStyle: { fontSize: 18, fontWeight: "600" },
+    },
   },
   TopUpConfirmScreen: {
     options: {

@@ -1,4 +1,4 @@
-import { TintedBack } from "@/components/HeaderBack";
+import { HeaderBack } from "@/components/HeaderBack";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
@@ -43,18 +43,18 @@ export const routes: Routes<RewardsParams> = {
   PointRedeemScreen: {
     options: {
       headerTransparent: true,
-      headerLeft: () => <TintedBack color={BaseTheme.colors.white} />,
+      headerLeft: () => <HeaderBack color={BaseTheme.colors.white} />,
     },
   },
   PointDetailScreen: {
     title: "reward_detail_title",
-    options: { headerLeft: () => <TintedBack color={BaseTheme.colors.black} /> },
+    options: { headerLeft: () => <HeaderBack /> },
   },
   PointProgramScreen: { title: "reward_program" },
   ItemsDetailScreen: {
     options: {
       headerTitle: () => (
-        <TextProximaSoft role="heading" fontSize={18}>
+        <TextProximaSoft role="heading" fontSize={18} fontWeight="600">
           <TextI18n code="item_detail_screen" />
         </TextProximaSoft>
       ),

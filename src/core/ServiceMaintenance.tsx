@@ -1,0 +1,72 @@
+import { isAxiosError } from "axios";
+import {
+  createContext,
+  type PropsWithChildren,
+  use,
+  useEffect,
+  useEffectEvent,
+  useState,
+} from "react";
+
+import ApiClient, { getAuthorizationHeader } from "./api/ApiClient";
+
+const probeDelay = 10_000;
+
+interface ServiceMaintenance {
+  apiMaintenanceMode: boolean;
+  /** Looks whether the server is back. */
+  retry(): void;
+}
+
+export const ServiceMaintenanceContext = createContext<ServiceMaintenance>({
+  apiMaintenanceMode: false,
+  retry() {},
+});
+
+export const useAppMaintenanceMode = () => use(ServiceMaintenanceContext);
+
+export const isMaintenanceStatus = (status?: number) => status === 503;
+
+const isMaintenanceError = (error: unknown) =>
+  isAxiosError(error) && isMaintenanceStatus(error.response?.status);
+
+/** Tells the screens when the server takes no orders. */
+export function ServiceMaintenanceContextProvider({ children }: PropsWithChildren) {
+  const [apiMaintenanceMode, setApiMaintenanceMode] = useState(false);
+
+  useEffect(() => {
+    const { response } = ApiClient.interceptors;
+    const observer = response.use(undefined, (error) => {
+      if (isMaintenanceError(error)) setApiMaintenanceMode(true);
+      return Promise.reject(error);
+    });
+    return () => response.eject(observer);
+  }, []);
+
+  const checkServerStatus = async () => {
+    try {
+      await ApiClient.get("/api/v1/contact", { headers: await getAuthorizationHeader() });
+      setApiMaintenanceMode(false);
+    } catch (error) {
+      setApiMaintenanceMode(isMaintenanceError(error));
+    }
+  };
+
+  // Only once: while the server goes on answering 503, the person asks again by `retry`.
+  const probe = useEffectEvent(checkServerStatus);
+  useEffect(() => {
+    if (!apiMaintenanceMode) return;
+    const timer = setTimeout(() => void probe(), probeDelay);
+    return () => clearTimeout(timer);
+  }, [apiMaintenanceMode]);
+
+  const retry = () => {
+    if (apiMaintenanceMode) void checkServerStatus();
+  };
+
+  return (
+    <ServiceMaintenanceContext value={{ apiMaintenanceMode, retry }}>
+      {children}
+    </ServiceMaintenanceContext>
+  );
+}
