@@ -33,10 +33,7 @@ const reporters: Reporters = {
     store_id: store?.store_id,
   }),
   OrderTrackingScreen: ({ backToHome }) => ({ reutrn_to_home: backToHome ? "YES" : "NO" }),
-  OnlinePaymentScreen: ({ provider, onCallback: _, ...params }) => ({
-    provider: provider?.label,
-    ...params,
-  }),
+  OnlinePaymentScreen: (params) => ({ ...params, provider: params.provider?.label }),
 };
 
 const focusedRoute = ({ routes, index = 0 }: State) => routes[index];
