@@ -1,10 +1,17 @@
 import ApiClient, { getAuthorizationHeader } from "./ApiClient";
 import { query } from "./encode";
 
+/** The server's wish to share the person's data with the partner firm. */
 export interface Agreement {
-  /** False asks for the person's consent; true leads to `redirect_url`, when there is one. */
   consent?: boolean;
+  /** Leads into the partner's app. */
   redirect_url?: string | null;
+  /** "step_2" or "step_3", after the first one. */
+  step?: string | null;
+  allow_terminate?: boolean;
+  consent_type?: string | null;
+  page_id?: number | string | null;
+  deeplink?: string | null;
 }
 
 export interface AppSettings {
@@ -15,11 +22,16 @@ export interface AppSettings {
   destination_later_cash_only?: boolean;
   /** Set once the person has accepted the loyalty terms. */
   loyalty_term_condition?: unknown;
-  redemptions?: { plan?: boolean; wallet?: boolean; item?: boolean };
+  /** Which kinds of redemption are open. */
+  redemptions?: Partial<
+    Record<"coupon" | "lucky_draw" | "item" | "donation" | "plan" | "wallet", boolean>
+  >;
   /** Where the account's rewards entry leads instead of the app's own rewards. */
   reward_deeplink?: string | null;
   supports?: { chat_provider?: string };
-  wallet?: { scan_to_transfer?: boolean };
+  wallet?: Partial<
+    Record<"topup" | "transfer" | "request_withdrawal" | "scan_to_transfer", boolean>
+  >;
   /** The logo of the home screen's header. */
   image?: string | null;
   /** Device models that are emulators in disguise. */
@@ -34,7 +46,7 @@ export default {
   },
 
   getConsent: async () =>
-    ApiClient.get<{ data: { consent?: unknown } }>("/api/v1/customer/consent", {
+    ApiClient.get<{ data: Agreement }>("/api/v1/customer/consent", {
       headers: await getAuthorizationHeader(),
     }),
 };
