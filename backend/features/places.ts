@@ -1,0 +1,74 @@
+import type { Context } from "hono";
+import { z } from "zod";
+
+import { found, number, read, text } from "../answers";
+import { feature } from "../Backend";
+import { describe, findPlace, type Language, type Place, search } from "../city/addresses";
+import type { Point } from "../city/geography";
+import { encodeRoute, findRoute, lengthOf } from "../city/routes";
+
+const languageOf = (c: Context): Language =>
+  c.req.header("Accept-Language")?.startsWith("km") ? "km" : "en";
+
+/** A house's position is known at once, that of other places only from their details. */
+const toSuggestion = ({ id, name, address, at }: Place) => ({
+  place_id: id,
+  name,
+  address,
+  description: `${name}, ${address}`,
+  ...(id.startsWith("house") && { latitude: at[0], longitude: at[1] }),
+});
+
+const point = z.object({ lat: number, long: number });
+
+export default feature({
+  seed: () => ({}),
+
+  start(backend) {
+    for (const base of ["/place", "/explore/place"]) {
+      // Guests have paths of their own; the others are for accounts.
+      const check = (c: Context) => base === "/place" && backend.account(c);
+
+      backend.api.get(`${base}/autocomplete`, (c) => {
+        check(c);
+        const near = c.req.query("location")?.split(",").map(Number) as Point | undefined;
+        const places = search(c.req.query("input") ?? "", languageOf(c), near);
+        return c.json(places.map(toSuggestion));
+      });
+
+      backend.api.get(`${base}/reverse`, async (c) => {
+        check(c);
+        const { latitude, longitude } = await read(c, { latitude: number, longitude: number });
+        const { formatted_address, city } = describe([latitude, longitude], languageOf(c));
+        return c.json({ data: [{ formatted_address, city }] });
+      });
+
+      backend.api.get(`${base}/details`, async (c) => {
+        check(c);
+        const { place_id } = await read(c, { place_id: text });
+        const { id, name, address, at } = found(findPlace(place_id, languageOf(c)), "Place");
+        return c.json({
+          place_id: id,
+          name,
+          formatted_address: address,
+          adr_address: address,
+          geometry: { location: { lat: at[0], lng: at[1] } },
+          address_components: address.split(", ").map((part) => ({ short_name: part })),
+        });
+      });
+    }
+
+    backend.app.post("/api/osrm/router", async (c) => {
+      const { type, coordinates } = await read(c, {
+        type: text.optional(),
+        coordinates: z.array(point).min(2),
+      });
+      const legs = findRoute(coordinates.map(({ lat, long }) => [lat, long]));
+      if (type === "valhalla")
+        return c.json({ data: { shapes: legs.map((leg) => encodeRoute(leg, 6)) } });
+      const route = legs.flat();
+      const geometry = encodeRoute(route, 5);
+      return c.json({ data: { routes: [{ geometry, distance: lengthOf(route) }] } });
+    });
+  },
+});
