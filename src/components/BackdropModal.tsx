@@ -1,5 +1,6 @@
-import type { PropsWithChildren } from "react";
-import { type ModalProps, Pressable, View } from "react-native";
+import type { ComponentProps, PropsWithChildren } from "react";
+import { type ModalProps, View } from "react-native";
+import Animated, { FadeIn } from "react-native-reanimated";
 
 import { cn } from "@/core/cn";
 
@@ -10,6 +11,8 @@ export type BackdropModalProps = PropsWithChildren<
     /** The backdrop or the back key was pressed. Without it, neither closes the modal. */
     onClose?(): void;
     backdropOpacity?: number;
+    /** How the content comes in, after the backdrop. */
+    entering?: ComponentProps<typeof Animated.View>["entering"];
     /** Places the content; at first it is centred, at the full width. */
     className?: string;
   }
@@ -17,8 +20,10 @@ export type BackdropModalProps = PropsWithChildren<
 
 /** Content over a dark backdrop that covers the whole screen. */
 export function BackdropModal({
+  visible = true,
   onClose,
   backdropOpacity = 0.7,
+  entering = FadeIn.delay(100).duration(200),
   className,
   children,
   ...props
@@ -28,20 +33,26 @@ export function BackdropModal({
       statusBarTranslucent
       navigationBarTranslucent
       {...props}
+      visible={visible}
       transparent
       animationType="fade"
       onRequestClose={onClose}
     >
-      <Pressable
+      {/* A Pressable would take the focus that belongs to the content. */}
+      <View
         className="absolute inset-0 bg-black"
         style={{ opacity: backdropOpacity }}
-        accessible={false}
-        focusable={false}
-        onPress={onClose}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onClose}
       />
-      <View className={cn("flex-1 justify-center", className)} pointerEvents="box-none">
-        {children}
-      </View>
+      {/* The screen may clear what the content shows as it closes the modal. */}
+      {visible && (
+        <Animated.View entering={entering} style={{ flex: 1 }} pointerEvents="box-none">
+          <View className={cn("flex-1 justify-center", className)} pointerEvents="box-none">
+            {children}
+          </View>
+        </Animated.View>
+      )}
     </Modal>
   );
 }

@@ -1,4 +1,5 @@
 import { Pressable, View } from "react-native";
+import { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -26,9 +27,10 @@ export function BrowserModal({ visible = false, uri, title, onClose }: Props) {
       visible={visible && !!uri}
       onClose={onClose}
       backdropOpacity={0.4}
+      entering={SlideInDown.duration(300)}
       accessibilityLabel={title}
     >
-      {visible && uri && (
+      {uri && (
         <View className="flex-1 bg-white" style={{ marginTop: top + 100 }}>
           <View
             className="h-[50px] flex-row items-center"

@@ -17,7 +17,7 @@ export const CountryItem = ({ item, name, ...props }: Props) => (
     {...props}
     className="my-1 h-[50px] flex-row items-center rounded-[10px] bg-card px-4 py-2.5"
   >
-    <TextProximaSoft aria-hidden className="mr-4">
+    <TextProximaSoft aria-hidden fontSize={20} className="mr-4">
       {item.flag}
     </TextProximaSoft>
     <TextProximaSoft className="flex-1 text-accent-foreground" numberOfLines={1}>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { View } from "react-native";
+import { FadeIn } from "react-native-reanimated";
 
 import { BackdropModal, type BackdropModalProps } from "./BackdropModal";
 import { Spinner } from "./tinted";
@@ -32,7 +33,12 @@ export function LoadingModal({
   }, [visible]);
 
   return (
-    <BackdropModal {...props} visible={visible} backdropOpacity={backdropOpacity}>
+    <BackdropModal
+      {...props}
+      visible={visible}
+      backdropOpacity={backdropOpacity}
+      entering={FadeIn.delay(250).duration(100)}
+    >
       <View className="items-center">
         <View className="rounded-[15px] border border-border bg-popover p-[30px]">
           <Spinner className="text-popover-foreground" />

@@ -92,7 +92,10 @@ export function PhoneInputWithCountryCode({
         className="h-full flex-row items-center pl-2.5"
         onPress={() => setIsPickerOpen(true)}
       >
-        <TextProximaSoft>{`${country.flag} +${country.code} `}</TextProximaSoft>
+        <TextProximaSoft fontSize="big">
+          <TextProximaSoft fontSize={20}>{country.flag}</TextProximaSoft>
+          {` +${country.code} `}
+        </TextProximaSoft>
         <Icon set="Ionicons" name="caret-down" size={14} color={lightGrey} />
         <View className="ml-2.5 h-4 w-px bg-border" />
       </TouchableOpacity>
