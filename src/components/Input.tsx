@@ -1,5 +1,7 @@
+import { BottomSheetTextInput, useBottomSheetInternal } from "@gorhom/bottom-sheet";
 import { type ReactElement, type Ref, useState } from "react";
 import {
+  Platform,
   type StyleProp,
   TextInput,
   type TextInputProps,
@@ -8,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { withUniwind } from "uniwind";
 
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -38,6 +41,9 @@ type Props = Omit<TextInputProps, "style" | "className"> & {
   inputProps?: TextInputProps;
 };
 
+/** Tells its sheet to make room for the keyboard. */
+const SheetTextInput = withUniwind(BottomSheetTextInput) as unknown as typeof TextInput;
+
 /** A text of one line, which the screen holds. */
 export function Input({
   value = "",
@@ -62,6 +68,8 @@ export function Input({
 }: Props) {
   const translate = useTranslate();
   const { theme } = useTheme();
+  const isInSheet = useBottomSheetInternal(true) !== null;
+  const Field = isInSheet && Platform.OS !== "web" ? SheetTextInput : TextInput;
   const [focused, setFocused] = useState(false);
   const hint = typeof label === "string" && label ? label : placeholder;
   return (
@@ -90,7 +98,7 @@ export function Input({
         ]}
       >
         {iconLeft && <View style={{ marginLeft: 15 }}>{iconLeft}</View>}
-        <TextInput
+        <Field
           {...props}
           ref={inputRef}
           value={value}

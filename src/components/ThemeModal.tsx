@@ -26,7 +26,7 @@ export function ThemeModal({ visible, onClose }: { visible: boolean; onClose(): 
   const dimDisplay = translate("dim_display");
 
   return (
-    <Sheet open={visible} onClose={onClose}>
+    <Sheet open={visible} label={title} onClose={onClose}>
       <View className="gap-8 px-4 pt-4 pb-4">
         <TextProximaSoft role="heading" className="text-center text-xl font-bold">
           {title}
