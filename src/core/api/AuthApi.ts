@@ -1,5 +1,6 @@
 import type { AxiosRequestConfig } from "axios";
 
+import { CrashReporter } from "@/core/analytics/CrashReporter";
 import AppConfig from "@/core/AppConfig";
 import { AppStore } from "@/core/store";
 import type { UserInfo } from "@/core/store/user";
@@ -156,7 +157,10 @@ export default {
     email?: string | null,
     options?: AxiosRequestConfig,
   ) {
-    const attestation = await attest("phone-available").catch(() => "");
+    const attestation = await attest("phone-available").catch((error: unknown) => {
+      CrashReporter.recordError("App attestation", error);
+      return "";
+    });
     return ApiClient.post<{ verifier?: string }>(
       "/api/v1/auth/phone/available",
       { phone: number, country_code: countryCode, email: email || undefined, provider },

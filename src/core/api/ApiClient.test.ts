@@ -1,0 +1,141 @@
+import { AppStore } from "@/core/store";
+import { APP_LOCALE_CHANGED } from "@/core/store/application";
+import { USER_LOGOUT } from "@/core/store/user";
+
+import { withBackend } from "../../../jest/withBackend";
+import ApiClient, { getAccessToken, getAuthorizationHeader } from "./ApiClient";
+import CredentialStore from "./CredentialStore";
+import RequestClients from "./RequestClients";
+import SettingsApi from "./SettingsApi";
+
+const platform = withBackend();
+
+afterEach(async () => {
+  await CredentialStore.clearUser();
+  AppStore.dispatch({ type: USER_LOGOUT });
+});
+
+const hours = 1 / 24;
+
+/** Signs in with a token that is good for some hours, and returns it. */
+async function signIn(lifetime: number) {
+  const grant = platform.backend.accounts.signIn(undefined, {}, lifetime * hours);
+  await CredentialStore.saveUser("sophea", grant);
+  return grant.access_token;
+}
+
+const refreshes = () =>
+  platform.backend.received.filter(({ route }) => route === "POST /auth/refresh");
+
+test("every request tells the app, the language and the place, also to a side service", async () => {
+  AppStore.dispatch({ type: APP_LOCALE_CHANGED, locale: "fr" });
+  const deliver = (latitude: number) =>
+    AppStore.dispatch({
+      type: "CART_SET_DELIVERY_ADDRESS",
+      payload: { latitude, longitude: 104.9 },
+    });
+  deliver(11.5);
+  await ApiClient.get("elsewhere", { baseURL: `${platform.backend.url}/side` }).catch(() => {});
+  deliver(0);
+  await SettingsApi.getSettings();
+
+  const [side, settings] = platform.backend.received;
+  expect(side).toMatchObject({
+    route: "GET /side/elsewhere",
+    headers: {
+      client: "android",
+      "client-id": "zorvik",
+      "client-version": expect.anything(),
+      "app-version": expect.anything(),
+      "accept-language": "fr",
+      location: "11.5,104.9",
+      "device-emulator": expect.stringMatching(/^[01]$/),
+    },
+  });
+  expect(settings?.headers).not.toHaveProperty("location");
+  expect(settings?.headers).not.toHaveProperty("authorization");
+});
+
+test("a failure passes everyone who watches, and reaches the caller as it was", async () => {
+  const watcher = jest.fn((failure) => Promise.reject(failure));
+  const handle = ApiClient.interceptors.response.use(null, watcher);
+  platform.backend.inject("GET /settings/app", { status: 503, body: { message: "Closed" } });
+  const failure = await SettingsApi.getSettings().catch((error) => error);
+  ApiClient.interceptors.response.eject(handle);
+
+  expect(failure.response).toMatchObject({ status: 503, data: { message: "Closed" } });
+  expect(watcher).toHaveBeenCalledWith(failure);
+});
+
+test("a token with more than a day left is used as it is", async () => {
+  const token = await signIn(25);
+  expect(await getAccessToken()).toBe(token);
+  expect(refreshes()).toEqual([]);
+});
+
+test("whoever needs a token while it is renewed waits for the one new token, in turn", async () => {
+  const oldToken = await signIn(23);
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("POST /auth/refresh", { until });
+
+  const served: string[] = [];
+  const asked = ["first", "second", "third"].map(async (name) => {
+    const token = await getAccessToken();
+    served.push(name);
+    // Asking again at once must not start another round.
+    return [token, await getAccessToken()];
+  });
+  answer();
+  const tokens = new Set((await Promise.all(asked)).flat());
+
+  expect(served).toEqual(["first", "second", "third"]);
+  expect(refreshes()).toMatchObject([{ token: oldToken, body: { provider: "users" } }]);
+  expect(tokens.size).toBe(1);
+  const { username, data } = await CredentialStore.readUser();
+  expect(username).toBe("sophea");
+  expect(tokens).toContain(data.access_token);
+  expect(tokens).not.toContain(oldToken);
+});
+
+test("an expired token is still renewed", async () => {
+  const token = await signIn(1);
+  platform.backend.clock.advance(2 * 3_600_000);
+  expect(await getAccessToken()).not.toBe(token);
+});
+
+test("when renewing fails, requests go out as a guest's, and the next one tries again", async () => {
+  await signIn(1);
+  platform.backend.inject("POST /auth/refresh", { status: 500 });
+  expect(await Promise.all([getAuthorizationHeader(), getAuthorizationHeader()])).toEqual([{}, {}]);
+  expect(await getAuthorizationHeader()).toEqual({
+    Authorization: expect.stringMatching(/^Bearer ./),
+  });
+  expect(refreshes()).toHaveLength(2);
+});
+
+test("a token renewed for someone who has left is not given to whoever came after", async () => {
+  await signIn(1);
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("POST /auth/refresh", { until });
+  const late = getAccessToken();
+  await CredentialStore.clearUser();
+  const next = await signIn(48);
+  answer();
+  await late;
+  expect(await getAccessToken()).toBe(next);
+});
+
+test("the bare client sends the stored token as it is, and nothing else", async () => {
+  const token = await signIn(1);
+  await RequestClients.withAuth.get("/api/v1/settings/app");
+  await CredentialStore.clearUser();
+  await RequestClients.withAuth.get("/api/v1/settings/app");
+
+  const [signedIn, guest] = platform.backend.received.map(({ headers }) => headers);
+  expect(signedIn?.authorization).toBe(`Bearer ${token}`);
+  expect(signedIn).not.toHaveProperty("client-id");
+  expect(guest?.authorization?.trim()).toBe("Bearer");
+  expect(refreshes()).toEqual([]);
+});

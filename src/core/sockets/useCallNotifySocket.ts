@@ -1,0 +1,65 @@
+import { useEffect, useRef } from "react";
+
+import { getAccessToken } from "@/core/api/ApiClient";
+import { WEBSOCKET_V2 } from "@/core/AppConfig";
+import { currentPage, navigate } from "@/core/navigation";
+import { JSONParse } from "@/core/utils/CoreUtils";
+
+interface CallFrame {
+  message?: {
+    action?: string;
+    order_no?: number | string;
+    caller?: { id: number | string; name: string; type: string; phone: string };
+  };
+}
+
+const keepAlivePeriod = 48_000;
+
+function openCall(frame: unknown) {
+  if (currentPage() === "CallScreen" || typeof frame !== "string") return;
+  const { message } = (JSONParse(frame) ?? {}) as CallFrame;
+  if (message?.action !== "incomming_call" || !message.caller) return;
+  const { id, name, type, phone } = message.caller;
+  navigate("CallScreen", {
+    order_no: Number(message.order_no),
+    action: message.action,
+    callerName: name,
+    driver_info: { id: Number(id), name, type, phone },
+    driver_phone: phone,
+    is_incoming_call: true,
+  });
+}
+
+/** Opens the call screen when a driver calls on this channel. A dropped socket stays closed. */
+export function useCallNotifySocket(channel: string | null | undefined) {
+  const current = useRef<WebSocket>(undefined);
+
+  function sendMessage(record: object) {
+    const text = JSON.stringify(record);
+    if (text !== "{}" && current.current?.readyState === WebSocket.OPEN) current.current.send(text);
+  }
+
+  useEffect(() => {
+    if (!channel) return;
+    let released = false;
+    getAccessToken().then(
+      (token) => {
+        if (released) return;
+        current.current = new WebSocket(WEBSOCKET_V2.getNotificationUrl({ channel, token }));
+        current.current.onmessage = ({ data }) => {
+          if (!released) openCall(data);
+        };
+      },
+      () => {}, // Nobody is signed in, so nobody can be called.
+    );
+    const keepAlive = setInterval(() => sendMessage({ action: "PING" }), keepAlivePeriod);
+    return () => {
+      released = true;
+      clearInterval(keepAlive);
+      current.current?.close();
+      current.current = undefined;
+    };
+  }, [channel]);
+
+  return { sendMessage };
+}
