@@ -65,9 +65,13 @@ export function Marker(props: MarkerProps) {
     marker.setZIndexOffset(zIndex * 10_000);
   }, [marker, zIndex]);
 
+  const name = props.accessibilityLabel ?? title;
+  useEffect(() => {
+    if (name) marker.getElement()?.setAttribute("aria-label", name);
+  }, [marker, name]);
+
   useEffect(() => {
     if (!title) return;
-    marker.getElement()?.setAttribute("aria-label", title);
     marker.bindPopup(toCallout(title, description), { closeButton: false, offset: [0, -32] });
     return () => {
       marker.unbindPopup();
