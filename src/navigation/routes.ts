@@ -1,20 +1,43 @@
+import type { Agreement } from "@/core/api/SettingsApi";
 import type { AllParams, Route, RouteGroup, Routes, TabName } from "@/core/navigation";
 
 import * as features from "./features";
 
-export type StackName = Exclude<keyof AllParams, TabName>;
+interface ShellParams {
+  /** Opens on the given tab, or stays on the one that was open. */
+  HomeScreen:
+    | { [Name in TabName]: { screen: Name; params?: AllParams[Name] } }[TabName]
+    | undefined;
+  ConsentTermsScreen: { data: Agreement; utm_source?: string };
+}
 
-const home: Routes<Pick<AllParams, "HomeScreen">> = {
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends ShellParams {}
+  }
+}
+
+const shell: Routes<ShellParams> = {
   HomeScreen: {
     screen: () => import("./MainTabs"),
     options: { headerShown: false, animation: "fade" },
+  },
+  ConsentTermsScreen: {
+    groups: ["modal"],
+    options: {
+      presentation: "transparentModal",
+      animation: "fade",
+      gestureDirection: "vertical",
+      fullScreenGestureEnabled: true,
+      contentStyle: { backgroundColor: "transparent", opacity: 0.99 },
+    },
   },
 };
 
 /** Every route. Of a group's routes, the first opens with the group. */
 export const routes: Record<keyof AllParams, Route<object>> = Object.assign(
   {},
-  home,
+  shell,
   ...Object.values(features),
 );
 
@@ -31,10 +54,7 @@ const names = Object.keys(routes) as (keyof AllParams)[];
 export const isTab = (name: string): name is TabName => Object.hasOwn(tabs, name);
 
 export const namesOf = (group: RouteGroup) =>
-  names.filter(
-    (name): name is StackName =>
-      !isTab(name) && (routes[name].groups ?? ["signedIn"]).includes(group),
-  );
+  names.filter((name) => !isTab(name) && (routes[name].groups ?? ["signedIn"]).includes(group));
 
 /** The routes that show `NotBuiltYet`. */
 export const unbuilt = names.filter((name) => !routes[name].screen);

@@ -1,4 +1,3 @@
-import { translateSync } from "@/core/i18n/I18n";
 import type { Routes } from "@/core/navigation";
 
 interface AuthParams {
@@ -36,7 +35,7 @@ export const routes: Routes<AuthParams> = {
   AuthLoginScreen: { groups: ["guest"], title: "login" },
   AuthRegisterScreen: {
     groups: ["guest"],
-    options: () => ({ title: translateSync("registration") }),
+    title: "registration",
   },
   AuthRegisterVerifyPhoneScreen: { groups: ["guest"], title: "registration" },
   ForgotPasswordScreen: { groups: ["guest"], title: "forgot_password" },

@@ -1,4 +1,3 @@
-import { translateSync } from "@/core/i18n/I18n";
 import type { Routes } from "@/core/navigation";
 
 interface PaymentParams {
@@ -24,7 +23,7 @@ declare global {
 export const routes: Routes<PaymentParams> = {
   OnlinePaymentScreen: { options: { headerShown: false, animation: "fade" } },
   OnlinePaymentConfirmScreen: { options: { headerShown: false, animation: "fade" } },
-  PaymentMethodHomeScreen: { options: () => ({ title: translateSync("payment_method") }) },
+  PaymentMethodHomeScreen: { title: "payment_method" },
   PaymentMethodAddNewScreen: { title: "add_card" },
   PaymentAddCarVeificationScreen: { title: "confirmation" },
   PaymentMethodSetPinScreen: { title: "set_payment_pin" },
