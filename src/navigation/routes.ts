@@ -34,7 +34,6 @@ const shell: Routes<ShellParams> = {
   },
 };
 
-/** Every route. Of a group's routes, the first opens with the group. */
 export const routes: Record<keyof AllParams, Route<object>> = Object.assign(
   {},
   shell,
@@ -49,7 +48,9 @@ const tabs = {
   MyAccountScreen: true,
 } satisfies Record<TabName, true>;
 
-const names = Object.keys(routes) as (keyof AllParams)[];
+/** Of a group's routes, the first opens with the group. */
+const first: (keyof AllParams)[] = ["AuthHomeScreen", "HomeScreen"];
+const names = [...new Set([...first, ...(Object.keys(routes) as (keyof AllParams)[])])];
 
 export const isTab = (name: string): name is TabName => Object.hasOwn(tabs, name);
 
