@@ -1,0 +1,94 @@
+import type { Context } from "hono";
+import { z } from "zod";
+
+import { fail, number, read, text } from "./answers";
+import type { Backend, Fault } from "./Backend";
+import { controlPage } from "./controlPage";
+
+const minute = 60_000;
+
+/** A record, which forms send as text. */
+const json = z.preprocess(
+  (value = "{}") => {
+    try {
+      return typeof value === "string" ? JSON.parse(value || "{}") : value;
+    } catch {
+      return value;
+    }
+  },
+  z.record(z.string(), z.unknown()),
+);
+
+/** The page and the calls under /control/, for trying by hand what tests do in code. */
+export function control(backend: Backend) {
+  const { app, clock, faults, pushService, received, sockets } = backend;
+
+  /** Forms return to the page; everything else gets JSON. */
+  const done = (c: Context) =>
+    c.req.header("Content-Type")?.includes("json") ? c.json({}) : c.redirect("/control/", 303);
+
+  app.get("/control/received", (c) => c.json(received));
+
+  app.post("/control/fault", async (c) => {
+    const { route, status, seconds, lasts, message } = await read(c, {
+      route: text,
+      status: number.optional(),
+      message: z.string().default("Something went wrong"),
+      seconds: number.default(0),
+      lasts: z.coerce.boolean(),
+    });
+    const fault: Fault = { lasts, wait: seconds * 1000 };
+    if (status === 0) fault.hangUp = true;
+    else if (status) Object.assign(fault, { status, body: { message } });
+    backend.inject(route, fault);
+    return done(c);
+  });
+
+  app.post("/control/lift", async (c) => {
+    faults.delete((await read(c, { route: text })).route);
+    return done(c);
+  });
+
+  app.post("/control/time", async (c) => {
+    clock.advance((await read(c, { minutes: number })).minutes * minute);
+    return done(c);
+  });
+
+  app.post("/control/push", async (c) => {
+    const { device, title, body, data, kind } = await read(c, {
+      device: z.string().optional(),
+      title: z.string().optional(),
+      body: z.string().default(""),
+      data: json,
+      kind: z.enum(["message", "opened", "background"]).default("message"),
+    });
+    const notification = title ? { title, body } : undefined;
+    for (const token of device ? [device] : pushService.devices.names())
+      backend.push(token, { notification, data }, kind);
+    return done(c);
+  });
+
+  app.post("/control/send", async (c) => {
+    const { service, channel, message } = await read(c, {
+      service: z.enum(["realtime", "notifications"]),
+      channel: text,
+      message: json,
+    });
+    sockets[service].send(channel, message);
+    return done(c);
+  });
+
+  app.post("/control/drop", async (c) => {
+    const { channel } = await read(c, { channel: text });
+    for (const service of Object.values(sockets)) service.drop(channel);
+    return done(c);
+  });
+
+  app.post("/control/actions/:name", async (c) => {
+    const act = backend.actions.get(c.req.param("name")) ?? fail(404, "No such action");
+    await act();
+    return done(c);
+  });
+
+  app.get("/control/", (c) => c.html(controlPage(backend)));
+}
