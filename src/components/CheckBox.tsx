@@ -1,9 +1,10 @@
 import type { ReactElement } from "react";
-import { type Insets, type StyleProp, TouchableOpacity, View, type ViewStyle } from "react-native";
+import { type Insets, type StyleProp, View, type ViewStyle } from "react-native";
 
 import { Icon } from "./Icon";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { BaseTheme } from "./theme/BaseTheme";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 interface Props {
   checked?: boolean;
@@ -44,7 +45,6 @@ export function CheckBox({
     <TouchableOpacity
       role="checkbox"
       aria-checked={checked}
-      activeOpacity={0.7}
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={() => onChange?.(!checked)}

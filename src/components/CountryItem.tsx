@@ -1,8 +1,9 @@
-import { TouchableOpacity, type TouchableOpacityProps } from "react-native";
+import { type TouchableOpacityProps } from "react-native";
 
 import type { CountryCode } from "@/core/api/PhonePrefixApi";
 
 import { TextProximaSoft } from "./TextProximaSoft";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 type Props = Omit<TouchableOpacityProps, "style" | "className"> & {
   item: CountryCode;
@@ -13,7 +14,6 @@ export const CountryItem = ({ item, name, ...props }: Props) => (
   <TouchableOpacity
     role="button"
     testID="countryCodesPickerCountryButton"
-    activeOpacity={0.7}
     {...props}
     className="my-1 h-[50px] flex-row items-center rounded-[10px] bg-card px-4 py-2.5"
   >

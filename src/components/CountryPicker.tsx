@@ -1,16 +1,16 @@
 import { FlashList } from "@shopify/flash-list";
 import { useDeferredValue, useState } from "react";
-import { TextInput, TouchableOpacity, View } from "react-native";
+import { TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { type CountryCode, useGetCountryCode } from "@/core/api/PhonePrefixApi";
-import { translateSync } from "@/core/i18n/I18n";
-import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
 
 import { CountryItem } from "./CountryItem";
 import { Modal } from "./Modal";
 import { TextProximaSoft } from "./TextProximaSoft";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 interface Props {
   isVisible?: boolean;
@@ -50,11 +50,11 @@ function Countries({
   initialSearch = "",
 }: Omit<Props, "isVisible">) {
   const { top } = useSafeAreaInsets();
-  const { locale } = useLocale();
+  const translate = useTranslate();
   const { data: prefixes } = useGetCountryCode();
   const [search, setSearch] = useState(initialSearch);
   const query = useDeferredValue(search);
-  const searchLabel = inputPlaceholder ?? translateSync("search", { locale });
+  const searchLabel = inputPlaceholder ?? translate("search");
 
   const countries = (prefixes?.data ?? []).filter(
     ({ country, code }) =>
@@ -79,7 +79,7 @@ function Countries({
         onPress={onRequestClose}
       >
         <TextProximaSoft fontSize={18} fontWeight="bold">
-          {translateSync("close", { locale })}
+          {translate("close")}
         </TextProximaSoft>
       </TouchableOpacity>
       <View className="flex-1 px-4 pt-4">
@@ -113,7 +113,7 @@ function Countries({
         ) : (
           <View className="h-[250px] items-center justify-center">
             <TextProximaSoft fontSize="big" color="#8c8c8c">
-              {searchMessage ?? translateSync("no_data", { locale })}
+              {searchMessage ?? translate("no_data")}
             </TextProximaSoft>
           </View>
         )}

@@ -1,11 +1,12 @@
 import type { ReactElement } from "react";
-import { type StyleProp, TouchableOpacity, View, type ViewStyle } from "react-native";
+import { type StyleProp, View, type ViewStyle } from "react-native";
 
 import { cn } from "@/core/cn";
 
 import { Row } from "./Row";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { BaseTheme } from "./theme/BaseTheme";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 interface Props {
   title?: string | ReactElement;
@@ -41,7 +42,6 @@ export const HeaderBadgeButton = ({
     <TouchableOpacity
       role="button"
       aria-selected={isSelected}
-      activeOpacity={0.7}
       hitSlop={{ top: 2, bottom: 2 }}
       onPress={onPress}
       className={cn(

@@ -6,7 +6,6 @@ import {
   TextInput,
   type TextInputProps,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from "react-native";
@@ -18,6 +17,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { Icon } from "./Icon";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { useTheme } from "./theme/ThemeProvider";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 type Props = Omit<TextInputProps, "style" | "className"> & {
   /** Above the field. A text also takes the placeholder's place. */

@@ -1,16 +1,8 @@
 import { useState } from "react";
-import {
-  type StyleProp,
-  TextInput,
-  type TextInputProps,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from "react-native";
 
 import { type CountryCode, useGetCountryCode } from "@/core/api/PhonePrefixApi";
-import { translateSync } from "@/core/i18n/I18n";
-import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
 import { pickPhoneNumber, requestContactsPermission } from "@/platform/contacts";
 
 import { CountryPicker } from "./CountryPicker";
@@ -18,6 +10,7 @@ import { Icon } from "./Icon";
 import { cleanPhone, isPhoneAccepted, toNationalNumber, toShownPhone } from "./phoneText";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { BaseTheme } from "./theme/BaseTheme";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 type Props = Omit<TextInputProps, "value" | "defaultValue" | "onChangeText"> & {
   /** The country and the number that the field starts with; later they are its own. */
@@ -47,7 +40,7 @@ export function PhoneInputWithCountryCode({
   containerStyle,
   ...props
 }: Props) {
-  const { locale } = useLocale();
+  const translate = useTranslate();
   const { data: prefixes } = useGetCountryCode();
   const [country, setCountry] = useState(defaultPhoneCode);
   const [phone, setPhone] = useState(phoneValue);
@@ -100,7 +93,7 @@ export function PhoneInputWithCountryCode({
         <View className="ml-2.5 h-4 w-px bg-border" />
       </TouchableOpacity>
       <TextInput
-        aria-label={props.placeholder ?? translateSync("phone_number", { locale })}
+        aria-label={props.placeholder ?? translate("phone_number")}
         keyboardType="phone-pad"
         underlineColorAndroid="transparent"
         className="h-full min-w-0 flex-1 px-2.5 text-foreground web:outline-none"
@@ -117,7 +110,7 @@ export function PhoneInputWithCountryCode({
       {isAllowGetPhoneContact && (
         <TouchableOpacity
           role="button"
-          aria-label={translateSync("contact", { locale })}
+          aria-label={translate("contact")}
           className="mr-2.5"
           hitSlop={10}
           onPress={fillFromContacts}

@@ -1,4 +1,4 @@
-import { Switch, TouchableOpacity, View } from "react-native";
+import { Switch, View } from "react-native";
 
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -7,6 +7,7 @@ import { Row } from "./Row";
 import { Sheet } from "./Sheet";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { useTheme } from "./theme/ThemeProvider";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 const title = "Theme Color";
 
@@ -38,7 +39,6 @@ export function ThemeModal({ visible, onClose }: { visible: boolean; onClose(): 
               role="radio"
               aria-checked={value === color}
               aria-label={name}
-              activeOpacity={0.7}
               className="min-h-14 flex-row items-center gap-3 rounded-lg border border-border p-4"
               onPress={() => setTheme({ color: value, dim })}
             >

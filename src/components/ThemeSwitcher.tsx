@@ -1,10 +1,10 @@
 import { useState } from "react";
-import { TouchableOpacity } from "react-native";
 
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Icon } from "./Icon";
 import { ThemeModal } from "./ThemeModal";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 export function ThemeSwitcher() {
   const translate = useTranslate();

@@ -1,7 +1,8 @@
-import { TouchableOpacity, View } from "react-native";
+import { View } from "react-native";
 
 import { HeaderBackIcon } from "@/components/HeaderBackIcon";
 import { StyleHelper } from "@/components/theme/StyleHelper";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
