@@ -43,7 +43,7 @@ export function CheckBox({
 }: Props) {
   return (
     <TouchableOpacity
-      role="checkbox"
+      accessibilityRole="checkbox"
       aria-checked={checked}
       disabled={disabled}
       hitSlop={hitSlop}

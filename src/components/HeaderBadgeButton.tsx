@@ -40,7 +40,7 @@ export const HeaderBadgeButton = ({
 }: Props) => (
   <View style={wrapStyle}>
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-selected={isSelected}
       hitSlop={{ top: 2, bottom: 2 }}
       onPress={onPress}

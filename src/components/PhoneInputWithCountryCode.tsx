@@ -80,7 +80,7 @@ export function PhoneInputWithCountryCode({
       style={containerStyle}
     >
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label={`${countryName ?? country.short} +${country.code}`}
         className="h-full flex-row items-center pl-2.5"
         onPress={() => setIsPickerOpen(true)}
@@ -109,7 +109,7 @@ export function PhoneInputWithCountryCode({
       )}
       {isAllowGetPhoneContact && (
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           aria-label={translate("contact")}
           className="mr-2.5"
           hitSlop={10}

@@ -12,7 +12,7 @@ export function ThemeSwitcher() {
   return (
     <>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label={translate("theme_color")}
         className="px-4"
         hitSlop={10}

@@ -1,5 +1,12 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { createContext, type PropsWithChildren, use, useEffect, useState } from "react";
+import {
+  createContext,
+  type PropsWithChildren,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from "react";
 import { useColorScheme, View } from "react-native";
 import { Uniwind } from "uniwind";
 
@@ -59,9 +66,11 @@ export function ThemeProvider({ children }: PropsWithChildren) {
     void readSetting().then(setTheme);
   }, []);
 
-  useEffect(() => {
-    if (theme) Uniwind.setTheme(theme);
-  }, [theme]);
+  // A fixed "light" or "dark" would hide from the app what the phone changes to later.
+  const applied = setting?.color === "system" && theme !== "dim" ? "system" : theme;
+  useLayoutEffect(() => {
+    if (applied) Uniwind.setTheme(applied);
+  }, [applied]);
 
   if (!setting || !theme) return null;
   return (
