@@ -25,26 +25,21 @@ export default feature({
   seed: () => ({}),
 
   start(backend) {
+    // The second are the guests' paths, but the first answer them too.
     for (const base of ["/place", "/explore/place"]) {
-      // Guests have paths of their own; the others are for accounts.
-      const check = (c: Context) => base === "/place" && backend.account(c);
-
       backend.api.get(`${base}/autocomplete`, (c) => {
-        check(c);
         const near = c.req.query("location")?.split(",").map(Number) as Point | undefined;
         const places = search(c.req.query("input") ?? "", languageOf(c), near);
         return c.json(places.map(toSuggestion));
       });
 
       backend.api.get(`${base}/reverse`, async (c) => {
-        check(c);
         const { latitude, longitude } = await read(c, { latitude: number, longitude: number });
         const { formatted_address, city } = describe([latitude, longitude], languageOf(c));
         return c.json({ data: [{ formatted_address, city }] });
       });
 
       backend.api.get(`${base}/details`, async (c) => {
-        check(c);
         const { place_id } = await read(c, { place_id: text });
         const { id, name, address, at } = found(findPlace(place_id, languageOf(c)), "Place");
         return c.json({

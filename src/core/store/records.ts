@@ -38,14 +38,24 @@ interface Point {
 /** An address from the user's address book. */
 export interface DeliveryAddress extends Point {
   user_addr_id: Id;
+  user_id?: Id;
+  /** Home and work addresses have their labels here too, in lower case. */
+  type?: string | null;
+  user_type?: string | null;
   address?: string | null;
   /** The note to the driver. */
   landmark?: string | null;
+  /** The label that the user chose. */
   address_type?: string | null;
-  type?: string | null;
+  /** Older addresses keep it apart from the note. */
+  building_no?: string | null;
   phone?: string | null;
+  /** The dialling code, without its "+". */
   country_code?: string | null;
   image?: string | null;
+  facebook?: string | null;
+  telegram?: string | null;
+  whatsapp?: string | null;
 }
 
 /** A place that the user chose without saving it. */
@@ -53,6 +63,23 @@ export interface PickedLocation extends Point {
   user_addr_id?: undefined;
   isCurrentLocation?: boolean;
   address?: string;
+  address_display?: string;
+  /** The name of a place that was searched for, as note and label. */
+  landmark?: string;
+  address_type?: string;
 }
 
 export type DeliveryLocation = DeliveryAddress | PickedLocation;
+
+/** The body of the address book's answer. */
+export interface AddressBook {
+  data?: {
+    home?: DeliveryAddress | null;
+    work?: DeliveryAddress | null;
+    others?: (DeliveryAddress | null)[];
+  };
+  /** Addresses that a store offers, when the question named one. */
+  special_delivery_address?: DeliveryAddress[];
+  /** Whether that store also delivers to places that aren't saved. */
+  checkout_current_location?: boolean;
+}

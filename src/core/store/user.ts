@@ -1,5 +1,7 @@
 import type { Id } from "@/core/utils/sameId";
 
+import type { AddressBook } from "./records";
+
 export const USER_INFO = "USER_INFO";
 export const USER_SET_ADDRESSES = "USER_SET_ADDRESSES";
 export const USER_LOGOUT = "USER_LOGOUT";
@@ -38,8 +40,7 @@ export interface UserPayment {
 interface UserState {
   info?: UserInfo;
   pubnub?: PubnubKeys;
-  /** The body of the address book's answer. */
-  addresses?: { data?: unknown };
+  addresses?: AddressBook;
   payment?: UserPayment;
 }
 

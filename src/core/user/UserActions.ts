@@ -2,6 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 
 import UserApi from "@/core/api/UserApi";
 import type { AppDispatch, AppState } from "@/core/store";
+import type { AddressBook } from "@/core/store/records";
 import { USER_INFO, USER_SET_ADDRESSES, type UserInfo } from "@/core/store/user";
 import { type Id, sameId } from "@/core/utils/sameId";
 
@@ -15,10 +16,6 @@ export const updateUserInfo = (payload: UserInfo) => (dispatch: AppDispatch) => 
   dispatch({ type: USER_INFO, payload, pubnub: {} });
   save("userInfo", payload);
 };
-
-interface AddressBook {
-  data?: unknown;
-}
 
 interface LoadListener {
   onSuccess?(book: AddressBook): void;
