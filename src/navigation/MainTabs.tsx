@@ -9,7 +9,7 @@ import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { AllParams, TabName } from "@/core/navigation";
 
-import { screenLayout } from "./screenLayout";
+import { tabLayout } from "./screenLayout";
 import { toComponent } from "./toComponent";
 
 const Tab = createBottomTabNavigator<Pick<AllParams, TabName>>();
@@ -72,7 +72,7 @@ export default function MainTabs() {
     <Tab.Navigator
       initialRouteName="HomeTabScreen"
       backBehavior="initialRoute"
-      screenLayout={screenLayout}
+      screenLayout={tabLayout}
       screenOptions={{
         headerShown: false,
         tabBarShowLabel: withLabels,

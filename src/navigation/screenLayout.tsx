@@ -1,8 +1,27 @@
 import { type ReactElement, Suspense } from "react";
+import { View } from "react-native";
 
 import { Spinner } from "@/components/tinted";
+import { useEntrance } from "@/platform/useEntrance";
+
+interface Props {
+  children: ReactElement;
+}
 
 /** Shows a spinner while a screen's code loads. */
-export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<Spinner className="flex-1 bg-background text-brand" />}>{children}</Suspense>
+export const tabLayout = ({ children }: Props) => (
+  <Suspense fallback={<Spinner className="flex-1 text-brand" />}>
+    {children}
+  </Suspense>
 );
+
+function Page({ children }: Props) {
+  const ref = useEntrance();
+  return (
+    <View ref={ref} className="flex-1">
+      {tabLayout({ children })}
+    </View>
+  );
+}
+
+export const pageLayout = ({ children }: Props) => <Page>{children}</Page>;
