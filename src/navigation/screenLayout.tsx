@@ -10,9 +10,7 @@ interface Props {
 
 /** Shows a spinner while a screen's code loads. */
 export const tabLayout = ({ children }: Props) => (
-  <Suspense fallback={<Spinner className="flex-1 text-brand" />}>
-    {children}
-  </Suspense>
+  <Suspense fallback={<Spinner className="flex-1 text-brand" />}>{children}</Suspense>
 );
 
 function Page({ children }: Props) {
