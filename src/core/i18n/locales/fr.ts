@@ -621,7 +621,7 @@ export const fr: Record<TranslationKey, string> = {
   available: "Disponible",
   balance: "Solde",
   become_driver: "Devenir livreur",
-  become_seller: "Vendre sur Zorvik",
+  become_seller: "Commencer à vendre",
   bill_details: "Détail de la facture",
   book_now: "Réserver",
   buy: "Acheter",
