@@ -30,7 +30,7 @@ const config: ExpoConfig = {
     package: "com.zorvik.customer",
     googleServicesFile: GOOGLE_SERVICES_FILE,
     adaptiveIcon: {
-      backgroundColor: "#0a7d4f",
+      backgroundColor: "#00c1b2",
       foregroundImage: "./src/assets/android-icon-foreground.png",
       monochromeImage: "./src/assets/android-icon-foreground.png",
     },

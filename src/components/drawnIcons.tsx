@@ -70,8 +70,8 @@ export const RingIcon = (props: DrawingProps) => (
 
 export const MastercardIcon = (props: DrawingProps) => (
   <Svg width={203.209} height={144} viewBox="0 0 152.407 108" {...props}>
-    <Circle cx={46.6} cy={54} r={32.2} fill="#eb001b" />
-    <Circle cx={105.8} cy={54} r={32.2} fill="#f79e1b" />
-    <Path d="M60.4 25.7H92V82.3H60.4Z" fill="#ff5f00" />
+    <Circle cx={50} cy={54} r={42} fill="#eb001b" />
+    <Circle cx={102.4} cy={54} r={42} fill="#f79e1b" />
+    <Path d="M76.2 21.2A42 42 0 0 1 76.2 86.8A42 42 0 0 1 76.2 21.2Z" fill="#ff5f00" />
   </Svg>
 );
