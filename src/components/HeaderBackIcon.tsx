@@ -1,7 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
 
-import { cn } from "@/core/cn";
-
 import { Icon } from "./Icon";
 
 interface Props {
@@ -20,7 +18,7 @@ export const HeaderBackIcon = ({ hasArrow = true, color, className, style }: Pro
       name={hasArrow ? "arrow-back" : "chevron-back"}
       size={hasArrow ? 24 : 30}
       color={color}
-      className={cn("text-foreground", className)}
+      className={className}
     />
   </View>
 );

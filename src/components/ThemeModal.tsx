@@ -67,7 +67,7 @@ export function ThemeModal({ visible, onClose }: { visible: boolean; onClose(): 
         <Row middle className="min-h-14 gap-3 rounded-lg border border-border p-4">
           <TextProximaSoft className="flex-1 text-lg font-bold">{dimDisplay}</TextProximaSoft>
           <Switch
-            aria-label={dimDisplay}
+            accessibilityLabel={dimDisplay}
             value={dim}
             trackColorOnClassName="accent-brand"
             trackColorOffClassName="accent-muted"

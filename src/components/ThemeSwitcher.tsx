@@ -14,11 +14,10 @@ export function ThemeSwitcher() {
       <TouchableOpacity
         accessibilityRole="button"
         aria-label={translate("theme_color")}
-        className="px-4"
-        hitSlop={10}
+        className="-my-2.5 px-4 py-2.5"
         onPress={() => setVisible(true)}
       >
-        <Icon set="Entypo" name="adjust" size={24} className="text-foreground" />
+        <Icon set="Entypo" name="adjust" size={24} />
       </TouchableOpacity>
       <ThemeModal visible={visible} onClose={() => setVisible(false)} />
     </>
