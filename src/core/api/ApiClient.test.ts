@@ -65,6 +65,7 @@ test("a failure passes everyone who watches, and reaches the caller as it was", 
 
   expect(failure.response).toMatchObject({ status: 503, data: { message: "Closed" } });
   expect(watcher).toHaveBeenCalledWith(failure);
+  expect(failure.config ?? failure.response.config).toBeUndefined(); // It holds the token.
 });
 
 test("a token with more than a day left is used as it is", async () => {

@@ -6,6 +6,7 @@ import { deviceInfo } from "@/platform/deviceInfo";
 import { integrity } from "@/platform/integrity";
 
 import CredentialStore from "./CredentialStore";
+import { forgetRequest } from "./forgetRequest";
 
 /** The client of the REST API, and of the side services that speak JSON. */
 const ApiClient = axios.create({
@@ -27,6 +28,8 @@ ApiClient.interceptors.request.use((request) => {
     request.headers.set("location", `${latitude},${longitude}`);
   return request;
 });
+
+ApiClient.interceptors.response.use(null, forgetRequest);
 
 export default ApiClient;
 

@@ -3,6 +3,7 @@ import axios from "axios";
 import { API_ENDPOINT } from "@/core/AppConfig";
 
 import CredentialStore from "./CredentialStore";
+import { forgetRequest } from "./forgetRequest";
 
 /** Sends the stored token as it is, and none of the headers of `ApiClient`. */
 const withAuth = axios.create({ baseURL: API_ENDPOINT });
@@ -15,5 +16,7 @@ withAuth.interceptors.request.use(async (request) => {
   request.headers.set("Authorization", `Bearer ${token}`);
   return request;
 });
+
+withAuth.interceptors.response.use(null, forgetRequest);
 
 export default { withAuth };
