@@ -3,8 +3,7 @@ import { z } from "zod";
 
 import { found, number, read } from "../answers";
 import { feature } from "../Backend";
-import { describe } from "../city/addresses";
-import { streets } from "../world";
+import { place } from "../world";
 
 const optional = z.string().nullish();
 
@@ -36,14 +35,12 @@ const saved = (
   user_addr_id: number,
   user_id: number,
   address_type: string,
-  street: (typeof streets)[number],
+  where: string,
   landmark: string,
 ): DeliveryAddress => ({
   user_addr_id,
   user_id,
-  address: describe([street.latitude, street.longitude], "en").formatted_address,
-  latitude: street.latitude,
-  longitude: street.longitude,
+  ...place(where),
   landmark,
   address_type,
   type: address_type.toLowerCase(),
@@ -56,10 +53,10 @@ const saved = (
 export default feature({
   seed: () => ({
     addresses: [
-      saved(1, 1, "HOME", streets[7], "Blue gate, 2nd floor"),
-      saved(2, 1, "WORK", streets[0], "Reception, ground floor"),
-      saved(3, 1, "Mother", streets[12], ""),
-      saved(4, 2, "HOME", streets[11], "Beside the pharmacy"),
+      saved(1, 1, "HOME", "12 Street 278", "Blue gate, 2nd floor"),
+      saved(2, 1, "WORK", "26 Street 240", "Reception, ground floor"),
+      saved(3, 1, "Mother", "5 Street 315", ""),
+      saved(4, 2, "HOME", "41 Street 450", "Beside the pharmacy"),
     ],
   }),
 
