@@ -685,7 +685,7 @@ export const en = {
   favorites: "Favorites",
   first_name: "First Name",
   forgot_password: "Forgot Password",
-  free: "Free",
+  free: "Free", // a call over the internet
   free_delivery: "Free Delivery",
   get_otp_code: "Get OTP Code",
   gift_card: "Gift Card",
@@ -759,7 +759,7 @@ export const en = {
   pick_up: "Pick Up",
   pick_up_later: "Pick up later",
   pick_up_now: "Pick up now",
-  pickup: "Pickup",
+  pickup: "Pickup", // from a store by oneself, and also where a ride begins
   pickup_fee: "Pickup Fee",
   place_order_now: "Place Order Now",
   please_select_location: "Please select a location",
