@@ -23,6 +23,7 @@ const config: ExpoConfig = {
   scheme: "zorvik",
   version: "1.0.0",
   orientation: "portrait",
+  userInterfaceStyle: "automatic",
   icon: "./src/assets/icon.png",
   platforms: ["android", "ios", "web"],
   experiments: { reactCompiler: true },
@@ -46,7 +47,12 @@ const config: ExpoConfig = {
     "expo-font",
     [
       "expo-splash-screen",
-      { image: "./src/assets/splash-icon.png", backgroundColor: "#ffffff", imageWidth: 160 },
+      {
+        image: "./src/assets/splash-icon.png",
+        backgroundColor: "#ffffff",
+        dark: { image: "./src/assets/splash-icon.png", backgroundColor: "#1a1a1a" },
+        imageWidth: 160,
+      },
     ],
     ["expo-navigation-bar", { enforceContrast: false }],
     "expo-image",
