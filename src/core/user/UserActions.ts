@@ -9,12 +9,17 @@ import { type Id, sameId } from "@/core/utils/sameId";
 const save = (key: string, value: unknown) =>
   void AsyncStorage.setItem(key, JSON.stringify(value)).catch(() => {});
 
+/** Keeps the user's record for the next start. */
+export function saveUserInfo(user: UserInfo) {
+  const { first_name, last_name, email, phone, phone_display } = user;
+  save("profile", { firstName: first_name, lastName: last_name, email, phone, phone_display });
+  save("userInfo", user);
+}
+
 /** Takes on what the server now knows of the user, also for the next start. */
 export const updateUserInfo = (payload: UserInfo) => (dispatch: AppDispatch) => {
-  const { first_name, last_name, email, phone, phone_display } = payload;
-  save("profile", { firstName: first_name, lastName: last_name, email, phone, phone_display });
   dispatch({ type: USER_INFO, payload, pubnub: {} });
-  save("userInfo", payload);
+  saveUserInfo(payload);
 };
 
 interface LoadListener {

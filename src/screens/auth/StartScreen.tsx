@@ -3,24 +3,45 @@ import * as SplashScreen from "expo-splash-screen";
 import { useEffect } from "react";
 
 import { Spinner } from "@/components/tinted";
+import AuthApi from "@/core/api/AuthApi";
 import CredentialStore from "@/core/api/CredentialStore";
-import { dispatch } from "@/core/store";
+import { dispatch, useTypedSelector } from "@/core/store";
 import { setLoadingState } from "@/core/store/application";
 import { USER_INFO, type UserInfo } from "@/core/store/user";
 
-async function restoreSignIn() {
-  await CredentialStore.readUser();
-  const stored = await AsyncStorage.getItem("userInfo");
-  if (stored) dispatch({ type: USER_INFO, payload: JSON.parse(stored) as UserInfo, pubnub: {} });
+/** Who was signed in when the app closed. Rejects for a guest, and for a sign-in that has ended. */
+async function checkLoginStatus() {
+  const { data: token } = await CredentialStore.readUser();
+  if (CredentialStore.willExpire(token.expires_after)) {
+    const { data: renewed } = await AuthApi.refreshToken(token.access_token);
+    await CredentialStore.updateAccessToken(renewed.access_token, renewed.expires_in);
+  }
+  const user = JSON.parse((await AsyncStorage.getItem("userInfo")) ?? "null") as UserInfo | null;
+  if (!user) throw new Error("Nobody is signed in");
+  return user;
 }
+
+const leave = () => dispatch(setLoadingState(false));
 
 /** Decides between the guest's and the signed-in person's screens. */
 export default function StartScreen() {
+  const userId = useTypedSelector(({ user }) => user.info?.id);
+
   useEffect(() => {
-    restoreSignIn()
-      .catch(() => {})
-      .finally(() => dispatch(setLoadingState(false)));
-    return SplashScreen.hide;
+    if (userId) leave();
+  }, [userId]);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    checkLoginStatus().then((user) => {
+      // For a record without an id.
+      timer = setTimeout(leave, 700);
+      dispatch({ type: USER_INFO, payload: user, pubnub: {} });
+    }, leave);
+    return () => {
+      clearTimeout(timer);
+      void SplashScreen.hideAsync();
+    };
   }, []);
 
   return <Spinner className="flex-1 text-foreground" />;

@@ -1,0 +1,39 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+
+import type { AuthResponse } from "@/core/api/AuthApi";
+import CredentialStore from "@/core/api/CredentialStore";
+import { clearUserQueries } from "@/core/queryClient";
+import type { AppDispatch } from "@/core/store";
+import { clearUserPayment, USER_INFO, USER_LOGOUT } from "@/core/store/user";
+import { saveUserInfo } from "@/core/user/UserActions";
+
+/**
+ * Signs in, after which the navigator shows the signed-in screens.
+ * @param username Names the credentials on the device.
+ */
+export const saveAuthentication =
+  (username: string | null | undefined, answer: AuthResponse) => async (dispatch: AppDispatch) => {
+    const { data, access_token, expires_in, pubkey, subkey } = answer;
+    try {
+      await CredentialStore.saveUser(username ?? "", { access_token, expires_in });
+    } catch (error) {
+      // They are in memory, which serves until the app closes.
+      console.warn("The sign-in could not be stored", error);
+    }
+    dispatch({ type: USER_INFO, payload: data, pubnub: { pubkey, subkey } });
+    saveUserInfo(data);
+  };
+
+/** Signs out, unless the device refuses to forget the sign-in. */
+export const logout = () => async (dispatch: AppDispatch) => {
+  try {
+    await CredentialStore.clearUser();
+    await AsyncStorage.removeItem("userInfo");
+  } catch (error) {
+    console.warn("The sign-in could not be removed", error);
+    return;
+  }
+  dispatch({ type: USER_LOGOUT });
+  clearUserQueries();
+  dispatch(clearUserPayment());
+};

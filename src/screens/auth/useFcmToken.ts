@@ -1,0 +1,32 @@
+import { useEffect, useState } from "react";
+
+import { push } from "@/platform/push";
+
+/** The latest token, with which the next screen starts. */
+let lastToken: string | undefined;
+
+async function readToken() {
+  if (!(await push.hasPermission())) await push.requestPermission();
+  return push.getToken();
+}
+
+/** The name by which a server reaches this device. */
+export function useFcmToken() {
+  const [fcmToken, setFcmToken] = useState(lastToken);
+  const [loading, setLoading] = useState(true);
+
+  useEffect(() => {
+    const take = (token: string) => {
+      if (!token) return;
+      lastToken = token;
+      setFcmToken(token);
+    };
+    readToken()
+      .then(take)
+      .catch((error: unknown) => console.warn("No push token", error))
+      .finally(() => setLoading(false));
+    return push.onTokenChange(take);
+  }, []);
+
+  return { fcmToken, loading };
+}
