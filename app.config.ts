@@ -58,7 +58,13 @@ const config: ExpoConfig = {
     "expo-image",
     ["expo-secure-store", { configureAndroidBackup: true }],
     ["expo-location", { locationWhenInUsePermission: "Shows your position on the map." }],
-    ["expo-notifications", { enableBackgroundRemoteNotifications: true }],
+    [
+      "expo-notifications",
+      {
+        enableBackgroundRemoteNotifications: true,
+        sounds: ["./src/assets/audio/incoming_call.mp3", "./src/assets/audio/arrive.mp3"],
+      },
+    ],
     ["expo-local-authentication", { faceIDPermission: "Unlocks your wallet." }],
     [
       "expo-camera",
