@@ -1,3 +1,4 @@
+import type { Ref } from "react";
 import { Text, type TextProps, type TextStyle } from "react-native";
 
 import { cn } from "@/core/cn";
@@ -6,7 +7,7 @@ export type TextProximaSoftProps = TextProps &
   Pick<
     TextStyle,
     "color" | "fontWeight" | "lineHeight" | "textAlign" | "textAlignVertical" | "textTransform"
-  > & { fontSize?: keyof typeof sizes | number };
+  > & { fontSize?: keyof typeof sizes | number; ref?: Ref<Text> };
 
 const sizes = { small: 12, normal: 14, big: 16 };
 

@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { Platform } from "react-native";
 
+import { FitText } from "@/components/FitText";
 import { Icon } from "@/components/Icon";
 import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { useThemeVars } from "@/components/theme/ThemeProvider";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
@@ -27,17 +27,15 @@ const toTab = (
     component={toComponent(name)}
     options={{
       tabBarLabel: ({ color }) => (
-        <TextProximaSoft
+        <FitText
           fontSize={10}
           fontWeight="bold"
           color={color}
           textAlign="center"
           textTransform="uppercase"
-          numberOfLines={1}
-          adjustsFontSizeToFit
         >
           <TextI18n code={label} />
-        </TextProximaSoft>
+        </FitText>
       ),
       tabBarIcon: icon,
     }}
