@@ -52,7 +52,7 @@ export function BrowserModal({ visible = false, uri, title, onClose }: Props) {
             </Pressable>
           </View>
           <View className="flex-1 p-[15px] opacity-99">
-            <WebView url={uri} />
+            <WebView url={uri} showsVerticalScrollIndicator={false} />
           </View>
         </View>
       )}

@@ -9,7 +9,7 @@ import {
   SupportCallIcon,
 } from "./drawnIcons";
 
-/** Every picture that ships with the app, and its ringtone. Entries in `...Icon` are components. */
+/** Every picture that ships with the app, and its ringtone. The last eight are components. */
 export const Images = {
   LOGO: require("@/assets/images/logo.png") as number,
   LOGO_SCOOTER: require("@/assets/images/logo-scooter.png") as number,

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { TextProximaSoft } from "./TextProximaSoft";
 import { BaseTheme } from "./theme/BaseTheme";
+import { StyleHelper } from "./theme/StyleHelper";
 
 /** Milliseconds. A toast shown `FOREVER` stays until its screen removes it. */
 export const DURATIONS = { FOREVER: 0, SHORT: 1000, NORMAL: 3000, LONG: 5000 } as const;
@@ -60,10 +61,10 @@ export function Toast({
       pointerEvents="box-none"
     >
       <View
+        role="alert"
+        aria-live="polite"
         className="w-full py-[15px]"
-        style={{ backgroundColor: colors[type] ?? grey, opacity: 0.95 }}
-        accessibilityRole="alert"
-        accessibilityLiveRegion="polite"
+        style={[{ backgroundColor: colors[type] ?? grey, opacity: 0.95 }, StyleHelper.shadow(5)]}
       >
         <View
           style={{
@@ -71,7 +72,12 @@ export function Toast({
             paddingBottom: position === "BOTTOM" && !hideSafeView ? insets.bottom : 0,
           }}
         >
-          <Pressable onPress={onPress} className="px-4">
+          <Pressable
+            role={onPress && "button"}
+            focusable={!!onPress}
+            className="px-4"
+            onPress={onPress}
+          >
             <TextProximaSoft className="text-center" style={{ color: white }}>
               {text}
             </TextProximaSoft>
