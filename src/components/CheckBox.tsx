@@ -82,7 +82,7 @@ export function CheckBox({
         />
       </View>
       {label ? (
-        <View style={flex ? { flex: Number(flex) } : undefined}>
+        <View style={flex ? { flex: Number(flex) } : { flexShrink: 1 }}>
           {typeof label === "string" ? (
             <TextProximaSoft fontWeight={checked ? "600" : "normal"}>{label}</TextProximaSoft>
           ) : (

@@ -61,13 +61,13 @@ export function PrimaryButton<Key extends string>({
       {loading ? (
         <Spinner className={disabled ? "text-muted-foreground" : "text-primary-foreground"} />
       ) : (
-        <Row middle style={{ gap: 8 }}>
+        <Row middle paddingHorizontal={16} style={{ gap: 8, maxWidth: "100%" }}>
           <TextProximaSoft
             fontSize={16}
             numberOfLines={1}
             ellipsizeMode="tail"
             className={cn(
-              "font-bold text-white",
+              "shrink font-bold text-white",
               disabled && "text-muted-foreground",
               labelClassName,
             )}
