@@ -1,6 +1,5 @@
 import { AppStore } from "@/core/store";
 import { APP_LOCALE_CHANGED } from "@/core/store/application";
-import { USER_LOGOUT } from "@/core/store/user";
 
 import { withBackend } from "../../../jest/withBackend";
 import ApiClient, { getAccessToken, getAuthorizationHeader } from "./ApiClient";
@@ -9,11 +8,6 @@ import RequestClients from "./RequestClients";
 import SettingsApi from "./SettingsApi";
 
 const platform = withBackend();
-
-afterEach(async () => {
-  await CredentialStore.clearUser();
-  AppStore.dispatch({ type: USER_LOGOUT });
-});
 
 const hours = 1 / 24;
 

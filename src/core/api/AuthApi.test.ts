@@ -11,8 +11,6 @@ import UserApi from "./UserApi";
 
 const platform = withBackend();
 
-afterEach(() => CredentialStore.clearUser());
-
 const device = {
   device_name: "Phone",
   device_uuid: "1",
@@ -141,7 +139,7 @@ test("a sign-in is still good when the platform starts anew, also a new account'
 });
 
 test("the address book is asked only for what is given, and a friend is found by phone", async () => {
-  await CredentialStore.saveUser("", platform.backend.accounts.signIn());
+  await platform.signIn();
   const { data } = await UserApi.getAddresses(1, { company_id: 5, cloud_id: 0, service_id: "" });
   expect(data.data).toMatchObject({ home: { type: "home" }, others: [{ address_type: "Mother" }] });
   expect(platform.backend.received.at(-1)?.query).toEqual({ user_id: "1", company_id: "5" });

@@ -57,11 +57,13 @@ test("a device without a working keystore keeps the sign-in elsewhere", async ()
   expect(await restart().readUser()).toMatchObject({ username: "sophea" });
 });
 
-test("signing out wins over a token that is still being saved", async () => {
+test("signing out wins over whoever saves or reads meanwhile", async () => {
   const store = restart();
   await store.saveUser("sophea", { access_token: "old" });
   const saving = store.updateAccessToken("new", 3600);
-  await Promise.all([saving, store.clearUser()]);
+  const clearing = store.clearUser();
+  await expect(store.readUser()).rejects.toThrow("Nobody is signed in");
+  await Promise.all([saving, clearing]);
   await expect(restart().readUser()).rejects.toThrow("Nobody is signed in");
 });
 

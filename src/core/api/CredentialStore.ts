@@ -69,6 +69,7 @@ async function saveUser(username: string | undefined, token: TokenRecord) {
 /** Rejects when nobody is signed in. */
 async function readUser() {
   if (!memory) {
+    await storing; // What a sign-out has yet to remove must not come back.
     const stored = await readStored();
     memory ??= stored;
   }

@@ -1,7 +1,5 @@
 import { waitFor } from "@testing-library/react-native";
 
-import CredentialStore from "@/core/api/CredentialStore";
-
 import { withBackend } from "../../../jest/withBackend";
 import { openPusher } from "./openPusher";
 
@@ -11,8 +9,8 @@ test("a private channel opens only for those signed in", async () => {
   const [onMoved, onRefused] = [jest.fn(), jest.fn()];
   const stranger = await openPusher();
   stranger.subscribe("private-ride").bind("pusher:subscription_error", onRefused);
-  const { accounts, pusher } = platform.backend;
-  await CredentialStore.saveUser("", accounts.signIn());
+  const { pusher } = platform.backend;
+  await platform.signIn();
   const owner = await openPusher();
   owner.subscribe("private-ride").bind("moved", onMoved);
 

@@ -2,7 +2,6 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { render, waitFor } from "@testing-library/react-native";
 
-import CredentialStore from "@/core/api/CredentialStore";
 import { navigationRef } from "@/core/navigation";
 
 import { withBackend } from "../../../jest/withBackend";
@@ -17,8 +16,8 @@ function HomeScreen() {
 }
 
 test("a driver's call opens the call screen once", async () => {
-  const { accounts, notifications } = platform.backend;
-  await CredentialStore.saveUser("", accounts.signIn());
+  const { notifications } = platform.backend;
+  await platform.signIn();
   const { unmount } = render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>

@@ -51,7 +51,7 @@ export function useChannelSocket<Data>(
   const findAddress = useEffectEvent(async (wanted: string) =>
     getAddress({ channel: wanted, token: token || (await getAccessToken()) }),
   );
-  const nextDelay = useEffectEvent(() => reconnectDelay * reconnections.current++);
+  const nextDelay = useEffectEvent(() => reconnectDelay * reconnections.current);
 
   useEffect(() => {
     if (!channel) return;
@@ -77,7 +77,10 @@ export function useChannelSocket<Data>(
         clearInterval(keepAlive);
         if (released) return;
         setState(WebsocketReadyState.CLOSED);
-        reconnection = setTimeout(start, nextDelay());
+        reconnection = setTimeout(() => {
+          reconnections.current++;
+          start();
+        }, nextDelay());
       };
     }
 

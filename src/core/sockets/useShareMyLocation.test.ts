@@ -1,6 +1,6 @@
 import { renderHook, waitFor } from "@testing-library/react-native";
 
-import CredentialStore from "@/core/api/CredentialStore";
+import { getAccessToken } from "@/core/api/ApiClient";
 import { clearWatcherIdFallback, watchPositionFallback } from "@/platform/location";
 
 import { withBackend } from "../../../jest/withBackend";
@@ -12,8 +12,8 @@ jest.mock("@/platform/location");
 const platform = withBackend();
 
 test("drivers get the position at most every 15 seconds", async () => {
-  const { access_token, expires_in } = platform.backend.accounts.signIn();
-  await CredentialStore.saveUser("", { access_token, expires_in });
+  await platform.signIn();
+  const token = await getAccessToken();
   jest.mocked(watchPositionFallback).mockReturnValue(5);
 
   const { rerender } = renderHook(useShareMyLocation, { initialProps: { channels: ["", null] } });
@@ -35,7 +35,7 @@ test("drivers get the position at most every 15 seconds", async () => {
   await waitFor(() => expect(received).toHaveLength(4));
   const sent = (driver: number, latitude: number) => ({
     route: `POST /api/v2/location/${driver}/current`,
-    headers: expect.objectContaining({ authorization: access_token }),
+    headers: expect.objectContaining({ authorization: token }),
     body: { time: latitude, latitude, longitude: 104.9, heading: 90 },
   });
   expect(received).toEqual(

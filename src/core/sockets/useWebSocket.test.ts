@@ -9,8 +9,7 @@ jest.useFakeTimers();
 
 const platform = withBackend();
 
-beforeEach(() => CredentialStore.saveUser("", platform.backend.accounts.signIn()));
-afterEach(() => CredentialStore.clearUser());
+beforeEach(() => platform.signIn());
 
 const members = (channel: string) => platform.backend.channels.members(channel);
 const joined = (channel: string) => waitFor(() => expect(members(channel).size).toBe(1));
