@@ -3,15 +3,23 @@ import type { ExpoConfig } from "expo/config";
 const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_PLIST, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN } =
   process.env;
 
-/** Analytics, crash reports and the advertising network, each only where its settings are given. */
-const reporting: ExpoConfig["plugins"] = [];
+/**
+ * Analytics, crash reports, the identity service and the advertising network, each only where its
+ * settings are given.
+ */
+const outsideServices: ExpoConfig["plugins"] = [];
 if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_PLIST) {
-  reporting.push("@react-native-firebase/app", "@react-native-firebase/crashlytics");
+  outsideServices.push(
+    "@react-native-firebase/app",
+    "@react-native-firebase/auth",
+    "@react-native-firebase/crashlytics",
+    "@react-native-google-signin/google-signin",
+  );
 }
 if (FACEBOOK_APP_ID) {
   const appID = FACEBOOK_APP_ID;
   const clientToken = FACEBOOK_CLIENT_TOKEN;
-  reporting.push([
+  outsideServices.push([
     "react-native-fbsdk-next",
     { appID, clientToken, displayName: "Zorvik", isAutoInitEnabled: true },
   ]);
@@ -41,10 +49,15 @@ const config: ExpoConfig = {
       "android.permission.WRITE_CONTACTS",
     ],
   },
-  ios: { bundleIdentifier: "com.zorvik.customer", googleServicesFile: GOOGLE_SERVICES_PLIST },
+  ios: {
+    bundleIdentifier: "com.zorvik.customer",
+    googleServicesFile: GOOGLE_SERVICES_PLIST,
+    usesAppleSignIn: true,
+  },
   web: { bundler: "metro", output: "single", favicon: "./src/assets/favicon.png" },
   plugins: [
     "expo-font",
+    "expo-apple-authentication",
     [
       "expo-splash-screen",
       {
@@ -74,7 +87,7 @@ const config: ExpoConfig = {
     ["expo-contacts", { contactsPermission: "Finds friends to send parcels to." }],
     ["react-native-maps", { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_API_KEY }],
     ["@config-plugins/react-native-webrtc", { microphonePermission: "Makes voice calls." }],
-    ...reporting,
+    ...outsideServices,
   ],
 };
 

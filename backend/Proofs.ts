@@ -11,9 +11,12 @@ const allowedTries = 5;
 interface Facts {
   /** A number with its dialling code. */
   phone?: string;
-  /** An account with a provider, such as "google:dara@example.com". */
+  /** An account with a provider, such as "google:dara@example.com", by the provider's own word. */
+  account?: string;
+  /** The same, by the word of the identity service. */
   identity?: string;
   email?: string;
+  name?: string;
 }
 
 interface Proof extends Facts {

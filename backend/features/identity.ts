@@ -1,7 +1,7 @@
 import { z } from "zod";
 
 import { fullNumber } from "../Accounts";
-import { read, text } from "../answers";
+import { fail, read, text } from "../answers";
 import { feature } from "../Backend";
 import codes from "./codes";
 
@@ -10,15 +10,28 @@ export default feature({
   seed: () => ({}),
 
   start(backend) {
-    const { app } = backend;
+    const { app, accounts } = backend;
     const proofs = backend.state(codes);
 
+    /** Whom the providers' dialogs offer. */
+    app.get("/identity/people", (c) =>
+      c.json(accounts.all.map(({ user: { fullname, email } }) => ({ name: fullname, email }))),
+    );
+
     app.post("/identity/provider", async (c) => {
-      const { provider, email } = await read(c, {
+      const { provider, email, name } = await read(c, {
         provider: z.enum(["google", "facebook", "apple"]),
         email: z.email(),
+        name: z.string().default(""),
       });
-      return c.json({ token: proofs.issue({ identity: `${provider}:${email}`, email }) });
+      return c.json({ token: proofs.issue({ account: `${provider}:${email}`, email, name }) });
+    });
+
+    app.post("/identity/sign-in", async (c) => {
+      const { account, email, name } = proofs.read((await read(c, { token: text })).token);
+      if (!account) return fail(401, "The provider does not know this person.");
+      const token = proofs.issue({ identity: account, email });
+      return c.json({ token, email, displayName: name });
     });
 
     app.post("/identity/phone/send", async (c) => {

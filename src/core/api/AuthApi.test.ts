@@ -84,10 +84,10 @@ test("a one-time code proves one number, for a while", async () => {
 });
 
 test("a provider's account opens the person's own, or one for a phone that is proved", async () => {
-  const withGoogle = async (email: string) => {
-    const google = { provider: "google", email };
-    return (await ApiClient.post<{ token: string }>("/identity/provider", google)).data.token;
-  };
+  const ask = async (path: string, fields: object) =>
+    (await ApiClient.post<{ token: string }>(`/identity/${path}`, fields)).data;
+  const withGoogle = async (email: string) =>
+    (await ask("sign-in", await ask("provider", { provider: "google", email }))).token;
   const { device_name, device_uuid } = device;
   const values = { device_name, device_uuid, fcmToken: "push", referral_code: "" };
   const known = { ...values, firebaseToken: await withGoogle("sophea@example.com") };

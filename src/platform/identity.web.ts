@@ -1,0 +1,61 @@
+import { environment } from "./environment";
+import type { Identity, IdentityCredential, IdentityUser } from "./identity";
+
+interface Answer {
+  token: string;
+  email?: string;
+  displayName?: string;
+  phoneNumber?: string;
+}
+
+const listeners = new Set<(user: IdentityUser | null) => void>();
+let current: IdentityUser | null = null;
+
+function setUser(user: IdentityUser | null) {
+  current = user;
+  listeners.forEach((listener) => listener(user));
+}
+
+/** The local platform plays the service. */
+async function ask<Result>(path: string, fields: object) {
+  const response = await fetch(`${environment.serverUrl}/identity/${path}`, {
+    method: "POST",
+    headers: { "Content-Type": "application/json" },
+    body: JSON.stringify(fields),
+  });
+  const answer = (await response.json()) as Result & { message?: string };
+  if (!response.ok) throw new Error(answer.message);
+  return answer;
+}
+
+const verify = (credential: IdentityCredential) =>
+  credential.provider === "phone"
+    ? ask<Answer>("phone/verify", credential)
+    : ask<Answer>("sign-in", {
+        token: "idToken" in credential ? credential.idToken : credential.accessToken,
+      });
+
+export const identity: Identity = {
+  getUser: () => current,
+  onUserChange(listener) {
+    listeners.add(listener);
+    void Promise.resolve().then(() => listeners.has(listener) && listener(current));
+    return () => void listeners.delete(listener);
+  },
+  async signIn(credential) {
+    const {
+      token,
+      email = null,
+      displayName = null,
+      phoneNumber = null,
+    } = await verify(credential);
+    const user = { email, displayName, phoneNumber, getIdToken: async () => token };
+    setUser(user);
+    return user;
+  },
+  async signOut() {
+    if (current) setUser(null);
+  },
+  sendCode: async (phone) =>
+    (await ask<{ verificationId: string }>("phone/send", { phone })).verificationId,
+};
