@@ -1,7 +1,7 @@
 import { CustomMarker } from "./CustomMarker";
 import type { LoosePoint } from "./MapUtils";
 
-type PinPoint = LoosePoint & { image?: string | null; address?: string | null };
+export type PinPoint = LoosePoint & { image?: string | null; address?: string | null };
 
 interface Props<Data extends PinPoint> {
   data: Data;

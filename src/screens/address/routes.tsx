@@ -1,14 +1,17 @@
 import { HeaderParamTitle } from "@/components/HeaderParamTitle";
 import type { Routes } from "@/core/navigation";
+import type { DeliveryAddress } from "@/core/store/records";
+
+import type { AddressEditorParams, LocationPickerParams, MapPickerParams } from "./shared/params";
 
 interface AddressParams {
-  SelectLocationScreen: undefined;
-  AddressScreen: { title?: string };
+  SelectLocationScreen: LocationPickerParams;
+  AddressScreen: AddressEditorParams;
   MyAddressScreen: undefined;
   AddDeliveryAddressScreen: undefined;
-  EditDeliveryAddressScreen: undefined;
-  ViewDeliveryAddressScreen: { title: string };
-  SelectLocationMapScreen: undefined;
+  EditDeliveryAddressScreen: { address: DeliveryAddress };
+  ViewDeliveryAddressScreen: { address: DeliveryAddress; title: string };
+  SelectLocationMapScreen: MapPickerParams | undefined;
 }
 
 declare global {
@@ -18,16 +21,28 @@ declare global {
 }
 
 export const routes: Routes<AddressParams> = {
-  SelectLocationScreen: { groups: ["guest", "signedIn"], options: { headerShown: false } },
+  SelectLocationScreen: {
+    screen: () => import("./SelectLocationScreen"),
+    groups: ["guest", "signedIn"],
+    options: { headerShown: false },
+  },
   AddressScreen: {
+    screen: () => import("./AddressScreen"),
     groups: ["guest", "signedIn"],
     options: ({ route }) => ({ headerShown: false, title: route.params?.title }),
   },
-  MyAddressScreen: { title: "my_address" },
-  AddDeliveryAddressScreen: { title: "add_new_address" },
-  EditDeliveryAddressScreen: {},
+  MyAddressScreen: { screen: () => import("./MyAccountAddress"), title: "my_address" },
+  AddDeliveryAddressScreen: {
+    screen: () => import("./AddDeliveryAddressScreen"),
+    title: "add_new_address",
+  },
+  EditDeliveryAddressScreen: { screen: () => import("./EditDeliveryAddressScreen") },
   ViewDeliveryAddressScreen: {
+    screen: () => import("./ViewDeliveryAddressScreen"),
     options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params.title) }),
   },
-  SelectLocationMapScreen: { title: "use_map" },
+  SelectLocationMapScreen: {
+    screen: () => import("./SelectLocationMapScreen"),
+    title: "use_map",
+  },
 };

@@ -1,0 +1,49 @@
+import BottomSheet, { BottomSheetScrollView } from "@gorhom/bottom-sheet";
+import type { PropsWithChildren, Ref } from "react";
+import { View } from "react-native";
+import type { SharedValue } from "react-native-reanimated";
+
+import { StyleHelper } from "@/components/theme/StyleHelper";
+
+export type { BottomSheetMethods as MapSheetHandle } from "@gorhom/bottom-sheet/lib/typescript/types";
+
+type Props = PropsWithChildren<{
+  ref?: Ref<BottomSheet>;
+  /** In points, the lowest first. */
+  snapPoints: number[];
+  /** Follows the sheet from one height to the next while it moves: 0, 0.5, 1... */
+  animatedIndex?: SharedValue<number>;
+  onChange?(index: number): void;
+  /** Room at the end of the content for what lies over the sheet. */
+  footerHeight?: number;
+}>;
+
+/** A sheet that always stands over the foot of a map, at one of its heights. */
+export const MapSheet = ({ footerHeight = 0, children, ...props }: Props) => (
+  <BottomSheet
+    {...props}
+    index={0}
+    animateOnMount={false}
+    enableDynamicSizing={false}
+    accessible={false}
+    handleComponent={Handle}
+    backgroundComponent={Background}
+  >
+    <BottomSheetScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingBottom: footerHeight }}
+    >
+      {children}
+    </BottomSheetScrollView>
+  </BottomSheet>
+);
+
+const Handle = () => (
+  <View className="items-center pt-2.5 pb-2">
+    <View className="h-1 w-9 rounded-full bg-muted-foreground/40" />
+  </View>
+);
+
+const Background = () => (
+  <View className="absolute inset-0 rounded-t-2xl bg-popover" style={StyleHelper.shadow(8, 0.15)} />
+);

@@ -1,0 +1,94 @@
+import { useEffect, useEffectEvent } from "react";
+
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { Toast } from "@/components/Toast";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import type { ScreenProps } from "@/core/navigation";
+import { dispatch } from "@/core/store";
+import { loadUserAddress } from "@/core/user/UserActions";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+import { getCurrentLocation } from "@/core/utils/LocationUtils";
+import { pickPhotoData } from "@/platform/photos";
+
+import { DeliveryAddressForm } from "./DeliveryAddressForm";
+import { PlaceApi } from "./shared/PlaceApi";
+import { useFetchAddress } from "./shared/useFetchAddress";
+import { useDeliveryAddressForm } from "./useDeliveryAddressForm";
+
+/** The older way to save an address. */
+export default function AddDeliveryAddressScreen({
+  navigation,
+}: ScreenProps<"AddDeliveryAddressScreen">) {
+  const userId = useUserInfo()?.id ?? "";
+  const { setDeliveryAddress } = useDeliveryAddress();
+  const form = useDeliveryAddressForm();
+  const submission = useSubmit();
+  const lookUp = useFetchAddress();
+  const lookUpError = lookUp.isError && firstMessage(lookUp.error);
+
+  const startHere = useEffectEvent(async () => {
+    const { latitude, longitude } = await getCurrentLocation();
+    const position = { latitude, longitude };
+    form.setPlace((place) => (place.position ? place : { position }));
+    lookUp.mutate(position, {
+      // The person may have chosen another place meanwhile.
+      onSuccess: ({ data }) =>
+        form.setPlace((place) =>
+          place.position === position ? { position, found: data.data[0], isCurrent: true } : place,
+        ),
+    });
+  });
+  useEffect(() => {
+    startHere().catch(() => {});
+  }, []);
+
+  const save = async () => {
+    const fields = form.read();
+    if (!fields) return;
+    const answer = await submission.submit(() =>
+      PlaceApi.createAddress({
+        user_id: userId,
+        ...fields,
+        user_type: "Rider",
+        facebook: "",
+        telegram: "",
+        whatsapp: "855 0",
+        image: form.fields.photo,
+      }),
+    );
+    if (!answer) return;
+    dispatch(loadUserAddress(userId));
+    setDeliveryAddress(answer.data.data);
+    navigation.goBack();
+  };
+
+  const pickPhoto = async () => {
+    const photo = await pickPhotoData({ allowsEditing: true });
+    if (photo) form.fields.setPhoto(photo);
+  };
+
+  return (
+    <DeliveryAddressForm
+      form={form}
+      isLocating={lookUp.isPending}
+      saveTitle="save_now"
+      onSave={() => void save()}
+      onPickPhoto={() => void pickPhoto()}
+    >
+      <>
+        <SubmitStatus {...submission} hideSafeView />
+        {lookUpError && (
+          <Toast
+            text={lookUpError}
+            type="error"
+            position="TOP"
+            hideSafeView
+            onDismiss={lookUp.reset}
+          />
+        )}
+      </>
+    </DeliveryAddressForm>
+  );
+}

@@ -1,0 +1,114 @@
+import { View } from "react-native";
+
+import { BottomSheetButton } from "@/components/BottomSheetButton";
+import { Icon } from "@/components/Icon";
+import { MaterialInput } from "@/components/MaterialInput";
+import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import type { CountryCode } from "@/core/api/PhonePrefixApi";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { pickPhotoData } from "@/platform/photos";
+
+import type { useAddressEditor } from "./useAddressEditor";
+
+const labels = ["HOME", "WORK", "OTHER"];
+
+interface Props {
+  form: ReturnType<typeof useAddressEditor>["form"];
+  country: CountryCode;
+}
+
+/** What a saved address has beside its place. */
+export function AddressForm({ form, country }: Props) {
+  const translate = useTranslate();
+  return (
+    <View className="gap-4 pt-4">
+      <MaterialInput
+        label={<TextI18n code="note_to_driver" textTransform="capitalize" />}
+        alwayShowLabel
+        value={form.note ?? ""}
+        onChangeText={form.setNote}
+        inputProps={{ placeholder: translate("note_to_driver_placeholder") }}
+      />
+      <PhoneInputWithCountryCode
+        defaultPhoneCode={country}
+        phoneValue={form.phone}
+        placeholder={translate("phone_number")}
+        isAllowGetPhoneContact
+        onChangeText={form.setPhone}
+        onSelectCountryCode={({ code }) => form.setCode(code)}
+      />
+      <MaterialInput label="save_as" value={form.label} onChangeText={form.setLabel} />
+      <View className="flex-row gap-2">
+        {labels.map((label) => {
+          const isChosen = label === form.label;
+          return (
+            <BottomSheetButton
+              key={label}
+              accessibilityState={{ selected: isChosen }}
+              className={
+                isChosen
+                  ? "h-9 justify-center rounded-full border border-brand bg-brand px-5"
+                  : "h-9 justify-center rounded-full border border-border px-5"
+              }
+              onPress={() => form.setLabel(label)}
+            >
+              <TextProximaSoft fontWeight="600" className={isChosen ? "text-white" : undefined}>
+                {label}
+              </TextProximaSoft>
+            </BottomSheetButton>
+          );
+        })}
+      </View>
+      <Photo photo={form.photo} onChange={form.setPhoto} />
+    </View>
+  );
+}
+
+interface PhotoProps {
+  photo?: string | null;
+  onChange(photo: string): void;
+}
+
+function Photo({ photo, onChange }: PhotoProps) {
+  const translate = useTranslate();
+  const pick = async () => {
+    const picked = await pickPhotoData();
+    if (picked) onChange(picked);
+  };
+
+  if (photo)
+    return (
+      <View className="size-[100px]">
+        <Image
+          source={photo}
+          accessibilityLabel={translate("photo")}
+          className="size-[100px] rounded-md"
+        />
+        <BottomSheetButton
+          accessibilityLabel={translate("delete")}
+          hitSlop={10}
+          className="absolute -top-2 -right-2 size-7 items-center justify-center rounded-full bg-foreground"
+          onPress={() => onChange("")}
+        >
+          <Icon set="Ionicons" name="close" size={18} className="text-background" />
+        </BottomSheetButton>
+      </View>
+    );
+  return (
+    <View className="flex-row items-center gap-3">
+      <BottomSheetButton
+        accessibilityLabel={translate("photo")}
+        className="size-16 items-center justify-center rounded-md border border-dashed border-muted-foreground"
+        onPress={() => void pick()}
+      >
+        <Icon set="MaterialIcons" name="camera-alt" size={26} className="text-muted-foreground" />
+      </BottomSheetButton>
+      <TextProximaSoft className="flex-1 text-muted-foreground">
+        <TextI18n code="msg_location_executive" />
+      </TextProximaSoft>
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent } from "react";
+
+import type { LoosePoint } from "@/components/map/MapUtils";
+import { type PinPoint, PinPointMarker } from "@/components/map/PinPointMarker";
+import { TaxiGreenDotMarker } from "@/components/map/TaxiGreenDotMarker";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import type { Coordinate } from "@/platform/location";
+import { Polygon } from "@/platform/map";
+import { useQuerySuggestLocation } from "@/screens/taxi/shared/useQuerySuggestLocation";
+
+import type { AddressEditorParams } from "./shared/params";
+import { useTaxiStands } from "./shared/useTaxiStands";
+
+type Props = Pick<AddressEditorParams, "isShowTaxiStands" | "service" | "selectFor"> & {
+  onPressStand(stand: LoosePoint): void;
+  /** The taxi service knows a better point nearby. */
+  onSuggest(point: Coordinate): void;
+};
+
+/** What taxi bookings show on the editor's map. */
+export function AddressMapLayers(props: Props) {
+  const { data: stands } = useTaxiStands({ enabled: Boolean(props.isShowTaxiStands) });
+  const { data: suggestions } = useQuerySuggestLocation({ locationType: props.selectFor });
+  const { latitude, longitude, distance } = suggestions?.nearestLocation ?? {};
+  const outline = suggestions?.polygonCoords?.coordinate ?? [];
+
+  const suggest = useEffectEvent(props.onSuggest);
+  useEffect(() => {
+    if (latitude && longitude) suggest({ latitude, longitude });
+  }, [latitude, longitude, distance]);
+
+  return (
+    <>
+      {props.isShowTaxiStands &&
+        stands?.data.locations.map((stand) => (
+          <PinPointMarker<PinPoint>
+            key={`${stand.latitude},${stand.longitude}`}
+            data={{ ...stand, image: stands.data.pin_image }}
+            onPress={props.onPressStand}
+          />
+        ))}
+      {props.service === "taxi" && (
+        <>
+          {outline.length > 0 && (
+            <Polygon
+              coordinates={outline}
+              strokeColor={BaseTheme.colors.primary}
+              fillColor="#00c1b131"
+            />
+          )}
+          {suggestions?.locations?.map((point) => (
+            <TaxiGreenDotMarker key={`${point.latitude},${point.longitude}`} coordinate={point} />
+          ))}
+        </>
+      )}
+    </>
+  );
+}

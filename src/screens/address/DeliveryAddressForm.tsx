@@ -1,0 +1,163 @@
+import { type ReactElement } from "react";
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  useWindowDimensions,
+  View,
+} from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { Input } from "@/components/Input";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import { Image, Spinner } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { Section } from "./Section";
+import type { useDeliveryAddressForm } from "./useDeliveryAddressForm";
+
+interface Props {
+  form: ReturnType<typeof useDeliveryAddressForm>;
+  isLocating?: boolean;
+  saveTitle: "save_now" | "UPDATE";
+  onSave(): void;
+  onPickPhoto(): void;
+  children?: ReactElement;
+}
+
+/** The older form of a saved address, with the building in a field of its own. */
+export function DeliveryAddressForm({ form, isLocating, saveTitle, children, ...props }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const { place, fields } = form;
+  return (
+    <KeyboardAvoidingView
+      className="flex-1 bg-background"
+      behavior={Platform.OS === "ios" ? "padding" : undefined}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="pb-6">
+        <Section title="geolocation" />
+        <TouchableOpacity
+          role="button"
+          className="min-h-14 flex-row items-center gap-3 px-4 py-3"
+          onPress={form.choosePlace}
+        >
+          <View className="min-w-0 flex-1">
+            {place.isCurrent && (
+              <TextProximaSoft fontSize="small" className="text-info">
+                <TextI18n code="current_address" />
+              </TextProximaSoft>
+            )}
+            {isLocating ? (
+              <Spinner size="small" className="self-start text-brand" />
+            ) : (
+              <TextProximaSoft>
+                {place.found?.formatted_address ?? "Select Address"}
+              </TextProximaSoft>
+            )}
+          </View>
+          <Icon set="MaterialIcons" name="edit" size={20} className="text-muted-foreground" />
+        </TouchableOpacity>
+
+        <Section title="location_detail" />
+        <Input
+          label={<FieldLabel text={<TextI18n code="address" />} isRequired />}
+          placeholder="Building no/name, street, floor, unit#, ..."
+          value={fields.building_no}
+          onChangeText={fields.setBuilding}
+        />
+        <Input
+          label={<FieldLabel text="LANDMARK" isRequired />}
+          placeholder="Delivery instruction (e.g opposite of AEON Mall 1)"
+          value={fields.landmark}
+          onChangeText={fields.setLandmark}
+        />
+        <Input
+          label={<FieldLabel text={<TextI18n code="save_as" />} />}
+          placeholder="Name your location (optional: eg Home, Office)"
+          value={fields.address_type}
+          onChangeText={fields.setLabel}
+        />
+
+        <Section title="photo" />
+        <PhotoBox
+          photo={fields.photo}
+          onPick={props.onPickPhoto}
+          onRemove={() => fields.setPhoto("")}
+        />
+      </ScrollView>
+      <Button
+        title={saveTitle}
+        className="mx-4 mt-2 bg-brand"
+        labelClassName="text-white"
+        style={{ marginBottom: bottom + 10 }}
+        onPress={props.onSave}
+      />
+      {children}
+    </KeyboardAvoidingView>
+  );
+}
+
+const FieldLabel = ({
+  text,
+  isRequired,
+}: {
+  text: ReactElement | string;
+  isRequired?: boolean;
+}) => (
+  <TextProximaSoft className="mt-3 -mb-2 ml-4">
+    {text}
+    {isRequired && <TextProximaSoft color={BaseTheme.colors.danger}> *</TextProximaSoft>}
+  </TextProximaSoft>
+);
+
+interface PhotoBoxProps {
+  photo?: string | null;
+  onPick(): void;
+  onRemove(): void;
+}
+
+function PhotoBox({ photo, onPick, onRemove }: PhotoBoxProps) {
+  const translate = useTranslate();
+  const { width } = useWindowDimensions();
+  const size = { width: width - 30, height: ((width - 30) * 2) / 3 };
+  return (
+    <View className="gap-3 p-[15px]">
+      <TextProximaSoft className="text-muted-foreground">
+        <TextI18n code="msg_location_executive" />
+      </TextProximaSoft>
+      {photo ? (
+        <View style={size}>
+          <Image
+            source={photo}
+            accessibilityLabel={translate("photo")}
+            className="rounded-md"
+            style={size}
+          />
+          <TouchableOpacity
+            role="button"
+            aria-label={translate("delete")}
+            hitSlop={8}
+            className="absolute top-2 right-2 size-[30px] items-center justify-center rounded-full bg-foreground"
+            onPress={onRemove}
+          >
+            <Icon set="Ionicons" name="close" size={20} className="text-background" />
+          </TouchableOpacity>
+        </View>
+      ) : (
+        <TouchableOpacity
+          role="button"
+          aria-label={translate("photo")}
+          className="size-20 items-center justify-center rounded-md border border-dashed border-muted-foreground"
+          onPress={onPick}
+        >
+          <Icon set="MaterialIcons" name="camera-alt" size={30} className="text-muted-foreground" />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent } from "react";
+
+import { HeaderTitle } from "@/components/HeaderTitle";
+import { Icon } from "@/components/Icon";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { dispatch } from "@/core/store";
+import type { DeliveryAddress } from "@/core/store/records";
+import { loadUserAddress } from "@/core/user/UserActions";
+import { alert } from "@/platform/alert";
+import { pickPhotoData } from "@/platform/photos";
+
+import { DeliveryAddressForm } from "./DeliveryAddressForm";
+import { PlaceApi } from "./shared/PlaceApi";
+import { toWhatsapp } from "./storedAddress";
+import { useDeliveryAddressForm } from "./useDeliveryAddressForm";
+
+type Props = ScreenProps<"EditDeliveryAddressScreen">;
+
+/** A page may open the route by its name alone, and then there is nothing to edit. */
+const EditDeliveryAddressScreen = ({ route, navigation }: Props) =>
+  route.params?.address ? (
+    <EditForm address={route.params.address} navigation={navigation} />
+  ) : null;
+
+export default EditDeliveryAddressScreen;
+
+/** The older way to change or delete a saved address. */
+function EditForm({
+  address,
+  navigation,
+}: Pick<Props, "navigation"> & { address: DeliveryAddress }) {
+  const translate = useTranslate();
+  const userId = useUserInfo()?.id ?? "";
+  const form = useDeliveryAddressForm(address);
+  const submission = useSubmit();
+
+  const send = async (task: () => Promise<unknown>) => {
+    if (!(await submission.submit(task))) return;
+    dispatch(loadUserAddress(userId));
+    navigation.goBack();
+  };
+
+  const save = () => {
+    const fields = form.read();
+    if (!fields) return;
+    const { photo } = form.fields;
+    void send(() =>
+      PlaceApi.updateAddress(address.user_addr_id, {
+        ...fields,
+        facebook: address.facebook ?? "",
+        telegram: address.telegram ?? "",
+        whatsapp: toWhatsapp(address.whatsapp),
+        image: photo || undefined,
+      }),
+    );
+  };
+
+  const confirmDelete = useEffectEvent(() =>
+    alert(translate("confirmation"), translate("msg_delete_address"), [
+      { text: translate("cancel") },
+      {
+        text: translate("delete"),
+        style: "destructive",
+        onPress: () => void send(() => PlaceApi.deleteAddress(address.user_addr_id)),
+      },
+    ]),
+  );
+  const deleteLabel = translate("delete");
+  useEffect(() => {
+    navigation.setOptions({
+      title: "Edit Address",
+      headerTitle: () => HeaderTitle("edit_address"),
+      headerRight: () => (
+        <TouchableOpacity
+          role="button"
+          aria-label={deleteLabel}
+          hitSlop={10}
+          className="mx-4"
+          onPress={() => confirmDelete()}
+        >
+          <Icon set="MaterialIcons" name="delete" size={24} className="text-destructive" />
+        </TouchableOpacity>
+      ),
+    });
+  }, [navigation, deleteLabel]);
+
+  const pickPhoto = async () => {
+    const photo = await pickPhotoData({ allowsEditing: true });
+    if (photo) form.fields.setPhoto(photo);
+  };
+
+  return (
+    <DeliveryAddressForm
+      form={form}
+      saveTitle="UPDATE"
+      onSave={save}
+      onPickPhoto={() => void pickPhoto()}
+    >
+      <SubmitStatus {...submission} hideSafeView />
+    </DeliveryAddressForm>
+  );
+}

@@ -1,0 +1,14 @@
+import { View } from "react-native";
+
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+
+/** A grey band with the title of what follows. */
+export const Section = ({ title }: { title: TranslationKey }) => (
+  <View className="bg-card px-4 py-3">
+    <TextProximaSoft role="heading" fontSize={16} fontWeight="500">
+      <TextI18n code={title} />
+    </TextProximaSoft>
+  </View>
+);

@@ -1,0 +1,67 @@
+import { useState } from "react";
+import { ScrollView, useWindowDimensions, View } from "react-native";
+
+import { CustomMarker } from "@/components/map/CustomMarker";
+import { MapUtils } from "@/components/map/MapUtils";
+import { MapView } from "@/components/map/MapView";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { ScreenProps } from "@/core/navigation";
+
+import { Section } from "./Section";
+import { isPoint } from "./storedAddress";
+
+/** Where a store's own delivery address lies, and what it looks like. */
+export default function ViewDeliveryAddressScreen({
+  route,
+}: ScreenProps<"ViewDeliveryAddressScreen">) {
+  const { address } = route.params;
+  const { width } = useWindowDimensions();
+  const [isLaidOut, setIsLaidOut] = useState(false);
+  const point = isPoint(address) ? address : undefined;
+  const region = MapUtils.defaultRegion(point);
+
+  return (
+    <ScrollView className="flex-1 bg-background" contentContainerClassName="pb-6">
+      <View style={{ height: width }}>
+        <MapView initialRegion={region} onMapReady={() => setIsLaidOut(true)}>
+          {isLaidOut && point && (
+            <CustomMarker
+              coordinate={region}
+              title={address.address_type ?? undefined}
+              description={address.address ?? undefined}
+            />
+          )}
+        </MapView>
+      </View>
+      <Section title="location_detail" />
+      <View className="gap-4 p-4">
+        {(["building", "landmark", "address"] as const).map((field) => (
+          <View key={field}>
+            <TextProximaSoft
+              fontSize={12}
+              textTransform="uppercase"
+              className="text-muted-foreground"
+            >
+              <TextI18n code={field} />
+            </TextProximaSoft>
+            <TextProximaSoft fontSize={16} fontWeight="bold" className="mt-2.5">
+              {address[field === "building" ? "building_no" : field]}
+            </TextProximaSoft>
+          </View>
+        ))}
+      </View>
+      {address.image ? (
+        <>
+          <Section title="photo" />
+          <NetworkFastImage
+            source={{ uri: address.image }}
+            contentFit="contain"
+            style={{ width, height: (width * 2) / 3 }}
+          />
+        </>
+      ) : null}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,128 @@
+import { View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { DeliveryAddress } from "@/core/store/records";
+import { formatDisplayAddress } from "@/core/utils/LocationUtils";
+import type { Id } from "@/core/utils/sameId";
+import { alert } from "@/platform/alert";
+
+interface Props {
+  data: DeliveryAddress;
+  checked?: boolean;
+  showDeleteButton?: boolean;
+  onPress?(address: DeliveryAddress): void;
+  /** Called once the person has confirmed it. */
+  handleDeleteAddress(id: Id): void;
+  /** Without it the row has no edit button. */
+  handleEditAddressPress?(address: DeliveryAddress): void;
+}
+
+const touchArea = { left: 20, top: 20, bottom: 20, right: 10 };
+
+/** A saved address, in the address book and in the location picker. */
+export function AddressItem({ data, checked, onPress, ...props }: Props) {
+  const { address_type: label, phone } = data;
+  const display = formatDisplayAddress(data);
+  return (
+    <View className="flex-row items-center">
+      <TouchableOpacity
+        role={onPress && "button"}
+        disabled={!onPress}
+        className="min-w-0 flex-1 flex-row items-center py-3"
+        onPress={() => onPress?.(data)}
+      >
+        <View className="w-[50px] items-center">
+          <LabelIcon label={label} className={checked ? "text-brand" : "text-foreground"} />
+        </View>
+        <View className="min-w-0 flex-1">
+          {label ? (
+            <TextProximaSoft fontSize={16} fontWeight="bold">
+              {label}
+            </TextProximaSoft>
+          ) : null}
+          {display ? (
+            <TextProximaSoft fontSize={label ? 14 : 16} className="text-muted-foreground">
+              {display}
+            </TextProximaSoft>
+          ) : null}
+          {phone ? (
+            <View className="mt-0.5 flex-row items-center gap-1">
+              <Icon set="Feather" name="smartphone" size={14} className="text-muted-foreground" />
+              <TextProximaSoft fontSize={16} className="text-muted-foreground">
+                {phone}
+              </TextProximaSoft>
+            </View>
+          ) : null}
+        </View>
+      </TouchableOpacity>
+      <View className="w-14 items-center">
+        <Action data={data} checked={checked} display={display} {...props} />
+      </View>
+    </View>
+  );
+}
+
+function LabelIcon({ label, className }: { label?: string | null; className: string }) {
+  if (label == null) return null;
+  const known = { home: "home", work: "briefcase" } as const;
+  const name = known[label.toLowerCase() as keyof typeof known];
+  return name ? (
+    <Icon set="Entypo" name={name} size={15} className={className} />
+  ) : (
+    <Icon set="Entypo" name="location-pin" size={18} className={className} />
+  );
+}
+
+function Action({
+  data,
+  checked,
+  display,
+  showDeleteButton,
+  handleDeleteAddress,
+  handleEditAddressPress,
+}: Omit<Props, "onPress"> & { display: string }) {
+  const translate = useTranslate();
+
+  const confirmDelete = () =>
+    alert(
+      translate("do_you_want_to_delete"),
+      display,
+      [
+        { text: translate("cancel"), style: "cancel" },
+        {
+          text: translate("confirm"),
+          style: "destructive",
+          onPress: () => handleDeleteAddress(data.user_addr_id),
+        },
+      ],
+      { cancelable: true },
+    );
+
+  if (checked) return <Icon set="Feather" name="check" size={22} className="text-brand" />;
+  if (showDeleteButton)
+    return (
+      <TouchableOpacity
+        role="button"
+        aria-label={`${translate("delete")} ${data.address_type || display}`}
+        hitSlop={touchArea}
+        onPress={confirmDelete}
+      >
+        <Icon set="Entypo" name="trash" size={25} className="text-destructive" />
+      </TouchableOpacity>
+    );
+  if (handleEditAddressPress)
+    return (
+      <TouchableOpacity
+        role="button"
+        aria-label={`${translate("edit")} ${data.address_type || display}`}
+        hitSlop={touchArea}
+        onPress={() => handleEditAddressPress(data)}
+      >
+        <Icon set="Feather" name="edit-3" size={20} className="text-foreground" />
+      </TouchableOpacity>
+    );
+  return null;
+}

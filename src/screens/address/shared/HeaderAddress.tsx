@@ -1,0 +1,63 @@
+import { useNavigation } from "@react-navigation/native";
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import type { DeliveryLocation } from "@/core/store/records";
+import { formatDisplayAddress } from "@/core/utils/LocationUtils";
+import { isLocationPermitted } from "@/platform/location";
+
+interface Props {
+  deliveryAddress?: DeliveryLocation;
+  align?: "left" | "right";
+}
+
+/** Says where orders go. A tap chooses another place. */
+export function HeaderAddress({ deliveryAddress, align = "left" }: Props) {
+  const navigation = useNavigation();
+  const { setDeliveryAddress } = useDeliveryAddress();
+  const [isDenied, setIsDenied] = useState(false);
+  const isRight = align === "right";
+
+  useEffect(() => {
+    isLocationPermitted().then(
+      (isPermitted) => setIsDenied(!isPermitted),
+      () => {},
+    );
+  }, []);
+
+  return (
+    <TouchableOpacity
+      role="button"
+      onPress={() => navigation.navigate("SelectLocationScreen", { onSelect: setDeliveryAddress })}
+    >
+      <View className={isRight ? "flex-row items-center justify-end" : "flex-row items-center"}>
+        <TextProximaSoft fontSize="small" className="text-muted-foreground">
+          <TextI18n code="your_location" />
+        </TextProximaSoft>
+        <Icon set="Feather" name="chevron-down" size={14} className="text-muted-foreground" />
+      </View>
+      <TextProximaSoft fontSize={13} fontWeight="bold" textAlign={align} numberOfLines={1}>
+        {deliveryAddress ? (
+          toLine(deliveryAddress) || <TextProximaSoft className="opacity-0">...</TextProximaSoft>
+        ) : isDenied ? (
+          <TextI18n code="please_select_location" className="text-destructive" />
+        ) : (
+          " "
+        )}
+      </TextProximaSoft>
+    </TouchableOpacity>
+  );
+}
+
+function toLine(location: DeliveryLocation) {
+  if (location.user_addr_id === undefined) return location.address;
+  const { address_type, landmark } = location;
+  return address_type
+    ? [address_type, landmark].filter(Boolean).join(" - ")
+    : formatDisplayAddress(location);
+}

@@ -1,0 +1,187 @@
+import { useNavigation } from "@react-navigation/native";
+import { useRef, useState } from "react";
+import { FlatList, type TextInput, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Divider } from "@/components/Divider";
+import { HeaderBackIcon } from "@/components/HeaderBackIcon";
+import { Icon } from "@/components/Icon";
+import { Input } from "@/components/Input";
+import { RefreshControl } from "@/components/RefreshControl";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { Spinner } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { DeliveryAddress } from "@/core/store/records";
+import { sameId } from "@/core/utils/sameId";
+
+import { AddressItem } from "./AddressItem";
+import { ConfirmPlaceMap } from "./ConfirmPlaceMap";
+import { mergeAvailableAddress } from "./orderAddresses";
+import type { LocationPickerParams } from "./params";
+import { ActionButton, SavedAddressesHeader } from "./PickerActions";
+import { PlaceAutoCompleteList, type SearchedPlace } from "./PlaceAutoCompleteList";
+import { useCurrentPlace } from "./useCurrentPlace";
+import { saveLastConfirmed, useLastConfirmed } from "./useLastConfirmed";
+import { useLocationPicker } from "./useLocationPicker";
+
+interface Props {
+  params?: LocationPickerParams;
+  bounces?: boolean;
+  /** The host draws its own frame. */
+  removeInset?: boolean;
+  removeCurrentLocation?: boolean;
+  /** Ticks the saved address that was chosen last, and lists it first. */
+  cacheSelectionEnabled?: boolean;
+  backButtonVisible?: boolean;
+}
+
+/** The one way to choose a place: by position, on a map, by search or from the address book. */
+export function LocationPicker({
+  params = {},
+  bounces = true,
+  removeInset,
+  removeCurrentLocation,
+  cacheSelectionEnabled = false,
+  backButtonVisible = true,
+}: Props) {
+  const translate = useTranslate();
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const field = useRef<TextInput>(null);
+  const [searchText, setSearchText] = useState("");
+  const [searched, setSearched] = useState<SearchedPlace>();
+  const [isDeleting, setIsDeleting] = useState(false);
+  const picker = useLocationPicker(params);
+  const { locate, isLocating } = useCurrentPlace(picker.isGuest, (place) => {
+    // It may come after the person has gone another way.
+    if (navigation.isFocused()) picker.choose(place);
+  });
+  const confirmedId = useLastConfirmed(cacheSelectionEnabled);
+  const { hasServices } = picker;
+  const isSearching = searchText.length >= 3;
+  const addresses = mergeAvailableAddress(picker.addresses, confirmedId);
+
+  const chooseSaved = (address: DeliveryAddress) => {
+    picker.choose(address);
+    saveLastConfirmed(address.user_addr_id);
+  };
+
+  const actions = hasServices && (
+    <>
+      {params.allowsSelectingCurrentLocation !== false && !removeCurrentLocation && (
+        <ActionButton
+          icon="locate"
+          title="use_current_location"
+          description="Using GPS"
+          loading={isLocating}
+          onPress={locate}
+        />
+      )}
+      {params.allowsSelectingOnMap !== false && (
+        <ActionButton icon="map-outline" title="use_map" onPress={picker.selectFromMap} />
+      )}
+      {params.allowsAddingNew !== false && !picker.isGuest && (
+        <ActionButton
+          icon="add-circle-outline"
+          title="add_new_address_book"
+          onPress={picker.addNewAddress}
+        />
+      )}
+      <Divider />
+    </>
+  );
+
+  return (
+    <View className="flex-1 bg-background" style={{ paddingTop: removeInset ? 0 : top }}>
+      <View className="flex-row items-center py-2 pr-4">
+        {backButtonVisible ? (
+          <TouchableOpacity
+            role="button"
+            aria-label={translate("back")}
+            className="h-10 w-[50px] justify-center"
+            onPress={navigation.goBack}
+          >
+            <HeaderBackIcon style={{ paddingLeft: 13 }} />
+          </TouchableOpacity>
+        ) : (
+          <View className="w-4" />
+        )}
+        {hasServices && params.allowsSearching !== false && (
+          <View className="min-w-0 flex-1">
+            <Input
+              inputRef={field}
+              size={40}
+              wrapperStyle={{ margin: 0 }}
+              value={searchText}
+              placeholder={translate("search_address_placeholder")}
+              onChangeText={setSearchText}
+              onFocus={() => setSearched(undefined)}
+              iconRight={
+                backButtonVisible ? (
+                  <TouchableOpacity
+                    role="button"
+                    aria-label={translate("search")}
+                    hitSlop={10}
+                    onPress={() => field.current?.focus()}
+                  >
+                    <Icon
+                      set="Ionicons"
+                      name="search"
+                      size={18}
+                      className="text-muted-foreground"
+                    />
+                  </TouchableOpacity>
+                ) : undefined
+              }
+            />
+          </View>
+        )}
+      </View>
+
+      {searched && <ConfirmPlaceMap place={searched} onConfirm={picker.choose} />}
+      {/* The results stay while the map shows, so that they aren't searched for again. */}
+      {isSearching && (
+        <View className={searched ? "hidden" : "flex-1"}>
+          <PlaceAutoCompleteList searchValue={searchText} minLength={1} onPress={setSearched} />
+        </View>
+      )}
+      {!isSearching && !searched && (
+        <FlatList
+          data={addresses}
+          initialNumToRender={addresses.length}
+          bounces={bounces}
+          keyExtractor={({ user_addr_id }) => String(user_addr_id)}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={<RefreshControl refreshing={false} onRefresh={picker.reload} />}
+          ListHeaderComponent={
+            <>
+              {actions}
+              {addresses.length > 0 && (
+                <SavedAddressesHeader
+                  isDeleting={isDeleting}
+                  onToggle={hasServices ? () => setIsDeleting(!isDeleting) : undefined}
+                />
+              )}
+            </>
+          }
+          ItemSeparatorComponent={Divider}
+          ListFooterComponent={
+            picker.isLoading ? <Spinner className="py-6 text-brand" /> : <View className="h-6" />
+          }
+          renderItem={({ item }) => (
+            <AddressItem
+              data={item}
+              checked={sameId(item.user_addr_id, confirmedId)}
+              showDeleteButton={isDeleting}
+              onPress={chooseSaved}
+              handleDeleteAddress={picker.deleteAddress}
+              handleEditAddressPress={hasServices ? picker.editAddress : undefined}
+            />
+          )}
+        />
+      )}
+      <SubmitStatus {...picker.submission} />
+    </View>
+  );
+}

@@ -1,0 +1,121 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useState } from "react";
+import { FlatList, Keyboard, View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Spinner } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import type { Coordinate } from "@/platform/location";
+
+import { PlaceApi, type PlaceSuggestion } from "./PlaceApi";
+
+/** A place that was searched for, ready to become a delivery address. */
+export interface SearchedPlace extends Coordinate {
+  address: string;
+  /** Its street or building, for the note to the driver. */
+  landmark?: string;
+  /** Its name. */
+  address_type: string;
+}
+
+interface Props {
+  searchValue: string;
+  minLength?: number;
+  /** Near which to search. */
+  location?: Coordinate;
+  onPress(place: SearchedPlace): void;
+}
+
+const pauseMs = 800;
+
+/** What the search field above it finds. A single find that needs no further question is taken at once. */
+export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, onPress }: Props) {
+  const isGuest = !useUserInfo();
+  const [takenFor, setTakenFor] = useState<string>();
+  const suggestions = useQuery({
+    queryKey: ["queryPlaceAutoComplete", searchValue, JSON.stringify(location)],
+    queryFn: async ({ signal }) =>
+      (await PlaceApi.autoComplete({ input: searchValue, location }, { signal }, isGuest)).data,
+    enabled: false,
+    gcTime: 60_000,
+  });
+  const detail = useMutation({
+    mutationKey: ["mutatePlaceDetail"],
+    mutationFn: (suggestion: PlaceSuggestion) => findPlace(suggestion, isGuest),
+  });
+
+  const pick = (suggestion: PlaceSuggestion) =>
+    detail.mutate(suggestion, { onSuccess: onPress, onSettled: () => Keyboard.dismiss() });
+
+  const search = useEffectEvent(async (signal: AbortSignal) => {
+    const { data = [] } = await suggestions.refetch();
+    if (signal.aborted || !isLone(data)) return;
+    setTakenFor(searchValue);
+    pick(data[0]!);
+  });
+
+  useEffect(() => {
+    if (!searchValue || searchValue.length < minLength) return;
+    const typing = new AbortController();
+    const timer = setTimeout(() => void search(typing.signal), pauseMs);
+    return () => {
+      clearTimeout(timer);
+      typing.abort();
+    };
+  }, [searchValue, minLength]);
+
+  const { data = [], isPending } = suggestions;
+  const isAboutToBeTaken = isLone(data) && takenFor !== searchValue;
+
+  return (
+    <FlatList
+      data={isAboutToBeTaken ? [] : data}
+      keyExtractor={({ place_id }) => place_id}
+      keyboardShouldPersistTaps="handled"
+      renderItem={({ item }) => <SuggestionRow suggestion={item} onPress={() => pick(item)} />}
+      ItemSeparatorComponent={() => <View className="ml-[50px] h-px bg-border" />}
+      ListFooterComponent={
+        isPending || detail.isPending ? <Spinner className="py-4 text-brand" /> : null
+      }
+    />
+  );
+}
+
+const isLone = (data: PlaceSuggestion[]) =>
+  data.length === 1 && Boolean(data[0]?.latitude && data[0].longitude);
+
+async function findPlace(suggestion: PlaceSuggestion, isGuest: boolean): Promise<SearchedPlace> {
+  const { place_id, name, address, description, latitude, longitude } = suggestion;
+  if (latitude && longitude) return { address, latitude, longitude, address_type: name };
+
+  const { data: place } = await PlaceApi.getPalceDetail(place_id, isGuest);
+  const part = place.address_components?.[0]?.short_name;
+  return {
+    address: place.formatted_address,
+    // A bare house number tells a driver nothing.
+    landmark: part && part.length < 5 ? description : part,
+    latitude: place.geometry.location.lat,
+    longitude: place.geometry.location.lng,
+    address_type: place.name ?? "",
+  };
+}
+
+const SuggestionRow = ({
+  suggestion: { name, address },
+  onPress,
+}: {
+  suggestion: PlaceSuggestion;
+  onPress(): void;
+}) => (
+  <TouchableOpacity role="button" className="flex-row items-center py-3 pr-4" onPress={onPress}>
+    <View className="w-[50px] items-center">
+      <Icon set="Entypo" name="location-pin" size={18} className="text-muted-foreground" />
+    </View>
+    <View className="min-w-0 flex-1">
+      <TextProximaSoft fontSize="big">{name}</TextProximaSoft>
+      <TextProximaSoft className="mt-0.5 text-muted-foreground">{address}</TextProximaSoft>
+    </View>
+  </TouchableOpacity>
+);

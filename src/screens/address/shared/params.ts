@@ -1,0 +1,56 @@
+import type { LoosePoint } from "@/components/map/MapUtils";
+import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import type { Coordinate } from "@/platform/location";
+
+import type { FoundAddress } from "./PlaceApi";
+
+export interface LocationPickerParams {
+  onSelect?(location: DeliveryLocation): void;
+  /** Called when the picker has closed, with nothing when the person left without a choice. */
+  onBack?(location?: DeliveryLocation): void;
+  /** Where maps open. */
+  initialAddress?: LoosePoint;
+  allowsAddingNew?: boolean;
+  allowsSearching?: boolean;
+  allowsSelectingCurrentLocation?: boolean;
+  allowsSelectingOnMap?: boolean;
+  isShowTaxiStands?: boolean;
+  /** "taxi" shows where taxis pick people up. */
+  service?: string;
+  /** The kind of taxi point that the map is for, such as "pickUp". */
+  selectFor?: string;
+}
+
+interface MapOptions extends Pick<
+  LocationPickerParams,
+  "isShowTaxiStands" | "service" | "selectFor"
+> {
+  /** Where the map opens. */
+  coordinates?: LoosePoint;
+  title?: string;
+}
+
+export interface PinnedAnswer {
+  coordinates?: Coordinate;
+  reversedAddress: FoundAddress;
+}
+
+type EditorMode =
+  | {
+      type: "add_new";
+      address?: undefined;
+      onCallback?(answer: { address: DeliveryAddress }): void;
+    }
+  | {
+      type: "edit";
+      address: DeliveryAddress;
+      onCallback?(answer: PinnedAnswer & { address: DeliveryAddress }): void;
+    }
+  | { type: "select"; address?: DeliveryLocation; onCallback?(answer: PinnedAnswer): void };
+
+export type AddressEditorParams = MapOptions & EditorMode;
+
+export interface MapPickerParams {
+  coordinates?: LoosePoint;
+  onSelect?(answer: { coordinates?: Coordinate; address: FoundAddress }): void;
+}

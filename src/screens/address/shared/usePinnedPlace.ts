@@ -1,0 +1,46 @@
+import { useState } from "react";
+
+import { distanceInMeters } from "@/core/utils/LocationUtils";
+import type { Region } from "@/platform/map/types";
+
+import type { FoundAddress } from "./PlaceApi";
+import { useFetchAddress } from "./useFetchAddress";
+
+interface Pinned {
+  centre?: Region;
+  found?: FoundAddress;
+  /** The person chose the place by name, so its own text stays. */
+  isNamed?: boolean;
+  /** Its address has been asked for. */
+  isLookedUp?: boolean;
+}
+
+/** Metres by which a map's centre may miss the point that it was moved to. */
+const tolerance = 3;
+
+/** The place under a map's centre pin, and its address as soon as that is known. */
+export function usePinnedPlace(initial: Pinned = {}) {
+  const [pinned, setPinned] = useState(initial);
+  const { mutate, reset, isPending } = useFetchAddress();
+
+  /** The map is about to be moved to a place that is known. */
+  const put = (place: Pinned) => {
+    reset();
+    setPinned(place);
+  };
+
+  /** For the map's `onRegionChangeComplete`. */
+  const settle = (centre: Region, { isGesture }: { isGesture?: boolean }) => {
+    const isSamePlace =
+      !isGesture && pinned.centre && distanceInMeters(pinned.centre, centre) < tolerance;
+    if (isSamePlace && (pinned.isNamed || pinned.isLookedUp)) return;
+    // Another place's text must not go with it.
+    setPinned({ centre, found: isSamePlace ? pinned.found : undefined, isLookedUp: true });
+    mutate(centre, {
+      onSuccess: ({ data: { data } }) =>
+        data[0] && setPinned({ centre, found: data[0], isLookedUp: true }),
+    });
+  };
+
+  return { ...pinned, isSearching: isPending, put, settle };
+}

@@ -1,0 +1,37 @@
+import parsePhoneNumber from "libphonenumber-js";
+
+import type { LoosePoint } from "@/components/map/MapUtils";
+import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import { AppUtils } from "@/core/utils/AppUtils";
+
+/** Older addresses keep the building apart: it becomes the note, unless there is one. */
+export function foldBuilding<Location extends DeliveryLocation | undefined>(
+  location: Location,
+): Location {
+  const building = (location as DeliveryAddress | undefined)?.building_no?.trim();
+  if (!building) return location;
+  return { ...location, building_no: "", landmark: location?.landmark?.trim() || building };
+}
+
+export const withoutZeros = (phone?: string | null) => phone?.replace(/^0+/, "") ?? "";
+
+/** The country in which a saved phone number is shown. */
+export function phoneCountryOf({
+  country_code,
+  phone,
+}: Partial<DeliveryAddress> = {}): CountryCode {
+  if (!country_code || !phone) return DefaulPhoneCode;
+  const code = country_code.replace("+", "");
+  const short = parsePhoneNumber(`+${code}${withoutZeros(phone)}`)?.country ?? "";
+  return { short, code: Number(code), flag: AppUtils.getFlagEmoji(short) };
+}
+
+export const isPoint = (place?: Partial<LoosePoint> | null): place is LoosePoint =>
+  Boolean(Number(place?.latitude) && Number(place?.longitude));
+
+/** The dialling code, a blank and the number without zeros; other texts stay as they are. */
+export function toWhatsapp(stored?: string | null) {
+  const [, code = "855", number = ""] = /^(?:(\d+) )?(\d*)$/.exec(stored ?? "") ?? [];
+  return stored && !number ? stored : `${code} ${Number(number)}`;
+}
