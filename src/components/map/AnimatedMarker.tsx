@@ -42,7 +42,9 @@ export function AnimatedMarker({ size = 40, onRef }: Props) {
       },
     }),
   );
-  useEffect(() => start(), []);
+  useEffect(() => {
+    start();
+  }, []);
 
   const pin = useAnimatedStyle(() => ({
     transform: [
