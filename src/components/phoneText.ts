@@ -30,3 +30,7 @@ export function toShownPhone(text: string, { short, code }: CountryCode) {
     return text;
   }
 }
+
+/** Whether a number, whose parts come without "+" and trunk zeros, has its country's length. */
+export const isPhoneComplete = (countryCode: number | string, phone: string) =>
+  !!phone && validatePhoneNumberLength(`+${countryCode}${phone}`) === undefined;

@@ -32,7 +32,11 @@ export const routes: Routes<AuthParams> = {
     groups: ["guest"],
     options: { headerShown: false, animation: "fade" },
   },
-  AuthLoginScreen: { groups: ["guest"], title: "login" },
+  AuthLoginScreen: {
+    screen: () => import("./AuthLoginScreen"),
+    groups: ["guest"],
+    title: "login",
+  },
   AuthRegisterScreen: {
     groups: ["guest"],
     title: "registration",

@@ -1,0 +1,116 @@
+import { useRef, useState } from "react";
+import { Platform, type TextInput } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Input } from "@/components/Input";
+import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
+import { isPhoneComplete } from "@/components/phoneText";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+
+import { AuthPage } from "./AuthPage";
+import { type LoginMode, LoginModeSwitch } from "./LoginModeSwitch";
+import { PasswordInput } from "./PasswordInput";
+import { useLogin } from "./useLogin";
+
+const titleSize = Platform.OS === "ios" && Platform.isPad ? 30 : 20;
+
+export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginScreen">) {
+  const translate = useTranslate();
+  const login = useLogin();
+  const passwordField = useRef<TextInput>(null);
+  const [mode, setMode] = useState<LoginMode>("phone");
+  const [email, setEmail] = useState("");
+  const [country, setCountry] = useState(DefaulPhoneCode);
+  const [phone, setPhone] = useState("");
+  const [password, setPassword] = useState("");
+
+  const isNamed =
+    mode === "email" ? AppUtils.isEmailValid(email) : isPhoneComplete(country.code, phone);
+  const isValid = isNamed && password !== "";
+
+  const handleLoginWithEmail = () => {
+    if (!isValid || login.isPending) return;
+    login.mutate(
+      mode === "email"
+        ? { username: email, password }
+        : { username: `${country.code}${phone}`, password, country_code: country.code },
+    );
+  };
+  const goToPassword = () => passwordField.current?.focus();
+
+  return (
+    <AuthPage
+      busy={login.isPending}
+      error={login.isError ? firstMessage(login.error) : undefined}
+      onErrorDismiss={login.reset}
+    >
+      <TextProximaSoft fontSize={titleSize} fontWeight="600">
+        <TextI18n code="login_instruction" />
+      </TextProximaSoft>
+      <LoginModeSwitch mode={mode} onChange={setMode} />
+      {mode === "email" ? (
+        <Input
+          value={email}
+          onChangeText={setEmail}
+          placeholder={translate("email")}
+          wrapperStyle={{ margin: 0 }}
+          inputProps={{
+            keyboardType: "email-address",
+            autoCapitalize: "none",
+            autoComplete: "email",
+            returnKeyType: "next",
+            submitBehavior: "submit",
+            onSubmitEditing: goToPassword,
+          }}
+        />
+      ) : (
+        <PhoneInputWithCountryCode
+          defaultPhoneCode={country}
+          phoneValue={phone}
+          placeholder={translate("phone_number")}
+          keyboardType="phone-pad"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={goToPassword}
+          onChangeText={setPhone}
+          onSelectCountryCode={setCountry}
+        />
+      )}
+      <PasswordInput
+        inputRef={passwordField}
+        value={password}
+        onChangeText={setPassword}
+        placeholder={translate("password")}
+        busy={login.isPending}
+        inputProps={{
+          autoComplete: "current-password",
+          returnKeyType: "go",
+          onSubmitEditing: handleLoginWithEmail,
+        }}
+      />
+      <Button
+        title="login"
+        className="bg-brand"
+        labelClassName="text-white"
+        disabled={!isValid || login.isPending}
+        onPress={handleLoginWithEmail}
+      />
+      <TouchableOpacity
+        accessibilityRole="link"
+        className="min-h-11 justify-center self-center px-4"
+        onPress={() => navigation.navigate("ForgotPasswordScreen")}
+      >
+        <TextProximaSoft className="text-muted-foreground underline">
+          <TextI18n code="forgot_password" />
+        </TextProximaSoft>
+      </TouchableOpacity>
+    </AuthPage>
+  );
+}
