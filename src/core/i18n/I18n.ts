@@ -36,14 +36,16 @@ function fill(key: string, locale: Locale | null, params: TranslationOptions["pa
 /** The text in the app's language, or the key itself when there is none. */
 export function translateSync<Key extends string>(
   key: Code<Key>,
-  { params, locale }: TranslationOptions = {},
+  options: TranslationOptions | null = {},
 ) {
-  return fill(key, locale ?? AppStore.getState().application.locale, params);
+  if (!options) return "";
+  return fill(key, options.locale ?? AppStore.getState().application.locale, options.params);
 }
 
 /** The language that the user chose last, also before the store knows it. */
 export async function currentLocale() {
-  return ((await AsyncStorage.getItem("locale")) || defaultLocale) as Locale;
+  const stored = await AsyncStorage.getItem("locale").catch(() => null);
+  return (stored || defaultLocale) as Locale;
 }
 
 /** Like `translateSync`, but right from the app's first moment. */
