@@ -2,7 +2,7 @@ import { act, render } from "@testing-library/react-native";
 
 import { navigate, navigationRef } from "@/core/navigation";
 import { dispatch } from "@/core/store";
-import { setLoadingState } from "@/core/store/application";
+import { APP_LOCALE_CHANGED, setLoadingState } from "@/core/store/application";
 import { USER_INFO, USER_LOGOUT } from "@/core/store/user";
 
 import { AppNavigator } from "./AppNavigator";
@@ -14,6 +14,7 @@ jest.mock("./toComponent", () => ({ toComponent: () => () => null }));
 const openRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
 async function start() {
+  dispatch({ type: APP_LOCALE_CHANGED, locale: "en" });
   render(
     <Providers>
       <AppNavigator />

@@ -2,6 +2,7 @@ import type { Locale } from "@/core/AppConstants";
 
 import { en } from "./locales/en";
 import { fr } from "./locales/fr";
+import { km } from "./locales/km";
 
 export type TranslationKey = keyof typeof en;
 
@@ -28,4 +29,9 @@ type OwnText =
 export type Code<Key extends string> = Key &
   (string extends Key ? unknown : Key extends TranslationKey | OwnText | "" ? unknown : never);
 
-export const TranslationTable: Partial<Record<Locale, Record<TranslationKey, string>>> = { en, fr };
+export type Texts = Record<TranslationKey, string>;
+
+export const TranslationTable: Partial<Record<Locale, Texts>> = { en, fr, km };
+
+/** Phones have every language at hand; see the browser's form of this file. */
+export const fetchTexts = (_locale: Locale): Promise<void> | undefined => undefined;

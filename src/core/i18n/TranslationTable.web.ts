@@ -1,0 +1,26 @@
+import { type Locale, Languages } from "@/core/AppConstants";
+
+import { en } from "./locales/en";
+import type { Texts } from "./TranslationTable";
+
+const files: Partial<Record<Locale, () => Promise<Texts>>> = {
+  fr: async () => (await import("./locales/fr")).fr,
+  km: async () => (await import("./locales/km")).km,
+};
+
+/** English stands in for a language until its file has come. */
+export const TranslationTable: Partial<Record<Locale, Texts>> = Object.fromEntries(
+  Languages.map(({ key }) => [key, en]),
+);
+
+/** Has the page wait for no other language than the one it shows. Nothing when it is there. */
+export function fetchTexts(locale: Locale) {
+  if (TranslationTable[locale] !== en) return undefined;
+  return files[locale]?.().then(
+    (texts) => void (TranslationTable[locale] = texts),
+    () => {},
+  );
+}
+
+// The others follow once the page stands, so that each can be looked up and chosen at once.
+globalThis.addEventListener?.("load", () => Languages.forEach(({ key }) => void fetchTexts(key)));
