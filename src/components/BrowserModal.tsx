@@ -28,7 +28,7 @@ export function BrowserModal({ visible = false, uri, title, onClose }: Props) {
       onClose={onClose}
       backdropOpacity={0.4}
       entering={SlideInDown.duration(300)}
-      accessibilityLabel={title}
+      aria-label={title}
     >
       {uri && (
         <View className="flex-1 bg-white" style={{ marginTop: top + 100 }}>
@@ -44,8 +44,8 @@ export function BrowserModal({ visible = false, uri, title, onClose }: Props) {
             </TextProximaSoft>
             <Pressable
               className="size-[50px] items-center justify-center"
-              accessibilityRole="button"
-              accessibilityLabel={translate("close")}
+              role="button"
+              aria-label={translate("close")}
               onPress={onClose}
             >
               <Icon set="Ionicons" name="close" size={18} className="text-black" />

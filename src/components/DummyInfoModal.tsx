@@ -54,7 +54,7 @@ export function DummyInfoModal({
       onClose={onClose}
       onShow={onShow}
       backdropOpacity={0.3}
-      accessibilityLabel={typeof title === "string" ? title : undefined}
+      aria-label={typeof title === "string" ? title : undefined}
       className="p-4"
     >
       <Animated.View layout={LinearTransition.duration(300)}>
@@ -74,7 +74,11 @@ export function DummyInfoModal({
               />
             )}
             <View className="w-full gap-y-4 p-6">
-              <TextProximaSoft className="font-bold text-xl">{title}</TextProximaSoft>
+              {!!title && (
+                <TextProximaSoft role="heading" className="text-xl font-bold">
+                  {title}
+                </TextProximaSoft>
+              )}
               {typeof body === "string" ? <TextProximaSoft>{body}</TextProximaSoft> : body}
             </View>
             {footer}
@@ -85,8 +89,8 @@ export function DummyInfoModal({
                   closeClassName,
                 )}
                 hitSlop={2}
-                accessibilityRole="button"
-                accessibilityLabel={translate("close")}
+                role="button"
+                aria-label={translate("close")}
                 onPress={onClose}
               >
                 {closeIcon}

@@ -52,8 +52,8 @@ export function ImageRatio({
   return onPress ? (
     <Pressable
       className="active:opacity-70"
-      accessibilityRole="button"
-      accessibilityLabel={props.accessibilityLabel}
+      role="button"
+      aria-label={props.accessibilityLabel}
       onPress={onPress}
     >
       {image}
