@@ -2,7 +2,13 @@ import type { Locale } from "@/core/AppConstants";
 
 import { en } from "./locales/en";
 import { fr } from "./locales/fr";
+import { id } from "./locales/id";
+import { ja } from "./locales/ja";
 import { km } from "./locales/km";
+import { ko } from "./locales/ko";
+import { th } from "./locales/th";
+import { vi } from "./locales/vi";
+import { zh } from "./locales/zh";
 
 export type TranslationKey = keyof typeof en;
 
@@ -31,7 +37,7 @@ export type Code<Key extends string> = Key &
 
 export type Texts = Record<TranslationKey, string>;
 
-export const TranslationTable: Partial<Record<Locale, Texts>> = { en, fr, km };
+export const TranslationTable: Record<Locale, Texts> = { km, en, zh, fr, th, vi, ja, ko, id };
 
 /** Phones have every language at hand; see the browser's form of this file. */
 export const fetchTexts = (_locale: Locale): Promise<void> | undefined => undefined;

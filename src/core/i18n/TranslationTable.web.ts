@@ -5,7 +5,13 @@ import type { Texts } from "./TranslationTable";
 
 const files: Partial<Record<Locale, () => Promise<Texts>>> = {
   fr: async () => (await import("./locales/fr")).fr,
+  id: async () => (await import("./locales/id")).id,
+  ja: async () => (await import("./locales/ja")).ja,
   km: async () => (await import("./locales/km")).km,
+  ko: async () => (await import("./locales/ko")).ko,
+  th: async () => (await import("./locales/th")).th,
+  vi: async () => (await import("./locales/vi")).vi,
+  zh: async () => (await import("./locales/zh")).zh,
 };
 
 /** English stands in for a language until its file has come. */

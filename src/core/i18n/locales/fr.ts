@@ -1,7 +1,7 @@
 import { supportEmail } from "../supportEmail";
-import type { TranslationKey } from "../TranslationTable";
+import type { Texts } from "../TranslationTable";
 
-export const fr: Record<TranslationKey, string> = {
+export const fr: Texts = {
   // App shell and language
   account: "Compte",
   add_card: "Ajouter une carte",

@@ -1,7 +1,7 @@
 import { supportEmail } from "../supportEmail";
-import type { TranslationKey } from "../TranslationTable";
+import type { Texts } from "../TranslationTable";
 
-export const km: Record<TranslationKey, string> = {
+export const km: Texts = {
   // App shell and language
   account: "គណនី",
   add_card: "បន្ថែមកាត",
