@@ -1,0 +1,19 @@
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { TextProximaSoft } from "./TextProximaSoft";
+import { TouchableOpacity } from "./TouchableOpacity";
+
+/** The round button with the flag of the app's language. */
+export function FlagLanguage({ icon, onPress }: { icon: string; onPress(): void }) {
+  const translate = useTranslate();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      aria-label={translate("change_language")}
+      className="m-4 size-10 items-center justify-center rounded-full border-2 border-brand bg-secondary"
+      onPress={onPress}
+    >
+      <TextProximaSoft fontSize={18}>{icon}</TextProximaSoft>
+    </TouchableOpacity>
+  );
+}
