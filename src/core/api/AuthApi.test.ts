@@ -1,7 +1,11 @@
+import { waitFor } from "@testing-library/react-native";
+
 import { AppStore } from "@/core/store";
 import { CLEAR_USER_PAYMENT, SET_USER_PAYMENT } from "@/core/store/user";
 import ErrorUtils from "@/core/utils/ErrorUtils";
+import { push } from "@/platform/push";
 
+import type { Account } from "../../../backend/Accounts";
 import { Backend } from "../../../backend/Backend";
 import { withBackend } from "../../../jest/withBackend";
 import ApiClient from "./ApiClient";
@@ -15,13 +19,12 @@ const device = {
   device_name: "Phone",
   device_uuid: "1",
   device_type: "android",
-  device_token: "p",
 };
 const messageOf = (failure: unknown) => ErrorUtils.parseErrorSync(failure).errors[0];
 const refusal = (call: Promise<unknown>) => call.then(() => "accepted", messageOf);
 
-const login = (username: string, password: string) =>
-  AuthApi.login({ username, password, ...device });
+const login = (username: string, password: string, device_token = "") =>
+  AuthApi.login({ username, password, device_token, ...device });
 
 async function provePhone(phone: string, phone_code = "855") {
   const sent = await AuthApi.sendOtpCode({ phone, phone_code, type: "register" });
@@ -61,6 +64,28 @@ test("a new person registers, signs out and signs in again", async () => {
   expect(platform.backend.accounts.find(answer.access_token)).toBeUndefined();
   expect((await login("85570111222", "Secret word")).data.data.id).toBe(answer.data.id);
   expect(await refusal(login("85570111222", "secret word"))).toMatch("not correct");
+});
+
+test("push messages reach the phones on which a person is signed in", async () => {
+  const onMessage = jest.fn();
+  const stop = push.onMessage(onMessage);
+  const { data } = await login("85512345678", "phnompenh", await push.getToken());
+  await push.getLaunchMessage(); // It comes once the phone is connected.
+
+  const { accounts } = platform.backend;
+  const [sophea, dara] = accounts.all as [Account, Account];
+  const tell = (account: Account, order: number) =>
+    platform.backend.pushTo(account, { data: { order } });
+  tell(dara, 1);
+  tell(sophea, 2);
+  await waitFor(() => expect(onMessage).toHaveBeenCalled());
+  accounts.signOut(accounts.session(data.access_token)!);
+  tell(sophea, 3);
+  await login("85512345678", "phnompenh", await push.getToken());
+  tell(sophea, 4);
+  await waitFor(() => expect(onMessage).toHaveBeenCalledTimes(2));
+  expect(onMessage.mock.calls).toMatchObject([[{ data: { order: 2 } }], [{ data: { order: 4 } }]]);
+  stop();
 });
 
 test("a one-time code proves one number, for a while", async () => {
