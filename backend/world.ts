@@ -66,16 +66,29 @@ export const drivers = [
   { person: person("Piseth"), vehicle: "car", model: "Lexus RX", plate: "2AX-8054" },
 ] as const;
 
+interface Place extends Position {
+  address: string;
+  address_km: string;
+}
+
+const places = new Map<string, Place>();
+
 /**
  * A place of the local map, with its address: `place("39 Street 310")`, `place("Central Market")`.
  * The map's own data is in the folder `city`.
  */
-export function place(name: string) {
-  const known = search(name, "en")[0];
-  if (!known) throw new Error(`The map has no ${name}`);
-  const [latitude, longitude] = known.at;
-  const address_km = describe(known.at, "km").formatted_address;
-  return { latitude, longitude, address: known.address, address_km };
+export function place(name: string): Place {
+  const known = places.get(name) ?? find(name);
+  places.set(name, known);
+  return { ...known };
+}
+
+function find(name: string): Place {
+  const entry = search(name, "en")[0];
+  if (!entry) throw new Error(`The map has no ${name}`);
+  const [latitude, longitude] = entry.at;
+  const address_km = describe(entry.at, "km").formatted_address;
+  return { latitude, longitude, address: entry.address, address_km };
 }
 
 /** The way as the crow flies, in metres. */

@@ -13,6 +13,10 @@ module.exports = class extends ReactNativeEnvironment {
 
   async setup() {
     await super.setup();
+    require("tsx/cjs");
+    require("../backend/credentials.ts");
+    Object.assign(this.global.process.env, process.env);
+    this.global.requireOutside = require;
     this.server = createServer((request) => {
       if (this.server.listenerCount("request") === 1) request.destroy(); // No platform runs now.
     });

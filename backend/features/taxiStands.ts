@@ -1,17 +1,16 @@
 import { feature } from "../Backend";
-import { describe } from "../city/addresses";
 import { landmarks } from "../city/landmarks";
+import { place } from "../world";
 
 export default feature({
   seed: ({ pictures }) => ({
     pin_image: pictures.icon("🛺"),
     locations: landmarks
       .filter(({ kind, isFamous }) => isFamous && ["sight", "market", "travel"].includes(kind))
-      .map(({ at: [latitude, longitude] }) => {
+      .map(({ name }) => {
+        const { latitude, longitude, address } = place(name);
         // A few steps beside the entrance.
-        const place = { latitude: latitude + 0.0003, longitude: longitude + 0.0004 };
-        const { formatted_address } = describe([place.latitude, place.longitude], "en");
-        return { ...place, address: formatted_address };
+        return { latitude: latitude + 0.0003, longitude: longitude + 0.0004, address };
       }),
   }),
 
