@@ -34,7 +34,7 @@ export interface Identity {
   getUser(): IdentityUser | null;
   /** Also tells who is signed in now. A phone may sign in by itself when its code arrives. */
   onUserChange(listener: (user: IdentityUser | null) => void): () => void;
-  signIn(credential: IdentityCredential): Promise<IdentityUser>;
+  signIn(credential: IdentityCredential): Promise<IdentityUser | null>;
   signOut(): Promise<void>;
   /**
    * Sends a code by SMS.
@@ -75,8 +75,8 @@ export const identity: Identity = {
   onUserChange: (listener) =>
     isConfigured() ? onAuthStateChanged(getAuth(), (user) => listener(toUser(user))) : () => {},
   async signIn(credential) {
-    const { user } = await signInWithCredential(getAuth(), toCredential(credential));
-    return toUser(user)!;
+    await signInWithCredential(getAuth(), toCredential(credential));
+    return toUser(getAuth().currentUser);
   },
   async signOut() {
     if (isConfigured() && getAuth().currentUser) await signOut(getAuth());

@@ -1,17 +1,27 @@
 import type { Routes } from "@/core/navigation";
 
+interface SocialPhoneParams {
+  /** The identity service's word for the account. */
+  firebaseToken: string;
+  email?: string;
+  first_name?: string;
+  last_name?: string;
+  referral_code?: string;
+  location: { latitude?: number; longitude?: number };
+}
+
 interface AuthParams {
   StartScreen: undefined;
   AuthHomeScreen: undefined;
   AuthLoginScreen: undefined;
   AuthRegisterScreen: undefined;
-  AuthRegisterVerifyPhoneScreen: undefined;
+  AuthRegisterVerifyPhoneScreen: { referral_code: string };
   ForgotPasswordScreen: undefined;
   ForgotPasswordWebViewScreen: undefined;
   ResetPasswordEmailScreen: undefined;
   ConfirmPhoneOTPScreen: undefined;
   ResetPasswordScreen: undefined;
-  AuthSocialSetPhoneScreen: undefined;
+  AuthSocialSetPhoneScreen: SocialPhoneParams;
   AuthSocialSetPhoneWebViewScreen: undefined;
   AuthLoginConfirmPinScreen: undefined;
 }
@@ -29,6 +39,7 @@ export const routes: Routes<AuthParams> = {
     options: { headerShown: false, animation: "fade" },
   },
   AuthHomeScreen: {
+    screen: () => import("./AuthHomeScreen"),
     groups: ["guest"],
     options: { headerShown: false, animation: "fade" },
   },

@@ -3,11 +3,12 @@ import { useWindowDimensions, View } from "react-native";
 import { HeaderBack } from "@/components/HeaderBack";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import type { Routes } from "@/core/navigation";
+import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 interface StoreParams {
   GlobalSearchScreen: { searchText?: string; searchType?: string } | undefined;
   GetStartStoreListingScreen: undefined;
-  GetStartStoreListingByServiceScreen: { title?: string };
+  GetStartStoreListingByServiceScreen: { service: ServiceMenuItem; title?: string };
   GetStartStoreDetailScreen: undefined;
   EMenuScreen: { serviceId: number | string; storeId: number | string };
   StoreHomeScreen: { serviceId: number | string };

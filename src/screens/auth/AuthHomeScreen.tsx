@@ -1,0 +1,137 @@
+import { useEffect, useState } from "react";
+import { ScrollView, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { AppMaintenanceModeView } from "@/components/AppMaintenanceModeView";
+import { LoadingModal } from "@/components/LoadingModal";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Toast } from "@/components/Toast";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { getCurrentLocation } from "@/core/utils/LocationUtils";
+import { alert } from "@/platform/alert";
+import { deviceInfo } from "@/platform/deviceInfo";
+import type { Coordinate } from "@/platform/location";
+import { signInKits } from "@/platform/signInKits";
+import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
+import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
+
+import { GuestHeader } from "./GuestHeader";
+import { LegalNotice } from "./LegalNotice";
+import { RegistrationClosedCard, RegistrationClosedModal } from "./RegistrationClosed";
+import { ServiceMenu } from "./ServiceMenu";
+import { SignInCard } from "./SignInCard";
+import { useAppRegisterEnabled } from "./useAppRegisterEnabled";
+import { useFcmToken } from "./useFcmToken";
+import { useSocialLogin } from "./useSocialLogin";
+
+/** The first screen of everyone who isn't signed in. */
+export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScreen">) {
+  const translate = useTranslate();
+  const { bottom } = useSafeAreaInsets();
+  const { apiMaintenanceMode } = useAppMaintenanceMode();
+  const { data: gate } = useAppRegisterEnabled();
+  const { services, modules } = useServiceList();
+  const { fcmToken } = useFcmToken();
+  const [location, setLocation] = useState<Coordinate>();
+  const [hasApple, setHasApple] = useState(false);
+  const [isClosedModalOpen, setIsClosedModalOpen] = useState(false);
+  const referral_code = "";
+
+  useEffect(() => {
+    getCurrentLocation().then(setLocation, () => {});
+    signInKits.isAppleAvailable().then(setHasApple, () => {});
+  }, []);
+
+  const social = useSocialLogin({
+    fcmToken,
+    location,
+    referral_code,
+    onPhoneRequired({ firebaseToken, profile }) {
+      if (gate?.disable) return setIsClosedModalOpen(true);
+      const { latitude, longitude } = location ?? {};
+      navigation.navigate("AuthSocialSetPhoneScreen", {
+        ...profile,
+        firebaseToken,
+        referral_code,
+        location: { latitude, longitude },
+      });
+    },
+  });
+
+  const handleRegistation = () => {
+    if (gate?.disable) setIsClosedModalOpen(true);
+    else navigation.navigate("AuthRegisterVerifyPhoneScreen", { referral_code });
+  };
+
+  const handlePressModule = () =>
+    alert(
+      `${translate("msg_auth_to_proceed")}!`,
+      "",
+      [
+        { text: translate("cancel"), style: "cancel" },
+        { text: translate("register"), onPress: handleRegistation },
+      ],
+      { cancelable: false },
+    );
+
+  const openService = (service: ServiceMenuItem) =>
+    navigation.navigate("GetStartStoreListingByServiceScreen", {
+      service,
+      title: AppUtils.getLocaleField(service, "name", null, service.name),
+    });
+
+  return (
+    <View className="flex-1 bg-background">
+      <GuestHeader />
+      <AppMaintenanceModeView />
+      <ScrollView
+        contentContainerClassName="mx-auto w-full max-w-2xl gap-4 px-4 pt-4"
+        contentContainerStyle={{ paddingBottom: bottom + 16 }}
+      >
+        {gate?.disable && <RegistrationClosedCard gate={gate} />}
+        {gate && !gate.disable && (
+          <>
+            <TextProximaSoft role="heading" fontSize={22} fontWeight="bold">
+              <TextI18n code="explore_our_services" />
+            </TextProximaSoft>
+            <ServiceMenu
+              services={services}
+              modules={modules}
+              disabled={apiMaintenanceMode}
+              onPress={openService}
+              onPressModule={handlePressModule}
+            />
+          </>
+        )}
+        <SignInCard
+          title={gate?.disable ? "login" : "join_us"}
+          canRegister={!!gate && !gate.disable}
+          onLogin={() => navigation.navigate("AuthLoginScreen")}
+          onRegister={handleRegistation}
+          onFacebook={social.loginWithFacebook}
+          onGoogle={social.loginWithGmail}
+          onApple={hasApple && social.loginWithAppleId}
+        />
+        <LegalNotice />
+        <TextProximaSoft fontSize="small" textAlign="center" className="text-muted-foreground">
+          <TextI18n code="app_version" />: {deviceInfo.appVersion}
+        </TextProximaSoft>
+      </ScrollView>
+      <LoadingModal visible={social.busy} />
+      {social.error && (
+        <Toast text={social.error} type="error" position="TOP" onDismiss={social.clearError} />
+      )}
+      {gate && (
+        <RegistrationClosedModal
+          gate={gate}
+          visible={isClosedModalOpen}
+          onClose={() => setIsClosedModalOpen(false)}
+        />
+      )}
+    </View>
+  );
+}

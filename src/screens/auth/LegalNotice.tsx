@@ -1,0 +1,47 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { BrowserModal } from "@/components/BrowserModal";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { API_ENDPOINT } from "@/core/AppConfig";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+const pages = [
+  { title: "terms_and_condition", uri: `${API_ENDPOINT}/page/detail/4` },
+  { title: "privacy_policy", uri: `${API_ENDPOINT}/page/detail/33` },
+] as const;
+
+/** What a person agrees to by signing in, and where to read it. */
+export function LegalNotice() {
+  const translate = useTranslate();
+  const [page, setPage] = useState<(typeof pages)[number]>();
+  return (
+    <View className="items-center">
+      <TextProximaSoft fontSize="small" textAlign="center" className="text-muted-foreground">
+        <TextI18n code="agreement_notice_term_cond" />
+      </TextProximaSoft>
+      <View className="flex-row flex-wrap justify-center gap-x-6">
+        {pages.map((option) => (
+          <TouchableOpacity
+            key={option.title}
+            accessibilityRole="link"
+            className="min-h-11 justify-center"
+            onPress={() => setPage(option)}
+          >
+            <TextProximaSoft fontSize="small" fontWeight="bold" className="text-brand">
+              <TextI18n code={option.title} />
+            </TextProximaSoft>
+          </TouchableOpacity>
+        ))}
+      </View>
+      <BrowserModal
+        visible={!!page}
+        uri={page?.uri}
+        title={page && translate(page.title)}
+        onClose={() => setPage(undefined)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,25 @@
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { BgZorvikTrelis } from "@/components/theme/BgZorvikTrelis";
+import { Fonts } from "@/components/theme/Fonts";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import { openLink } from "@/platform/openLink";
+
+/** Goes on in the partner's app. */
+export const PartnerButton = ({ title, link }: { title: TranslationKey; link: string }) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    className="h-[50px] items-center justify-center overflow-hidden rounded-full px-6"
+    onPress={() => void openLink(link)}
+  >
+    <BgZorvikTrelis />
+    <TextProximaSoft
+      fontSize={16}
+      className="text-white"
+      style={{ fontFamily: Fonts.Treliss.Bold }}
+    >
+      <TextI18n code={title} />
+    </TextProximaSoft>
+  </TouchableOpacity>
+);

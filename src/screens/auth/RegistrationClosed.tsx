@@ -1,0 +1,50 @@
+import { useWindowDimensions, View } from "react-native";
+
+import { DummyInfoModal } from "@/components/DummyInfoModal";
+import { ImageRatio } from "@/components/ImageRatio";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Fonts } from "@/components/theme/Fonts";
+
+import { PartnerButton } from "./PartnerButton";
+import type { RegistrationGate } from "./useAppRegisterEnabled";
+
+/** Takes the place of the services when the app takes no new users. */
+export function RegistrationClosedCard({ gate }: { gate: RegistrationGate }) {
+  const { image, title, description, deeplink } = gate;
+  const window = useWindowDimensions();
+  return (
+    <View className="overflow-hidden rounded-2xl border border-border bg-card">
+      {image && <ImageRatio source={{ uri: image }} width={Math.min(window.width, 672) - 32} />}
+      <View className="gap-3 p-4">
+        <TextProximaSoft role="heading" fontSize={22} style={{ fontFamily: Fonts.Treliss.Bold }}>
+          {title}
+        </TextProximaSoft>
+        <TextProximaSoft fontSize={15} style={{ fontFamily: Fonts.Treliss.Regular }}>
+          {description}
+        </TextProximaSoft>
+        {deeplink && <PartnerButton title="open_trelis_app" link={deeplink} />}
+      </View>
+    </View>
+  );
+}
+
+interface ModalProps {
+  gate: RegistrationGate;
+  visible: boolean;
+  onClose(): void;
+}
+
+/** Tells somebody who wants to register why they can't. */
+export const RegistrationClosedModal = ({ gate, ...props }: ModalProps) => (
+  <DummyInfoModal
+    {...props}
+    data={{ image: gate.image, title: gate.title, body: gate.description }}
+    footer={
+      gate.deeplink && (
+        <View className="px-6">
+          <PartnerButton title="continue_on_trelis" link={gate.deeplink} />
+        </View>
+      )
+    }
+  />
+);

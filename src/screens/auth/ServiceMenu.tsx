@@ -1,0 +1,83 @@
+import { Platform, View } from "react-native";
+import Animated, { FadeIn } from "react-native-reanimated";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Spinner } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useLocale } from "@/core/i18n/useLocale";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { device } from "@/core/utils/device";
+import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
+
+interface Props {
+  services?: ServiceMenuItem[];
+  modules?: ServiceMenuItem[];
+  disabled?: boolean;
+  onPress(service: ServiceMenuItem): void;
+  onPressModule(module: ServiceMenuItem): void;
+}
+
+const isShown = ({ is_active, spotlight }: ServiceMenuItem) => !!is_active && !spotlight?.id;
+
+/** What guests may look around in: the modules first, then the services. */
+export function ServiceMenu({
+  services = [],
+  modules = [],
+  disabled = false,
+  onPress,
+  onPressModule,
+}: Props) {
+  if (!services.length)
+    return (
+      <View className="min-h-[190px] justify-center rounded-2xl border border-border bg-card">
+        <Spinner />
+      </View>
+    );
+
+  const toCell = (open: (item: ServiceMenuItem) => void) => (item: ServiceMenuItem) => (
+    <Cell key={item.id} item={item} disabled={disabled} onPress={() => open(item)} />
+  );
+  return (
+    <View className="flex-row flex-wrap rounded-2xl border border-border bg-card px-[13px]">
+      {modules.filter(isShown).map(toCell(onPressModule))}
+      {services.filter(isShown).map(toCell(onPress))}
+    </View>
+  );
+}
+
+// A browser's window may be much wider than a phone.
+const iconSize = Platform.OS === "ios" && Platform.isPad ? 90 : Math.min(device.width / 13, 48);
+
+interface CellProps {
+  item: ServiceMenuItem;
+  disabled: boolean;
+  onPress(): void;
+}
+
+function Cell({ item, disabled, onPress }: CellProps) {
+  const { locale } = useLocale();
+  const name = AppUtils.getLocaleField(item, "name", locale, item.name);
+  return (
+    <Animated.View entering={FadeIn} className="w-1/4">
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-label={name}
+        disabled={disabled}
+        className="my-[15px] items-center"
+        onPress={onPress}
+      >
+        <NetworkFastImage
+          source={{ uri: item.icon, width: iconSize }}
+          contentFit="contain"
+          style={{ width: iconSize, height: iconSize }}
+        />
+        <View className="mt-1 h-5 w-full justify-center px-0.5">
+          <TextProximaSoft fontSize={12} textAlign="center" numberOfLines={1}>
+            {name}
+          </TextProximaSoft>
+        </View>
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
