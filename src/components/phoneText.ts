@@ -11,7 +11,7 @@ const isNumber = (text: string) => /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.te
 /** What a person typed or a contact holds, without the trunk zeros and the blanks. */
 export const cleanPhone = (text: string) => text.replace(/^0+/, "").replaceAll(" ", "").trim();
 
-/** Whether a cleaned text may stand in the field: a number that the country isn't too short for. */
+/** Whether a cleaned text may stand in the field: a number no longer than the country's longest. */
 export const isPhoneAccepted = (text: string, { short }: CountryCode) =>
   isNumber(text) && validatePhoneNumberLength(text, short as Short) !== "TOO_LONG";
 
