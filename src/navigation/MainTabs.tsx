@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { Platform } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { FitText } from "@/components/FitText";
 import { Icon } from "@/components/Icon";
@@ -64,6 +65,7 @@ const account = toTab("MyAccountScreen", "account", ({ color }) => (
 export default function MainTabs() {
   const { data: settings, isLoading } = useAppSettingApi();
   const vars = useThemeVars();
+  const { bottom } = useSafeAreaInsets();
   const hasServices = settings && !settings.discontinuing_app;
 
   return (
@@ -77,7 +79,8 @@ export default function MainTabs() {
         tabBarLabelPosition: "below-icon",
         tabBarActiveTintColor: `hsl(${vars?.["--brand"]})`,
         tabBarInactiveTintColor: `hsl(${vars?.["--foreground"]})`,
-        tabBarStyle: { borderTopWidth: 1, opacity: isLoading ? 0 : 1 },
+        // Khmer letters need more height than the bar usually has.
+        tabBarStyle: { height: 56 + bottom, borderTopWidth: 1, opacity: isLoading ? 0 : 1 },
       }}
     >
       {home}
