@@ -3,7 +3,9 @@ import { type Locale, Languages } from "@/core/AppConstants";
 import { en } from "./locales/en";
 import type { Texts } from "./TranslationTable";
 
-const files: Partial<Record<Locale, () => Promise<Texts>>> = {
+type File = () => Promise<Texts>;
+
+const files: Record<Exclude<Locale, "en">, File> & { en?: File } = {
   fr: async () => (await import("./locales/fr")).fr,
   id: async () => (await import("./locales/id")).id,
   ja: async () => (await import("./locales/ja")).ja,
