@@ -4,9 +4,9 @@ import { DummyInfoModal } from "@/components/DummyInfoModal";
 import { ImageRatio } from "@/components/ImageRatio";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Fonts } from "@/components/theme/Fonts";
+import type { RegistrationGate } from "@/screens/home/shared/HomeContentApi";
 
 import { PartnerButton } from "./PartnerButton";
-import type { RegistrationGate } from "./useAppRegisterEnabled";
 
 /** Takes the place of the services when the app takes no new users. */
 export function RegistrationClosedCard({ gate }: { gate: RegistrationGate }) {
