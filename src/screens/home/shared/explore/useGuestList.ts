@@ -2,14 +2,10 @@ import { useInfiniteQuery } from "@tanstack/react-query";
 import { useState } from "react";
 
 import ApiClient from "@/core/api/ApiClient";
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { query } from "@/core/api/encode";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import type { Coordinate } from "@/platform/location";
-
-interface Page<Entry> {
-  data: Entry[];
-  links?: { next?: string | null } | null;
-}
 
 interface Source {
   path: string;
@@ -28,7 +24,7 @@ export function useGuestList<Entry>({ path, filters, position }: Source) {
       const address = next
         ? `${next}&${query(filters).slice(1)}`
         : `${path}${query({ ...filters, ...position })}`;
-      return (await ApiClient.get<Page<Entry>>(address, { signal })).data;
+      return (await ApiClient.get<ApiEnvelope<Entry[]>>(address, { signal })).data;
     },
     getNextPageParam: ({ links }) => links?.next || undefined,
     gcTime: 0,

@@ -1,0 +1,38 @@
+import { keepPreviousData, useQuery } from "@tanstack/react-query";
+
+import { type BannerFilter, StoreApi } from "@/screens/store/shared/StoreApi";
+
+import type { BannerPosition } from "./Banner";
+
+type Parameters = BannerFilter & { filterPosition?: BannerPosition[] };
+
+/** The banners of some positions. While the caller's `location` is still undefined, it waits. */
+export function useStoreBanner(parameters: Parameters = {}, { enabled = true } = {}) {
+  const { filterPosition, location, serviceId, spotlightId, deliveryMethod, perPage } = parameters;
+  const isWaiting = "location" in parameters && location === undefined;
+  const { data, isFetching, isFetched, isSuccess, refetch } = useQuery({
+    queryKey: [
+      "store-banners",
+      deliveryMethod,
+      JSON.stringify(filterPosition),
+      location?.latitude,
+      location?.longitude,
+      perPage,
+      serviceId,
+      spotlightId,
+    ],
+    queryFn: async () => (await StoreApi.banners(parameters)).data,
+    enabled: enabled && !isWaiting,
+    staleTime: 600_000,
+    retry: 3,
+    retryDelay: 6000,
+    placeholderData: keepPreviousData,
+  });
+  return {
+    banners: data,
+    loading: isFetching && !data,
+    reload: () => void refetch(),
+    isFetched,
+    isSuccess,
+  };
+}
