@@ -6,6 +6,7 @@ import { basename, extname, join } from "node:path";
 import type { Context } from "hono";
 
 import { compose, emojiFile, split } from "./compose";
+import { drawPoster } from "./poster";
 
 /** Pictures that were served lately, by address and size, for every platform of this process. */
 const cache = new Map<string, Promise<Buffer>>();
@@ -31,6 +32,11 @@ export class Pictures {
   /** A wide photo. */
   banner = (emojis: string) => this.#draw("banner", emojis);
 
+  /** An offer in words, beside its emojis: `poster([1200, 480], "💐🌸", "Flowers today")`. */
+  poster([width, height]: [number, number], emojis: string, title: string, text = "") {
+    return this.#draw("poster", emojis, `${width}x${height}|${title}|${text}|`);
+  }
+
   /** Keeps a file that someone has uploaded, and returns its address. */
   keep(file: File) {
     const name = `${randomUUID()}${extname(file.name)}`;
@@ -40,7 +46,7 @@ export class Pictures {
 
   serve = async (c: Context) => {
     const [path = "", ...queries] = c.req.url.split("?"); // The app may add a second "?".
-    const [kind = "", name = ""] = decodeURIComponent(path).split("/").slice(-2);
+    const [kind = "", name = ""] = path.split("/").slice(-2).map(decodeURIComponent);
     const upload = this.#uploads.get(name);
     if (upload && !upload.type.startsWith("image/"))
       return c.body(upload.stream(), 200, { "Content-Type": upload.type });
@@ -60,19 +66,24 @@ export class Pictures {
     }
   };
 
-  #draw(kind: "icon" | "photo" | "banner", emojis: string) {
+  #draw(kind: "icon" | "photo" | "banner" | "poster", emojis: string, words = "") {
     for (const emoji of split(emojis)) {
       const file = emojiFile(emoji);
       if (!existsSync(file))
         throw new Error(`Add ${emoji} as ${file}, from the npm package @lobehub/fluent-emoji-3d`);
     }
-    return `${this.server}/upload/${kind}/${encodeURIComponent(emojis)}.png`;
+    return `${this.server}/upload/${kind}/${encodeURIComponent(words + emojis)}.png`;
   }
 
   async #read(kind: string, name: string, { width = 0, height = 0 }: Size, upload?: File) {
     if (upload) return Buffer.from(await upload.arrayBuffer());
     const emojis = basename(name, ".png");
     if (kind === "icon") return readFile(emojiFile(emojis));
+    if (kind === "poster") {
+      const [shape = "", title, text, things = ""] = emojis.split("|");
+      const [wide = 0, high = 0] = shape.split("x").map(Number);
+      return drawPoster(things, [title, text], wide, high);
+    }
     const proportions = { photo: [900, 600], banner: [1200, 500] }[kind];
     if (proportions) {
       const [wide = 0, high = 0] = proportions;

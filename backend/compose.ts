@@ -61,7 +61,7 @@ export async function compose(emojis: string, width: number, height: number) {
 }
 
 /** The hue that a picture's pixels have on average, or a calm blue if it is grey. */
-function hueOf(rgba: Buffer) {
+export function hueOf(rgba: Buffer) {
   let [x, y, weight] = [0, 0, 0];
   for (let i = 0; i < rgba.length; i += 4) {
     const [r = 0, g = 0, b = 0, alpha = 0] = rgba.subarray(i, i + 4);
