@@ -58,7 +58,7 @@ export const km: Texts = {
   header_register_title: "សូមបំពេញព័ត៌មានរបស់អ្នក",
   invalid_otp_token: "លេខកូដ OTP មិនត្រឹមត្រូវ",
   join_us: "ចូលរួមជាមួយយើង",
-  login_instruction: "បញ្ចូលអ៊ីមែល ឬលេខទូរសព្ទដែលបានចុះឈ្មោះ ដើម្បីចូលគណនី",
+  login_instruction: "ចូលគណនីដោយអ៊ីមែល ឬលេខទូរសព្ទរបស់អ្នក",
   msg_auth_to_proceed: "សូមចូលគណនី ឬចុះឈ្មោះ ដើម្បីបន្ត",
   msg_confirm_password_match: "ពាក្យសម្ងាត់មិនដូចគ្នា",
   msg_instruction: "យើងត្រូវការអ៊ីមែលដែលអ្នកបានចុះឈ្មោះ ដើម្បីផ្ញើការណែនាំអំពីការកំណត់ពាក្យសម្ងាត់ថ្មី។",
