@@ -20,6 +20,8 @@ type OwnText =
   | "utensil"
   | "ID"
   | "Token"
+  | "Telegram"
+  | "WhatsApp"
   | "Commercial"
   | "Sub Category"
   | "Completed"

@@ -2,7 +2,6 @@ import { useRef, useState } from "react";
 import { Platform, type TextInput } from "react-native";
 
 import { Button } from "@/components/Button";
-import { Input } from "@/components/Input";
 import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
 import { isPhoneComplete } from "@/components/phoneText";
 import { TextI18n } from "@/components/TextI18n";
@@ -15,6 +14,7 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import { AuthPage } from "./AuthPage";
+import { EmailInput } from "./EmailInput";
 import { type LoginMode, LoginModeSwitch } from "./LoginModeSwitch";
 import { PasswordInput } from "./PasswordInput";
 import { useLogin } from "./useLogin";
@@ -54,21 +54,13 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
       <TextProximaSoft fontSize={titleSize} fontWeight="600">
         <TextI18n code="login_instruction" />
       </TextProximaSoft>
-      <LoginModeSwitch mode={mode} onChange={setMode} />
+      <LoginModeSwitch labels={{ phone: "Phone", email: "email" }} mode={mode} onChange={setMode} />
       {mode === "email" ? (
-        <Input
+        <EmailInput
           value={email}
           onChangeText={setEmail}
           placeholder={translate("email")}
-          wrapperStyle={{ margin: 0 }}
-          inputProps={{
-            keyboardType: "email-address",
-            autoCapitalize: "none",
-            autoComplete: "email",
-            returnKeyType: "next",
-            submitBehavior: "submit",
-            onSubmitEditing: goToPassword,
-          }}
+          inputProps={{ onSubmitEditing: goToPassword }}
         />
       ) : (
         <PhoneInputWithCountryCode

@@ -8,16 +8,25 @@ type Props = PropsWithChildren<{
   /** Blocks the page. */
   busy: boolean;
   error?: string;
-  onErrorDismiss(): void;
+  /** Milliseconds. */
+  errorDuration?: number;
+  onErrorDismiss?(): void;
 }>;
 
 /** The page of a sign-in form, with its wait and its error. */
-export const AuthPage = ({ busy, error, onErrorDismiss, children }: Props) => (
+export const AuthPage = ({
+  busy,
+  error,
+  errorDuration = 7000,
+  onErrorDismiss,
+  children,
+}: Props) => (
   <>
     <ScrollView
       className="flex-1 bg-background"
       contentContainerClassName="mx-auto w-full max-w-lg gap-y-5 px-5 pt-6 pb-10"
       keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
     >
       {children}
     </ScrollView>
@@ -27,7 +36,7 @@ export const AuthPage = ({ busy, error, onErrorDismiss, children }: Props) => (
         text={error}
         type="error"
         position="TOP"
-        duration={7000}
+        duration={errorDuration}
         hideSafeView
         onDismiss={onErrorDismiss}
       />

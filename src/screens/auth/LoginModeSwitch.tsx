@@ -4,20 +4,21 @@ import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { cn } from "@/core/cn";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
 export type LoginMode = "phone" | "email";
 
-const labels = { phone: "Phone", email: "email" } as const;
-
 interface Props {
+  /** In their order. */
+  labels: Record<LoginMode, TranslationKey>;
   mode: LoginMode;
   onChange(mode: LoginMode): void;
 }
 
-/** Chooses what a person signs in with. */
-export const LoginModeSwitch = ({ mode, onChange }: Props) => (
+/** Chooses what names a person's account. */
+export const LoginModeSwitch = ({ labels, mode, onChange }: Props) => (
   <View role="tablist" className="h-12 flex-row rounded-full bg-card p-1">
-    {(["phone", "email"] as const).map((option) => {
+    {(Object.keys(labels) as LoginMode[]).map((option) => {
       const isChosen = option === mode;
       return (
         <TouchableOpacity

@@ -10,17 +10,51 @@ interface SocialPhoneParams {
   location: { latitude?: number; longitude?: number };
 }
 
+interface ProvedPhoneParams {
+  /** As in a promotion's link, or "". */
+  referral_code: string;
+  /** National, without the leading 0. */
+  phone_number: string;
+  /** The dialling code's digits, with or without "+". */
+  countryCode: string;
+  /** Shows that the number is this person's. */
+  otp_token: string;
+}
+
+interface ConfirmPhoneParams {
+  email?: string;
+  /** National, without the leading 0. */
+  phone?: string;
+  /** The dialling code's digits. */
+  countryCode?: string;
+  /** What the number is verified for: a new password, unless it says otherwise. */
+  screen?: "forgot_password" | "change_phone";
+  /** For "change_phone": the number is verified, and the screen has closed. */
+  successCallback?(): void;
+  verifier?: string;
+  type?: "register" | "reset_password" | "change_phone";
+}
+
+interface ResetByPhoneParams {
+  phone: string;
+  /** The dialling code's digits. */
+  countryCode: string;
+  email?: string;
+  /** Shows that the number is this person's. */
+  firebaseToken?: string;
+}
+
 interface AuthParams {
   StartScreen: undefined;
   AuthHomeScreen: undefined;
   AuthLoginScreen: undefined;
-  AuthRegisterScreen: undefined;
+  AuthRegisterScreen: ProvedPhoneParams;
   AuthRegisterVerifyPhoneScreen: { referral_code: string };
   ForgotPasswordScreen: undefined;
   ForgotPasswordWebViewScreen: undefined;
-  ResetPasswordEmailScreen: undefined;
-  ConfirmPhoneOTPScreen: undefined;
-  ResetPasswordScreen: undefined;
+  ResetPasswordEmailScreen: { email?: string };
+  ConfirmPhoneOTPScreen: ConfirmPhoneParams;
+  ResetPasswordScreen: ResetByPhoneParams;
   AuthSocialSetPhoneScreen: SocialPhoneParams;
   AuthSocialSetPhoneWebViewScreen: undefined;
   AuthLoginConfirmPinScreen: undefined;
@@ -49,16 +83,41 @@ export const routes: Routes<AuthParams> = {
     title: "login",
   },
   AuthRegisterScreen: {
+    screen: () => import("./AuthRegisterScreen"),
     groups: ["guest"],
     title: "registration",
   },
-  AuthRegisterVerifyPhoneScreen: { groups: ["guest"], title: "registration" },
-  ForgotPasswordScreen: { groups: ["guest"], title: "forgot_password" },
+  AuthRegisterVerifyPhoneScreen: {
+    screen: () => import("./AuthRegisterVerifyPhoneScreen"),
+    groups: ["guest"],
+    title: "registration",
+  },
+  ForgotPasswordScreen: {
+    screen: () => import("./ForgotPasswordScreen"),
+    groups: ["guest"],
+    title: "forgot_password",
+  },
   ForgotPasswordWebViewScreen: { groups: ["guest"], title: "forgot_password" },
-  ResetPasswordEmailScreen: { groups: ["guest"], title: "reset_password" },
-  ConfirmPhoneOTPScreen: { groups: ["guest", "signedIn"], title: "verify_phone_number" },
-  ResetPasswordScreen: { groups: ["guest"], title: "reset_password" },
-  AuthSocialSetPhoneScreen: { groups: ["guest"], title: "set_up_contact" },
+  ResetPasswordEmailScreen: {
+    screen: () => import("./ResetPasswordEmailScreen"),
+    groups: ["guest"],
+    title: "reset_password",
+  },
+  ConfirmPhoneOTPScreen: {
+    screen: () => import("./ConfirmPhoneOTPScreen"),
+    groups: ["guest", "signedIn"],
+    title: "verify_phone_number",
+  },
+  ResetPasswordScreen: {
+    screen: () => import("./ResetPasswordScreen"),
+    groups: ["guest"],
+    title: "reset_password",
+  },
+  AuthSocialSetPhoneScreen: {
+    screen: () => import("./AuthSocialSetPhoneScreen"),
+    groups: ["guest"],
+    title: "set_up_contact",
+  },
   AuthSocialSetPhoneWebViewScreen: { groups: ["guest"], title: "set_up_contact" },
   AuthLoginConfirmPinScreen: { groups: ["guest"] },
 };

@@ -1,0 +1,29 @@
+import { useState } from "react";
+
+import type { ScreenProps } from "@/core/navigation";
+import { delay } from "@/core/utils/CoreUtils";
+
+import { PhoneProofForm, type ProvedPhone } from "./PhoneProofForm";
+
+/** The first step of a registration. */
+export default function AuthRegisterVerifyPhoneScreen({
+  navigation,
+  route,
+}: ScreenProps<"AuthRegisterVerifyPhoneScreen">) {
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  const openProfile = async ({ phone, countryCode, proof }: ProvedPhone) => {
+    setIsLeaving(true);
+    await delay(700);
+    setIsLeaving(false);
+    if (!navigation.isFocused()) return;
+    navigation.navigate("AuthRegisterScreen", {
+      referral_code: route.params.referral_code,
+      phone_number: phone,
+      countryCode: String(countryCode),
+      otp_token: proof,
+    });
+  };
+
+  return <PhoneProofForm disabled={isLeaving} onProved={openProfile} />;
+}

@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useState } from "react";
+
+import { Button } from "@/components/Button";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Analytics } from "@/core/analytics/Analytics";
+import type { ScreenProps } from "@/core/navigation";
+import { delay } from "@/core/utils/CoreUtils";
+import { alert } from "@/platform/alert";
+
+import { AuthPage } from "./AuthPage";
+import { ResendLink } from "./ResendLink";
+import { CodeInput } from "./shared/CodeInput";
+import { useOtpVerification } from "./shared/useOtpVerification";
+
+/** Verifies a phone number for a new password, or for whoever opened the screen. */
+export default function ConfirmPhoneOTPScreen({
+  navigation,
+  route,
+}: ScreenProps<"ConfirmPhoneOTPScreen">) {
+  const {
+    email = "",
+    phone = "",
+    countryCode = "",
+    screen,
+    successCallback,
+    verifier = "phone",
+    type,
+  } = route.params;
+  const isPhoneChange = screen === "change_phone";
+  const [code, setCode] = useState("");
+  const [error, setError] = useState("");
+
+  const log = (success: boolean) =>
+    isPhoneChange
+      ? Analytics.logChangePhoneConfirmation({ phone_number: phone, success })
+      : Analytics.logForgotPasswordPhoneConfirmation({ phone_number: phone, success });
+
+  const leave = async (reason: string) => {
+    await delay(1000);
+    if (!navigation.isFocused()) return;
+    alert(
+      "Error",
+      `Fail to verify phone number: ${reason}`,
+      [{ text: "OK", onPress: navigation.goBack }],
+      { cancelable: false },
+    );
+  };
+
+  const otp = useOtpVerification({
+    phoneNumber: phone,
+    countryCode,
+    verifier,
+    type,
+    onSuccess(_, proof = "") {
+      if (verifier === "firebase") log(true);
+      if (!isPhoneChange)
+        return navigation.navigate("ResetPasswordScreen", {
+          phone,
+          countryCode,
+          email,
+          firebaseToken: proof,
+        });
+      navigation.goBack();
+      successCallback?.();
+    },
+    onFailed(message = "Invalid Verification Code") {
+      setError(message);
+      log(false);
+    },
+    onFailToSentOtp: (message = "") => void leave(message),
+  });
+
+  const sendFirst = useEffectEvent(() => void otp.handleSendOTP());
+  useEffect(() => sendFirst(), []);
+
+  const canGoOn = code.length > 5 && otp.otpCodeSent && !otp.isVerifying;
+  const goOn = () => {
+    if (canGoOn) void otp.handleVerifyOTP(code);
+  };
+
+  return (
+    <AuthPage busy={otp.isVerifying} error={error} onErrorDismiss={() => setError("")}>
+      <TextProximaSoft fontSize="big">
+        Please fill in Reset Code sent to {mask(countryCode + phone)}
+      </TextProximaSoft>
+      <CodeInput
+        value={code}
+        onChangeText={setCode}
+        placeholder="******"
+        inputProps={{ autoFocus: true, keyboardType: "numeric", onSubmitEditing: goOn }}
+      />
+      <ResendLink onPress={() => void otp.handleSendOTP()} />
+      <Button
+        title="continue"
+        className="bg-brand"
+        labelClassName="text-white uppercase"
+        loading={otp.isSending}
+        disabled={!canGoOn}
+        onPress={goOn}
+      />
+    </AuthPage>
+  );
+}
+
+function mask(number: string) {
+  const digits = number.replace(/[() ]/g, "");
+  return `${digits.slice(0, 6)}* * * ${digits.slice(-3)}`;
+}

@@ -1,0 +1,148 @@
+import { useEffect, useRef, useState } from "react";
+import type { TextInput } from "react-native";
+
+import { Button } from "@/components/Button";
+import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
+import { isPhoneComplete } from "@/components/phoneText";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { AuthPage } from "./AuthPage";
+import { ResendLink } from "./ResendLink";
+import { CodeInput } from "./shared/CodeInput";
+import { useAvailableSignupPhone } from "./shared/useAvailableSignupPhone";
+import { useOtpVerification } from "./shared/useOtpVerification";
+
+export interface ProvedPhone {
+  /** National, without the leading 0. */
+  phone: string;
+  /** The dialling code. */
+  countryCode: number;
+  /** Shows the platform's server that the number is this person's. */
+  proof: string;
+}
+
+interface Props {
+  /** The e-mail address that the account will have. */
+  email?: string;
+  /** What the proof is for is under way, and blocks the page. */
+  busy?: boolean;
+  disabled?: boolean;
+  error?: string;
+  onErrorDismiss?(): void;
+  onProved(phone: ProvedPhone): void;
+}
+
+/** Takes a phone number that no account has yet, and the code that is sent to it. */
+export function PhoneProofForm({
+  email,
+  busy = false,
+  disabled,
+  error,
+  onErrorDismiss,
+  onProved,
+}: Props) {
+  const translate = useTranslate();
+  const [number, setNumber] = useState({ country: DefaulPhoneCode, phone: "" });
+  const [code, setCode] = useState("");
+  const availability = useAvailableSignupPhone();
+
+  const { country, phone } = number;
+  const countryCode = country.code;
+  const isComplete = isPhoneComplete(countryCode, phone);
+  const otp = useOtpVerification({
+    verifier: availability.verifier,
+    phoneNumber: phone,
+    countryCode: String(countryCode),
+    type: "register",
+    onSuccess: (_, proof) => onProved({ phone, countryCode, proof }),
+  });
+  const message = (isComplete && availability.errorMsg) || otp.errorMsg;
+  const isBusy = otp.isSending || otp.isVerifying || busy;
+  const canGoOn = isComplete && availability.available && !isBusy && !disabled;
+
+  const change = (part: Partial<typeof number>) => {
+    const next = { ...number, ...part };
+    setNumber(next);
+    setCode("");
+    if (isPhoneComplete(next.country.code, next.phone))
+      availability.onCheckAvailablePhone({
+        phoneNumber: next.phone,
+        countryCode: String(next.country.code),
+        attachedEmail: email,
+      });
+  };
+
+  const goOn = () => {
+    if (!canGoOn) return;
+    void (otp.otpCodeSent ? otp.handleVerifyOTP(code) : otp.handleSendOTP());
+  };
+
+  return (
+    <AuthPage busy={isBusy} error={error} onErrorDismiss={onErrorDismiss}>
+      <TextProximaSoft fontSize="big" fontWeight="bold">
+        <TextI18n code="enter_phone_number_to_register" />
+      </TextProximaSoft>
+      <PhoneInputWithCountryCode
+        defaultPhoneCode={DefaulPhoneCode}
+        placeholder={translate("phone_number")}
+        keyboardType="phone-pad"
+        returnKeyType="done"
+        autoComplete="tel"
+        autoFocus
+        onChangeText={(typed) => change({ phone: typed })}
+        onSelectCountryCode={(chosen) => change({ country: chosen })}
+        onSubmitEditing={goOn}
+      />
+      {otp.otpCodeSent && <CodeStep code={code} onChange={setCode} onSubmit={goOn} />}
+      {message && (
+        <TextProximaSoft role="alert" fontSize="small" className="text-destructive">
+          {message}
+        </TextProximaSoft>
+      )}
+      <Button
+        title={otp.otpCodeSent ? "continue" : "get_otp_code"}
+        className="bg-brand"
+        labelClassName="text-white"
+        loading={isComplete && availability.loading}
+        disabled={!canGoOn}
+        onPress={goOn}
+      />
+      {otp.otpCodeSent && <ResendLink onPress={() => void otp.handleSendOTP()} />}
+    </AuthPage>
+  );
+}
+
+interface CodeStepProps {
+  code: string;
+  onChange(code: string): void;
+  onSubmit(): void;
+}
+
+function CodeStep({ code, onChange, onSubmit }: CodeStepProps) {
+  const translate = useTranslate();
+  const field = useRef<TextInput>(null);
+
+  useEffect(() => {
+    // By then the wait indicator has given the keyboard back.
+    const timer = setTimeout(() => field.current?.focus(), 1000);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <>
+      <TextProximaSoft fontSize="big" fontWeight="bold">
+        <TextI18n code="enter_otp_code" />
+      </TextProximaSoft>
+      <CodeInput
+        inputRef={field}
+        value={code}
+        onChangeText={onChange}
+        placeholder={translate("otp_code")}
+        inputProps={{ onSubmitEditing: onSubmit }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { useRef, useState } from "react";
+import type { TextInput } from "react-native";
+
+import { FormField } from "@/components/FormField";
+import { Input } from "@/components/Input";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import AuthApi from "@/core/api/AuthApi";
+import type { ScreenProps } from "@/core/navigation";
+
+import { ResetPasswordForm } from "./ResetPasswordForm";
+
+/** Sets a new password with the token that was mailed. */
+export default function ResetPasswordEmailScreen({
+  route,
+}: ScreenProps<"ResetPasswordEmailScreen">) {
+  const { email = "" } = route.params;
+  const passwordField = useRef<TextInput>(null);
+  const [token, setToken] = useState("");
+  return (
+    <ResetPasswordForm
+      disabled={!token}
+      passwordField={passwordField}
+      save={(passwords) => AuthApi.resetPassword({ email, token, ...passwords })}
+    >
+      <TextProximaSoft fontSize="big">
+        <TextI18n code="msg_instruction_toke_email" /> {email}.
+      </TextProximaSoft>
+      <FormField label="Token">
+        <Input
+          value={token}
+          onChangeText={setToken}
+          placeholder="token"
+          maxLenght={6}
+          showClearButton={false}
+          wrapperStyle={{ margin: 0 }}
+          inputProps={{
+            autoFocus: true,
+            autoCapitalize: "none",
+            autoCorrect: false,
+            autoComplete: "one-time-code",
+            returnKeyType: "next",
+            submitBehavior: "submit",
+            onSubmitEditing: () => passwordField.current?.focus(),
+          }}
+        />
+      </FormField>
+    </ResetPasswordForm>
+  );
+}

@@ -1,0 +1,112 @@
+import { useNavigation } from "@react-navigation/native";
+import { type PropsWithChildren, type Ref, useRef, useState } from "react";
+import { Keyboard, type TextInput } from "react-native";
+
+import { Button } from "@/components/Button";
+import { FormField } from "@/components/FormField";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { delay } from "@/core/utils/CoreUtils";
+import { alert } from "@/platform/alert";
+
+import { AuthPage } from "./AuthPage";
+import { PasswordInput } from "./PasswordInput";
+
+interface NewPassword {
+  password: string;
+  password_confirmation: string;
+}
+
+type Props = PropsWithChildren<{
+  disabled?: boolean;
+  passwordField?: Ref<TextInput>;
+  save(passwords: NewPassword): Promise<unknown>;
+}>;
+
+/** Takes a new password twice, and then leads to the sign-in. */
+export function ResetPasswordForm({ disabled, passwordField, save, children }: Props) {
+  const translate = useTranslate();
+  const navigation = useNavigation();
+  const { submit, isBusy, error, clearError } = useSubmit();
+  const confirmationField = useRef<TextInput>(null);
+  const [password, setPassword] = useState("");
+  const [confirmation, setConfirmation] = useState("");
+  const [isMismatch, setIsMismatch] = useState(false);
+  const [isSaved, setIsSaved] = useState(false);
+
+  const canReset = !!password && !!confirmation && !disabled && !isBusy && !isSaved;
+
+  const reset = async () => {
+    if (!canReset) return;
+    Keyboard.dismiss();
+    setIsMismatch(password !== confirmation);
+    if (password !== confirmation) return;
+
+    const passwords = { password, password_confirmation: confirmation };
+    const saved = await submit(async () => {
+      await save(passwords);
+      return true;
+    });
+    if (!saved) return;
+    setIsSaved(true);
+    await delay(1000);
+    if (!navigation.isFocused()) return;
+    alert(
+      translate("success"),
+      translate("msg_success_reset_password"),
+      [{ text: translate("ok"), onPress: () => navigation.navigate("AuthLoginScreen") }],
+      { cancelable: false },
+    );
+  };
+
+  const dismissError = () => {
+    setIsMismatch(false);
+    clearError();
+  };
+
+  return (
+    <AuthPage
+      busy={isBusy}
+      error={isMismatch ? translate("msg_confirm_password_match") : error}
+      onErrorDismiss={dismissError}
+    >
+      {children}
+      <FormField label="new_password">
+        <PasswordInput
+          inputRef={passwordField}
+          value={password}
+          onChangeText={setPassword}
+          placeholder={translate("Password")}
+          busy={isBusy}
+          inputProps={{
+            autoComplete: "new-password",
+            returnKeyType: "next",
+            submitBehavior: "submit",
+            onSubmitEditing: () => confirmationField.current?.focus(),
+          }}
+        />
+      </FormField>
+      <FormField label="confirm_password">
+        <PasswordInput
+          inputRef={confirmationField}
+          value={confirmation}
+          onChangeText={setConfirmation}
+          placeholder="Confirm password"
+          busy={isBusy}
+          inputProps={{
+            autoComplete: "new-password",
+            returnKeyType: "next",
+            onSubmitEditing: () => void reset(),
+          }}
+        />
+      </FormField>
+      <Button
+        title="reset"
+        className="bg-brand"
+        labelClassName="text-white uppercase"
+        disabled={!canReset}
+        onPress={reset}
+      />
+    </AuthPage>
+  );
+}

@@ -1,0 +1,47 @@
+import { isPhoneComplete } from "@/components/phoneText";
+import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { useForm } from "@/core/hooks/useForm";
+import { AppUtils } from "@/core/utils/AppUtils";
+
+const start = {
+  firstName: "",
+  lastName: "",
+  email: "",
+  password: "",
+  phoneCodeTelegram: DefaulPhoneCode.code,
+  telegram: "",
+  phoneCodeWhatApp: DefaulPhoneCode.code,
+  whatApp: "",
+  referralCode: "",
+};
+type Profile = typeof start;
+
+const missing = " required!";
+const required = (text: string) => !text.trim() && missing;
+const hasBothCases = (text: string) => /[a-z]/.test(text) && /[A-Z]/.test(text);
+
+const hasTelegram = ({ phoneCodeTelegram, telegram }: Profile) =>
+  isPhoneComplete(phoneCodeTelegram, telegram);
+const hasWhatsApp = ({ phoneCodeWhatApp, whatApp }: Profile) =>
+  isPhoneComplete(phoneCodeWhatApp, whatApp);
+
+/** @param phoneCode The dialling code of the new account, with its "+". */
+export function useProfileForm(phoneCode: string) {
+  // People with a foreign number are reached by a messenger.
+  const needsMessenger = phoneCode !== "+855";
+  const form = useForm(start, {
+    firstName: required,
+    lastName: required,
+    email: (text) => text !== "" && !AppUtils.isEmailValid(text) && "invalid",
+    password: (text) => (!text && missing) || (!hasBothCases(text) && "password_validation"),
+    telegram: (number, profile) =>
+      (number ? !hasTelegram(profile) : needsMessenger && !hasWhatsApp(profile)) && "invalid",
+    whatApp: (number, profile) =>
+      (number ? !hasWhatsApp(profile) : needsMessenger && !hasTelegram(profile)) && "invalid",
+  });
+  return {
+    ...form,
+    needsTelegram: needsMessenger && !hasWhatsApp(form.values),
+    needsWhatsApp: needsMessenger && !hasTelegram(form.values),
+  };
+}
