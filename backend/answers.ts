@@ -83,3 +83,12 @@ export function paged(c: Context, list: readonly unknown[], defaultSize = 15) {
     },
   });
 }
+
+export interface Bilingual {
+  en: string;
+  km: string;
+}
+
+/** A text in the language that the request asks for, of the two that the platform speaks. */
+export const say = (c: Context, texts: Bilingual) =>
+  texts[c.req.header("Accept-Language")?.startsWith("km") ? "km" : "en"];

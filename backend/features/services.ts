@@ -10,13 +10,27 @@ interface Service {
   icon: string;
   is_active: boolean;
   ordering: number;
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  base_url?: string;
+  external_url?: string;
+  trelis_redirect?: object;
 }
+
+/** The rows of the menu's grid, each with four cells: the first row's are the largest. */
+const rows = [
+  { x: 0, h: 4 },
+  { x: 4, h: 3 },
+  { x: 7, h: 3 },
+];
 
 /** The services of the home menu: what stores sell, and the app's other modules. */
 export default feature({
   seed({ pictures }) {
-    const list = (...entries: [number, string, string, string, string, string][]): Service[] =>
-      entries.map(([id, slug, name, name_kh, name_ch, emoji], ordering) => ({
+    const list = (...entries: [number, number, string, string, string, string, string][]) =>
+      entries.map(([ordering, id, slug, name, name_kh, name_ch, emoji]): Service => ({
         id,
         slug,
         name,
@@ -26,27 +40,46 @@ export default feature({
         icon: pictures.icon(emoji),
         is_active: true,
         ordering,
+        ...rows[Math.floor((ordering - 1) / 4)]!,
+        y: 5 * ((ordering - 1) % 4),
+        w: 5,
       }));
     return {
+      /** 1 for rows of tiles, 2 for the grid. */
+      layout: 1,
       modules: list(
-        [21, "rides", "Taxi", "តាក់ស៊ី", "打车", "🛺"],
-        [22, "express", "Express", "ដឹកអីវ៉ាន់", "快递", "📦"],
-        [23, "cloud", "Cloud", "ក្លោដ", "云美食", "🍱"],
-        [24, "market", "Market", "ផ្សារ", "二手市场", "🏷️"],
-        [25, "topup", "Top Up", "បញ្ចូលលុយ", "话费充值", "📱"],
-        [100, "games", "Games", "ហ្គេម", "游戏", "🎮"],
+        [2, 21, "rides", "Taxi", "តាក់ស៊ី", "打车", "🛺"],
+        [4, 22, "express", "Express", "ដឹកអីវ៉ាន់", "快递", "📦"],
+        [5, 23, "cloud", "Cloud", "ក្លោដ", "云美食", "🍱"],
+        [10, 25, "topup", "Top Up", "បញ្ចូលលុយ", "话费充值", "📱"],
+        [11, 24, "market", "Market", "ផ្សារ", "二手市场", "🏷️"],
+        [12, 100, "games", "Games", "ហ្គេម", "游戏", "🎮"],
       ),
       services: list(
-        [1, "food", "Food", "អាហារ", "美食", "🍜"],
-        [2, "store", "Grocery", "គ្រឿងទេស", "超市", "🛒"],
-        [3, "store", "Retail Stores", "ហាងលក់រាយ", "零售店", "🏬"],
-        [4, "shop", "Online Shops", "ហាងអនឡាញ", "网店", "🛍️"],
-        [5, "store", "Flowers", "ផ្កា", "鲜花", "💐"],
+        [1, 1, "food", "Food", "អាហារ", "美食", "🍜"],
+        [3, 2, "store", "Grocery", "គ្រឿងទេស", "超市", "🛒"],
+        [6, 6, "store", "Pharmacy", "ឱសថស្ថាន", "药店", "💊"],
+        [7, 5, "store", "Flowers", "ផ្កា", "鲜花", "💐"],
+        [8, 3, "store", "Retail Stores", "ហាងលក់រាយ", "零售店", "🏬"],
+        [9, 4, "shop", "Online Shops", "ហាងអនឡាញ", "网店", "🛍️"],
       ),
     };
   },
 
-  start({ api }, { modules, services }) {
-    api.get("/explore/service/list", (c) => c.json({ data: services, modules }));
+  start(backend, state) {
+    const { actions, api } = backend;
+    api.get("/explore/service/list", (c) =>
+      c.json({ data: state.services, modules: state.modules }),
+    );
+
+    api.get("/customer/service/list", (c) => {
+      backend.account(c);
+      const { services: data, modules, layout: service_layout } = state;
+      return c.json({ data, modules, service_layout });
+    });
+
+    actions.set("Change the home menu between rows and a grid", () => {
+      state.layout = 3 - state.layout;
+    });
   },
 });

@@ -1,0 +1,207 @@
+import type { Context } from "hono";
+
+import { type Bilingual, found, paged, say } from "../answers";
+import { feature } from "../Backend";
+import storeCatalogue from "./stores";
+
+interface Banner {
+  id: number;
+  position: string;
+  emojis: string;
+  title: Bilingual;
+  text?: Bilingual;
+  /** The proportions of a picture that holds the texts. Without them the app shows them beside it. */
+  shape?: [width: number, height: number];
+  /** Not for the screens of other services. */
+  service?: number;
+  /** Where a tap leads: `service_slug`, `external_link` and the like. */
+  target: object;
+}
+
+type Words = [en: string, km: string];
+
+const wide: Banner["shape"] = [1200, 650];
+const strip: Banner["shape"] = [1200, 480];
+const square: Banner["shape"] = [900, 900];
+
+const both = ([en, km]: Words): Bilingual => ({ en, km });
+
+const draw =
+  (position: string, shape?: Banner["shape"]) =>
+  (emojis: string, title: Words, target: object, text?: Words) => ({
+    position,
+    emojis,
+    title: both(title),
+    text: text && both(text),
+    shape,
+    target,
+  });
+
+const campaign = draw("front-top", wide);
+const tile = draw("front-service", strip);
+const story = draw("front-bottom");
+const donation = draw("front-donation");
+const popUp = draw("front-popup", square);
+const hint = draw("checkout-payment", strip);
+const waiting = draw("order-tracking", strip);
+const onTheWay = draw("taxi-tracking", strip);
+const reward = draw("loyalty-spotlight", wide);
+
+const general: Omit<Banner, "id">[] = [
+  campaign(
+    "🍜🥢🌶️",
+    ["Half price on your first three meals", "បញ្ចុះ ៥០% លើអាហារ ៣ ពេលដំបូង"],
+    { service_id: 1 },
+    ["Until Sunday, from 200 kitchens", "ដល់ថ្ងៃអាទិត្យ ពីផ្ទះបាយ ២០០"],
+  ),
+  campaign("🛺⭐", ["Ride to work for less", "ជិះទៅធ្វើការ តម្លៃថោក"], { service_slug: "rides" }, [
+    "30% off from 7 to 9 in the morning",
+    "បញ្ចុះ ៣០% ពីម៉ោង ៧ ដល់ ៩ ព្រឹក",
+  ]),
+  campaign("🥬🍅🥚🥕", ["Fresh from the morning market", "បន្លែស្រស់ពីផ្សារព្រឹក"], { service_id: 2 }, [
+    "At your door before lunch",
+    "ដល់ផ្ទះមុនថ្ងៃត្រង់",
+  ]),
+  campaign("💐🌸", ["Flowers that arrive today", "ផ្កាស្រស់ ដល់ថ្ងៃនេះ"], { service_id: 5 }, [
+    "Order before 4 pm",
+    "កុម្ម៉ង់មុនម៉ោង ៤ រសៀល",
+  ]),
+  campaign("👛💵", ["Top up $20, get $1", "បញ្ចូល $20 ទទួលបាន $1"], { redirect_service: "wallet" }, [
+    "In your wallet at once",
+    "ចូលកាបូបភ្លាមៗ",
+  ]),
+
+  tile("💊🩹", ["Pharmacy, day and night", "ឱសថស្ថាន ២៤ម៉ោង"], { service_id: 6 }),
+  tile("🎁🎀", ["Gift cards", "កាតអំណោយ"], { redirect_service: "gift-card" }),
+  tile("🤝💵", ["Invite friends", "អញ្ជើញមិត្តភក្តិ"], { redirect_service: "invite-friend" }),
+  tile("🎟️✨", ["Vouchers", "ប័ណ្ណទូទាត់"], { redirect_service: "voucher" }),
+
+  story("📦🛵🏠", ["Your first parcel", "កញ្ចប់ដំបូងរបស់អ្នក"], { instruction_id: 1 }, [
+    "Three steps, and a rider is on the way to you.",
+    "បីជំហានប៉ុណ្ណោះ អ្នកដឹកនឹងមកដល់។",
+  ]),
+  story(
+    "🛵🌃🧢",
+    ["A night with our riders", "មួយយប់ជាមួយអ្នកដឹក"],
+    { video: "https://vimeo.com/76979871", service_slug: "express" },
+    [
+      "Chanthou has brought dinner to Toul Kork for six years. Come along with her.",
+      "ចាន់ធូដឹកអាហារពេលល្ងាចនៅទួលគោក ៦ ឆ្នាំហើយ។ តោះទៅជាមួយនាង។",
+    ],
+  ),
+
+  donation("🎒📚✏️", ["School bags for Kampong Speu", "កាបូបសិស្សសម្រាប់កំពង់ស្ពឺ"], {
+    is_donation: true,
+  }),
+  donation("💧🪣🌱", ["Clean water for 40 villages", "ទឹកស្អាតសម្រាប់ ៤០ ភូមិ"], {
+    feature: "donation",
+  }),
+
+  popUp("🎉🧧🍉", ["Happy New Year", "សួស្ដីឆ្នាំថ្មី"], { service_id: 1 }, [
+    "Free delivery for three days",
+    "ដឹកឥតគិតថ្លៃ ៣ ថ្ងៃ",
+  ]),
+  popUp("🛺🌆", ["Ride home safely", "ជិះទៅផ្ទះដោយសុវត្ថិភាព"], { service_slug: "rides" }),
+
+  hint("👛✨", ["Pay from your wallet", "បង់តាមកាបូប"], { redirect_service: "wallet" }),
+  waiting("🤝💵", ["Invite a friend", "អញ្ជើញមិត្តភក្តិ"], { redirect_service: "invite-friend" }),
+  onTheWay("🧋☕", ["Thirsty after the ride?", "ស្រេកទឹកទេ?"], { service_id: 1 }),
+  reward("🎁⭐", ["Points for dinner", "ពិន្ទុប្តូរអាហារ"], { reward: { type: "coupon" } }),
+];
+
+/** The app's offers. Most are the stores' own. */
+export default feature({
+  seed(backend) {
+    const { stores, items } = backend.state(storeCatalogue);
+    const offers = items.flatMap((item, index): Omit<Banner, "id">[] => {
+      const store = stores.find(({ store_id }) => store_id === item.store_id)!;
+      const { service_id } = store;
+      const price = `$${item.price.toFixed(2)}`;
+      const offer = {
+        emojis: item.emoji,
+        title: { en: item.name_en, km: item.name_kh },
+        text: { en: price, km: price },
+        service: service_id,
+        target: { service_id, company_id: store.store_id, company: store },
+      };
+      const isFirst = items[index - 1]?.store_id !== item.store_id;
+      return [
+        { ...offer, position: "special-offer", shape: square },
+        ...(index % 3 ? [] : [{ ...offer, position: "front-mid", shape: square }]),
+        ...(isFirst
+          ? [
+              { ...offer, position: "top", shape: wide },
+              { ...offer, position: "listing", shape: strip },
+            ]
+          : []),
+      ];
+    });
+    const banners = [...general, ...offers].map((banner, index) => ({ ...banner, id: index + 1 }));
+    return { banners, hasPopUps: false };
+  },
+
+  start(backend, state) {
+    const { actions, api, pictures } = backend;
+
+    const toRecord = (c: Context, { id, position, emojis, title, text, shape, target }: Banner) => {
+      const words = [say(c, title), text && say(c, text)] as const;
+      const image = shape ? pictures.poster(shape, emojis, ...words) : pictures.photo(emojis);
+      return {
+        id,
+        position,
+        title: words[0],
+        subtitle: words[1],
+        image,
+        video_thumb: "video" in target ? image : null,
+        ...target,
+      };
+    };
+    const list = (c: Context, positions: string[]) => {
+      const service = Number(c.req.query("service_id"));
+      return state.banners
+        .filter(({ position }) => positions.includes(position))
+        .filter(({ position }) => state.hasPopUps || position !== "front-popup")
+        .filter((banner) => !service || !banner.service || banner.service === service)
+        .map((banner) => toRecord(c, banner));
+    };
+
+    api.get("/customer/banner/list", (c) => {
+      backend.account(c);
+      return c.json({ data: list(c, (c.req.query("filter[position]") ?? "").split(",")) });
+    });
+
+    api.get("/customer/banner", (c) => {
+      backend.account(c);
+      return paged(c, list(c, [c.req.query("position") ?? ""]));
+    });
+
+    api.get("/customer/banner/instruction/:id", (c) => {
+      const banner = state.banners.find(
+        ({ target }) =>
+          "instruction_id" in target && target.instruction_id === Number(c.req.param("id")),
+      );
+      found(banner, "Instruction");
+      const steps: [string, Words][] = [
+        ["📱📍", ["1. Say where it starts and ends", "១. ប្រាប់កន្លែងយក និងកន្លែងដាក់"]],
+        ["🛵🧢", ["2. Hand it to the rider", "២. ប្រគល់ឱ្យអ្នកដឹក"]],
+        ["📦🏠", ["3. Watch it arrive", "៣. តាមដានរហូតដល់គោលដៅ"]],
+      ];
+      const terms = {
+        en: "<p>Up to 20 kg a parcel. No live animals, weapons or medicine on prescription.</p><p>The first parcel is free within 5 km, until the end of the month.</p>",
+        km: "<p>មួយកញ្ចប់មិនលើសពី ២០ គីឡូ។ មិនទទួលសត្វរស់ អាវុធ ឬថ្នាំតាមវេជ្ជបញ្ជា។</p><p>កញ្ចប់ដំបូងឥតគិតថ្លៃក្នុងចម្ងាយ ៥ គីឡូម៉ែត្រ រហូតដល់ចុងខែ។</p>",
+      };
+      return c.json({
+        data: {
+          steps: steps.map(([emojis, title]) => ({
+            image: pictures.poster([1200, 800], emojis, say(c, both(title))),
+          })),
+          terms_and_conditions: say(c, terms),
+        },
+      });
+    });
+
+    actions.set("Show or hide the pop-up banners", () => {
+      state.hasPopUps = !state.hasPopUps;
+    });
+  },
+});

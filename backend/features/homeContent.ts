@@ -1,0 +1,201 @@
+import { type Bilingual, say } from "../answers";
+import { feature } from "../Backend";
+import { split } from "../compose";
+
+interface Article {
+  emojis: string;
+  title: Bilingual;
+  paragraphs: Bilingual[];
+  /** Shown below the text. */
+  pictures: string[];
+}
+
+/** What there is to read and to watch on the home screen and beyond. */
+export default feature({
+  seed: ({ pictures, url }) => ({
+    announcements: [
+      {
+        screen: "home",
+        title_en: "Rain this evening: riders may need ten minutes more.",
+        title_km: "ល្ងាចនេះមានភ្លៀង៖ ការដឹកអាចយឺត ១០ នាទី។",
+        description_en:
+          "Heavy rain is expected from 5 to 8 pm. Riders slow down where streets are under water, and stop where it isn't safe. Your food travels in closed bags.",
+        description_km:
+          "គេរំពឹងថានឹងមានភ្លៀងខ្លាំងពីម៉ោង ៥ ដល់ ៨ ល្ងាច។ អ្នកដឹកបើកយឺតៗនៅផ្លូវលិចទឹក ហើយឈប់នៅកន្លែងគ្រោះថ្នាក់។ អាហាររបស់អ្នកនៅក្នុងកាបូបបិទជិត។",
+      },
+      {
+        screen: "home",
+        title_en: "New: pay for taxi rides from your wallet.",
+        title_km: "ថ្មី៖ បង់ថ្លៃតាក់ស៊ីតាមកាបូប។",
+      },
+      {
+        screen: "checkout",
+        title_en: "Prices include VAT.",
+        title_km: "តម្លៃរួមបញ្ចូលអាករ។",
+      },
+    ],
+
+    articles: [
+      {
+        emojis: "🍜🌅",
+        title: { en: "Four noodle soups worth getting up for", km: "គុយទាវ ៤ មុខ ដែលគួរក្រោកពីព្រឹក" },
+        paragraphs: [
+          {
+            en: "By six in the morning the pots on Street 278 have been simmering for five hours. Sreymom adds the last of the beef bones, tastes, and turns the sign around.",
+            km: "ម៉ោង ៦ ព្រឹក ឆ្នាំងនៅផ្លូវ ២៧៨ ពុះបាន ៥ ម៉ោងហើយ។ ស្រីមុំដាក់ឆ្អឹងគោចុងក្រោយ ភ្លក់រសជាតិ រួចបើកហាង។",
+          },
+          {
+            en: "We asked four cooks what makes a soup worth the early hour. All four gave the same answer: patience, and limes from Kampot.",
+            km: "យើងសួរចុងភៅ ៤ នាក់ថា អ្វីធ្វើឱ្យគុយទាវឆ្ងាញ់។ ពួកគេឆ្លើយដូចគ្នា៖ ការអត់ធ្មត់ និងក្រូចឆ្មារពីកំពត។",
+          },
+        ],
+        pictures: ["🍲🌿🍋", "🥢🍜🌶️"],
+      },
+      {
+        emojis: "🛵🌧️",
+        title: { en: "Riding through the rainy season", km: "បើកបររដូវវស្សា" },
+        paragraphs: [
+          {
+            en: "Chanthou keeps two raincoats: one for herself and one for the food. When the water on Monivong reaches the kerb, she takes the small streets behind the pagoda.",
+            km: "ចាន់ធូមានអាវភ្លៀងពីរ៖ មួយសម្រាប់ខ្លួន មួយសម្រាប់អាហារ។ ពេលទឹកលើផ្លូវមុនីវង្សឡើងដល់គែម នាងជិះតាមផ្លូវតូចក្រោយវត្ត។",
+          },
+          {
+            en: "If your order is late in a storm, a kind word in the chat helps more than a call.",
+            km: "បើការកុម្ម៉ង់យឺតពេលមានព្យុះ ពាក្យលើកទឹកចិត្តក្នុងសារ ជួយបានច្រើនជាងការហៅទូរស័ព្ទ។",
+          },
+        ],
+        pictures: ["☔🛵🏙️"],
+      },
+      {
+        emojis: "🥭🧺",
+        title: { en: "What the markets have this month", km: "ផ្សារមានអ្វីខែនេះ" },
+        paragraphs: [
+          {
+            en: "Mangoes are at their sweetest now, and longans follow in two weeks. Ask for fruit that is ripe today or ripe on Friday: the sellers know the difference.",
+            km: "ឥឡូវស្វាយផ្អែមបំផុត ហើយមៀននឹងមកដល់ពីរសប្ដាហ៍ទៀត។ សូមប្រាប់ថាចង់បានផ្លែទុំថ្ងៃនេះ ឬទុំថ្ងៃសុក្រ៖ អ្នកលក់ដឹងច្បាស់។",
+          },
+        ],
+        pictures: ["🥭🍌🥥", "🥬🍅🥕"],
+      },
+      {
+        emojis: "📦🎀",
+        title: { en: "Pack it so that it arrives whole", km: "វេចខ្ចប់ឱ្យល្អ ដើម្បីទៅដល់ដោយសុវត្ថិភាព" },
+        paragraphs: [
+          {
+            en: "Use a box that is a little too large, fill the corners with paper, and write the phone number on two sides. A parcel that doesn't rattle doesn't break.",
+            km: "ប្រើប្រអប់ធំជាងបន្តិច ញាត់ក្រដាសតាមជ្រុង ហើយសរសេរលេខទូរស័ព្ទលើពីរផ្នែក។ កញ្ចប់ដែលមិនរង្គើ មិនងាយបែក។",
+          },
+        ],
+        pictures: [],
+      },
+    ] as Article[],
+
+    /** Played by the platform itself, since it has no outside to load from. */
+    videos: [
+      {
+        title: { en: "From the pot to your door in 24 minutes", km: "ពីឆ្នាំងដល់ផ្ទះ ក្នុង ២៤ នាទី" },
+        url: `${url}/films/food`,
+      },
+      {
+        title: { en: "A morning at the market", km: "ព្រឹកមួយនៅផ្សារ" },
+        url: `${url}/films/market`,
+      },
+    ],
+
+    cuisines: (
+      [
+        [1, "Khmer", "ម្ហូបខ្មែរ", "🍛"],
+        [1, "Noodles", "គុយទាវ និងមី", "🍜"],
+        [1, "Grill", "សាច់អាំង", "🍗"],
+        [1, "Japanese", "ម្ហូបជប៉ុន", "🍣"],
+        [1, "Pizza", "ភីហ្សា", "🍕"],
+        [1, "Coffee and tea", "កាហ្វេ និងតែ", "☕"],
+        [1, "Cakes", "នំខេក", "🍰"],
+        [1, "Vegetarian", "ម្ហូបបួស", "🥗"],
+        [2, "Vegetables", "បន្លែ", "🥬"],
+        [2, "Fruit", "ផ្លែឈើ", "🥭"],
+        [2, "Meat and fish", "សាច់ និងត្រី", "🥩"],
+        [2, "Household", "សម្ភារផ្ទះ", "🧹"],
+        [3, "Electronics", "គ្រឿងអេឡិចត្រូនិច", "🎧"],
+        [3, "Shoes", "ស្បែកជើង", "👟"],
+        [3, "Toys", "របស់លេង", "🧸"],
+        [5, "Bouquets", "បាច់ផ្កា", "💐"],
+        [6, "Medicine", "ថ្នាំពេទ្យ", "💊"],
+        [6, "Baby", "ទារក", "🍼"],
+      ] as const
+    ).map(([service_id, name, name_kh, emoji], index) => ({
+      cuisine_id: index + 1,
+      service_id,
+      name,
+      name_en: name,
+      name_kh,
+      image: pictures.icon(emoji),
+      is_feature: index % 4 < 2,
+    })),
+  }),
+
+  start({ api, app, pictures }, state) {
+    api.get("/announcement", (c) =>
+      c.json({
+        data: state.announcements.filter(({ screen }) => screen === c.req.query("screen")),
+      }),
+    );
+
+    api.get("/article/list", (c) =>
+      c.json({
+        data: state.articles.map((article) => ({
+          title: say(c, article.title),
+          thumnail: pictures.photo(article.emojis),
+          content: article.paragraphs.map((text) => `<p>${say(c, text)}</p>`).join(""),
+          images: article.pictures.map(pictures.photo),
+        })),
+      }),
+    );
+
+    api.get("/customer/video/list", (c) =>
+      c.json({ data: state.videos.map(({ title, url }) => ({ title: say(c, title), url })) }),
+    );
+
+    api.get("/store/cuisine", (c) => {
+      const service = Number(c.req.query("service_id"));
+      const isFeatured = c.req.query("filter[is_feature]") === "1";
+      const data = state.cuisines
+        .filter(({ service_id }) => !service || service_id === service)
+        .filter(({ is_feature }) => !isFeatured || is_feature);
+      return c.json({ data });
+    });
+
+    app.get("/films/:name", (c) => {
+      const scenes = c.req.param("name") === "market" ? "🌅🥬🍅🥭" : "🍲🥡🛵🏠";
+      return c.html(film(split(scenes).map(pictures.photo)));
+    });
+
+    app.get("/applinks/express-announcement.json", (c) =>
+      c.json({
+        en: "Parcels to the provinces leave at 4 pm.",
+        km: "កញ្ចប់ទៅខេត្តចេញម៉ោង ៤ រសៀល។",
+      }),
+    );
+  },
+});
+
+/** Pictures that follow each other, with a bar that shows how far it is. */
+const film = (pictures: string[]) => `<!doctype html>
+  <meta name="viewport" content="width=device-width" />
+  <style>
+    body { margin: 0; height: 100vh; overflow: hidden; background: #111; cursor: pointer; }
+    img { position: absolute; width: 100%; height: 100%; object-fit: cover; opacity: 0;
+      animation: scene ${3 * pictures.length}s infinite; }
+    i { position: absolute; bottom: 0; left: 0; height: 4px; background: #00c1b2;
+      animation: bar ${3 * pictures.length}s linear infinite; }
+    b { position: absolute; inset: 0; margin: auto; width: 56px; height: 56px; border-radius: 50%;
+      background: #fffc; font: 24px/56px sans-serif; text-align: center; text-indent: 4px; color: #111; }
+    .paused * { animation-play-state: paused !important; }
+    body:not(.paused) b { display: none; }
+    @keyframes scene { 0% { opacity: 0; } 5%, 25% { opacity: 1; } 30% { opacity: 0; transform: scale(1.08); } }
+    @keyframes bar { from { width: 0; } to { width: 100%; } }
+  </style>
+  <body class="paused" onclick="document.body.classList.toggle('paused')">
+    ${pictures.map((address, index) => `<img src="${address}?w=800" alt="" style="animation-delay: ${3 * index - 0.2}s" />`).join("")}
+    <i></i><b>▶</b>
+  </body>`;

@@ -1,0 +1,116 @@
+import { html, raw } from "hono/html";
+
+import { type Bilingual, found } from "../answers";
+import { feature } from "../Backend";
+
+interface Page {
+  id: number;
+  page_name: string;
+  title: Bilingual;
+  paragraphs: Bilingual[];
+}
+
+/** The platform's own pages: terms and the like, in both languages one below the other. */
+export default feature({
+  seed: () => ({
+    pages: [
+      {
+        id: 4,
+        page_name: "Terms and Conditions",
+        title: { en: "Terms of Service", km: "លក្ខខណ្ឌប្រើប្រាស់" },
+        paragraphs: [
+          {
+            en: "Zorvik brings you together with stores, riders and drivers. Each order is an agreement between you and the one who fulfils it.",
+            km: "Zorvik ភ្ជាប់អ្នកជាមួយហាង អ្នកដឹក និងអ្នកបើកបរ។ រាល់ការកុម្ម៉ង់ គឺជាកិច្ចព្រមព្រៀងរវាងអ្នក និងអ្នកផ្ដល់សេវា។",
+          },
+          {
+            en: "You may cancel an order free of charge until the store has accepted it. Afterwards the store decides.",
+            km: "អ្នកអាចបោះបង់ការកុម្ម៉ង់ដោយឥតគិតថ្លៃ មុនពេលហាងទទួល។ ក្រោយពីនោះ ហាងជាអ្នកសម្រេច។",
+          },
+        ],
+      },
+      {
+        id: 33,
+        page_name: "Privacy Policy",
+        title: { en: "Privacy Policy", km: "គោលការណ៍ឯកជនភាព" },
+        paragraphs: [
+          {
+            en: "Your rider or driver sees your first name, your phone number and where to go, until the order is done.",
+            km: "អ្នកដឹក ឬអ្នកបើកបរ ឃើញតែឈ្មោះ លេខទូរស័ព្ទ និងទីតាំងរបស់អ្នក រហូតដល់ការកុម្ម៉ង់ចប់។",
+          },
+          {
+            en: "We keep receipts for ten years, as the law asks, and places only while you need them.",
+            km: "យើងរក្សាទុកវិក្កយបត្រ ១០ ឆ្នាំ តាមច្បាប់ ហើយទីតាំងរក្សាទុកតែពេលអ្នកត្រូវការ។",
+          },
+        ],
+      },
+      {
+        id: 49,
+        page_name: "Express Service Terms",
+        title: { en: "Express Service Terms", km: "លក្ខខណ្ឌសេវាដឹកអីវ៉ាន់" },
+        paragraphs: [
+          {
+            en: "A parcel weighs at most 20 kg and fits on a motorbike. Send no cash, live animals or anything forbidden.",
+            km: "កញ្ចប់មានទម្ងន់មិនលើសពី ២០ គីឡូ ហើយដាក់លើម៉ូតូបាន។ ហាមផ្ញើសាច់ប្រាក់ សត្វរស់ ឬវត្ថុហាមឃាត់។",
+          },
+          {
+            en: "What is lost or broken on the way is paid back, up to $50.",
+            km: "អីវ៉ាន់បាត់ ឬខូចតាមផ្លូវ នឹងត្រូវសងវិញ រហូតដល់ $50។",
+          },
+        ],
+      },
+    ] as Page[],
+  }),
+
+  start({ api, app, url }, { pages }) {
+    const toRecord = ({ id, page_name, title }: Page) => ({
+      id,
+      page_name,
+      title_en: title.en,
+      title_kh: title.km,
+      link: `${url}/page/detail/${id}`,
+    });
+    const pageOf = (id: string) =>
+      found(
+        pages.find((page) => page.id === Number(id)),
+        "Page",
+      );
+
+    api.get("/pages/list", (c) => c.json({ data: pages.map(toRecord) }));
+    api.get("/pages/detail/:id", (c) => c.json({ data: toRecord(pageOf(c.req.param("id"))) }));
+
+    app.get("/page/detail/:id", (c) => {
+      const { title, paragraphs } = pageOf(c.req.param("id"));
+      const inLanguage = (language: keyof Bilingual) =>
+        html`<section lang="${language}">
+          <h1>${title[language]}</h1>
+          ${paragraphs.map((text) => html`<p>${text[language]}</p>`)}
+        </section>`;
+      return c.html(webPage(title.en, html`${inLanguage("km")}${inLanguage("en")}`));
+    });
+  },
+});
+
+/** A plain page in the app's colours. */
+const webPage = (title: string, body: ReturnType<typeof html>) =>
+  html`${raw("<!doctype html>")}
+    <html>
+      <meta name="viewport" content="width=device-width" />
+      <title>${title}</title>
+      <style>
+        :root {
+          color-scheme: light dark;
+          font: 15px/1.7 system-ui;
+        }
+        body {
+          margin: 0 auto;
+          padding: 4px 16px 24px;
+          max-width: 40rem;
+        }
+        h1 {
+          font-size: 20px;
+          margin: 20px 0 8px;
+        }
+      </style>
+      ${body}
+    </html>`;
