@@ -1,5 +1,7 @@
 import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
 
+import type { TaxiTrip } from "./TaxiTrip";
+
 export interface TaxiStand {
   address: string;
   latitude: number | string;
@@ -17,6 +19,12 @@ interface TaxiStands {
 export const TaxiApi = {
   getTaxiStands: async () =>
     ApiClient.get<TaxiStands>("/api/v1/customer/taxi/stand", {
+      headers: await getAuthorizationHeader(),
+    }),
+
+  /** Fails when no trip is running. */
+  getCurrentTaxiTrip: async () =>
+    ApiClient.get<{ data: TaxiTrip }>("/api/v1/customer/taxi/current/trip", {
       headers: await getAuthorizationHeader(),
     }),
 };

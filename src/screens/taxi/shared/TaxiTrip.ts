@@ -1,0 +1,30 @@
+import type { Id } from "@/core/utils/sameId";
+
+export interface TaxiDriver {
+  id: Id;
+  fullname?: string | null;
+  image?: string | null;
+  active_vehicle?: {
+    Make?: string | null;
+    Model?: string | null;
+    Year?: string | null;
+    Plate?: string | null;
+  } | null;
+}
+
+/** A running trip, or a past one. */
+export interface TaxiTrip {
+  request_id?: Id;
+  trip_id?: Id;
+  /** One of `TaxiStatus`. */
+  trip_status?: string;
+  latitude?: number | string;
+  longitude?: number | string;
+  /** Absent once nothing is left to follow on the map. */
+  active_dropoff?: object | null;
+  is_arrived?: boolean;
+  /** Whether the driver may call through the app. */
+  enable_socket?: boolean;
+  driver?: TaxiDriver | null;
+  vehicle_types?: { icon_gray?: string | null } | null;
+}
