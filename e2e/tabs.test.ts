@@ -1,7 +1,6 @@
 import { expect, test } from "./test";
 
-test("the back key returns to the home tab, and then leaves the app", async ({ page, signIn }) => {
-  await signIn();
+test("the back key returns to the home tab, and then leaves the app", async ({ page }) => {
   await page.goto("/");
   const home = page.getByRole("tab", { name: "Home" });
   const inbox = page.getByRole("tab", { name: "Inbox" });

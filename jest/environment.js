@@ -14,8 +14,7 @@ module.exports = class extends ReactNativeEnvironment {
   async setup() {
     await super.setup();
     require("tsx/cjs");
-    require("../backend/credentials.ts");
-    Object.assign(this.global.process.env, process.env);
+    const { credentialSettings } = require("../backend/credentials.ts");
     this.global.requireOutside = require;
     this.server = createServer((request) => {
       if (this.server.listenerCount("request") === 1) request.destroy(); // No platform runs now.
@@ -23,7 +22,9 @@ module.exports = class extends ReactNativeEnvironment {
     this.server.maxRequestsPerSocket = 1; // A connection kept for later would not outlive its test.
     await new Promise((done) => this.server.listen(0, "127.0.0.1", done));
     this.global.platformServer = this.server;
-    this.global.process.env.EXPO_PUBLIC_API_URL = `http://127.0.0.1:${this.server.address().port}`;
+    Object.assign(this.global.process.env, credentialSettings, {
+      EXPO_PUBLIC_API_URL: `http://127.0.0.1:${this.server.address().port}`,
+    });
   }
 
   async teardown() {
