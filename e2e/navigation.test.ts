@@ -1,0 +1,35 @@
+import { expect, test } from "./test";
+
+test("the back key returns to the home tab, and then leaves the app", async ({ page }) => {
+  await page.goto("/");
+  const home = page.getByRole("tab", { name: "Home" });
+  const inbox = page.getByRole("tab", { name: "Inbox" });
+  await expect(page.getByRole("tab")).toHaveCount(5);
+  await expect(home).toHaveAttribute("aria-selected", "true");
+
+  await inbox.click();
+  await expect(inbox).toHaveAttribute("aria-selected", "true");
+  await page.goBack();
+  await expect(home).toHaveAttribute("aria-selected", "true");
+  await page.goBack();
+  await expect(page).toHaveURL("about:blank");
+});
+
+test("a guest comes back from a screen by its own control and by the back key", async ({
+  page,
+}) => {
+  await page.goto("/");
+  const address = page.url();
+  const login = page.getByRole("button", { name: "Login" });
+  for (const goBack of [
+    () => page.getByRole("button", { name: "Go back" }).click(),
+    () => page.goBack(),
+  ]) {
+    await login.click();
+    await expect(page.getByRole("heading", { name: "Login" })).toBeVisible();
+    expect(page.url()).toBe(address);
+    await goBack();
+    await expect(page.getByRole("heading", { name: "Join Us" })).toBeVisible();
+  }
+  await expect(page.getByRole("tab")).toHaveCount(0);
+});
