@@ -11,11 +11,14 @@ interface Person {
 type Choice = Person | "cancel" | "no tokens" | "fail";
 
 async function ask<Answer>(path: string, body?: object) {
-  const response = await fetch(`${environment.serverUrl}/identity/${path}`, {
-    method: body ? "POST" : "GET",
-    headers: { "Content-Type": "application/json" },
-    body: body && JSON.stringify(body),
-  });
+  const response = await fetch(
+    `${environment.serverUrl}/identity/${path}`,
+    body && {
+      method: "POST",
+      headers: { "Content-Type": "application/json" },
+      body: JSON.stringify(body),
+    },
+  );
   if (!response.ok) throw new Error("The provider did not answer");
   return (await response.json()) as Answer;
 }

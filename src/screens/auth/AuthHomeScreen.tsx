@@ -19,7 +19,7 @@ import { signInKits } from "@/platform/signInKits";
 import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
-import { GuestHeader } from "./GuestHeader";
+import { BrandGlow, GuestHeader } from "./GuestHeader";
 import { LegalNotice } from "./LegalNotice";
 import { RegistrationClosedCard, RegistrationClosedModal } from "./RegistrationClosed";
 import { ServiceMenu } from "./ServiceMenu";
@@ -86,10 +86,11 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
 
   return (
     <View className="flex-1 bg-background">
+      <BrandGlow />
       <GuestHeader />
       <AppMaintenanceModeView />
       <ScrollView
-        contentContainerClassName="mx-auto w-full max-w-2xl gap-4 px-4 pt-4"
+        contentContainerClassName="mx-auto w-full max-w-2xl gap-4 px-4 pt-1"
         contentContainerStyle={{ paddingBottom: bottom + 16 }}
       >
         {gate?.disable && <RegistrationClosedCard gate={gate} />}

@@ -1,8 +1,8 @@
 import { Platform, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
+import { FitText } from "@/components/FitText";
 import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Spinner } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useLocale } from "@/core/i18n/useLocale";
@@ -67,15 +67,17 @@ function Cell({ item, disabled, onPress }: CellProps) {
         className="my-[15px] items-center"
         onPress={onPress}
       >
-        <NetworkFastImage
-          source={{ uri: item.icon, width: iconSize }}
-          contentFit="contain"
-          style={{ width: iconSize, height: iconSize }}
-        />
-        <View className="mt-1 h-5 w-full justify-center px-0.5">
-          <TextProximaSoft fontSize={12} textAlign="center" numberOfLines={1}>
+        <View className="rounded-2xl bg-background p-2.5">
+          <NetworkFastImage
+            source={{ uri: item.icon, width: iconSize }}
+            contentFit="contain"
+            style={{ width: iconSize, height: iconSize }}
+          />
+        </View>
+        <View className="mt-1.5 h-5 w-full justify-center px-0.5">
+          <FitText fontSize={12} textAlign="center">
             {name}
-          </TextProximaSoft>
+          </FitText>
         </View>
       </TouchableOpacity>
     </Animated.View>
