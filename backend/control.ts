@@ -35,7 +35,7 @@ export function control(backend: Backend) {
       status: number.optional(),
       message: z.string().default("Something went wrong"),
       seconds: number.default(0),
-      lasts: z.coerce.boolean(),
+      lasts: z.coerce.boolean().default(false),
     });
     const fault: Fault = { lasts, wait: seconds * 1000 };
     if (status === 0) fault.hangUp = true;

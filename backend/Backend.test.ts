@@ -1,0 +1,70 @@
+import axios from "axios";
+import sharp from "sharp";
+
+import { withBackend } from "../jest/withBackend";
+import { number, paged, read, text } from "./answers";
+
+const platform = withBackend();
+const http = axios.create({ validateStatus: () => true });
+const address = (path: string) => platform.backend.url + path;
+
+test("a request that lacks something is told what", async () => {
+  const { api } = platform.backend;
+  api.post("/notes", async (c) => c.json(await read(c, { text, stars: number.optional() })));
+  const post = async (body: object) => (await http.post(address("/api/v1/notes"), body)).data;
+
+  expect(await post({ text: " Good ", stars: "5" })).toEqual({ text: "Good", stars: 5 });
+  expect(await post({ text: "", stars: "many" })).toMatchObject({
+    message: "The given data was invalid.",
+    errors: { text: ["This field is required."], stars: [expect.any(String)] },
+  });
+  expect((await http.get(address("/api/v1/nowhere"))).status).toBe(404);
+});
+
+test("a list comes in pages, whose links keep the filters", async () => {
+  platform.backend.api.get("/numbers", (c) => paged(c, [1, 2, 3, 4, 5], 2));
+  const pages = [];
+  let next = address("/api/v1/numbers?kind=odd&page=1");
+  for (; next; next = pages.at(-1).links.next) {
+    expect(next).toContain("kind=odd");
+    pages.push((await http.get(next)).data);
+  }
+  expect(pages.map(({ data }) => data)).toEqual([[1, 2], [3, 4], [5]]);
+  expect(pages.map(({ meta }) => meta.current_page)).toEqual([1, 2, 3]);
+});
+
+test("faults hit one request, or all until they are lifted", async () => {
+  const { backend } = platform;
+  const get = () => http.get(address("/api/v1/phone/prefix"));
+  backend.inject("GET /phone/prefix", { hangUp: true });
+  await expect(get()).rejects.toThrow(/hang up|ECONNRESET/);
+  expect((await get()).status).toBe(200);
+
+  const lift = backend.inject("*", { status: 503, lasts: true });
+  expect([(await get()).status, (await get()).status]).toEqual([503, 503]);
+  lift();
+  expect((await get()).status).toBe(200);
+});
+
+test("people can do the same by hand", async () => {
+  const { backend } = platform;
+  const { now } = backend.clock;
+  const post = (path: string, body: object) => http.post(address(`/control/${path}`), body);
+  await post("fault", { route: "GET /phone/prefix", status: 500, message: "Oh" });
+  await post("time", { minutes: 5 });
+  expect((await http.get(address("/api/v1/phone/prefix"))).data).toEqual({ message: "Oh" });
+  expect(backend.clock.now).toBe(now + 300_000);
+  expect((await http.get(address("/control/"))).data).toContain(backend.accounts.code);
+});
+
+test.each([
+  ["photo", "?w=150&h=100&q=80&blur=2", 150, 100],
+  ["photo", "?v=2?w=150", 150, 100],
+  ["icon", "?w=50", 50, 50],
+  ["none", "?", 400, 400],
+] as const)("a picture (%s%s) comes at the size asked for", async (kind, query, width, height) => {
+  const { pictures } = platform.backend;
+  const url = kind === "none" ? pictures.none : pictures[kind]("🍜");
+  const { data } = await http.get(url + query, { responseType: "arraybuffer" });
+  expect(await sharp(data).metadata()).toMatchObject({ width, height });
+});
