@@ -82,7 +82,7 @@ export function VimeoPlayer({
   }, []);
 
   function onMessage(text: string) {
-    const { event, data } = JSONParse(text) as PlayerEvent;
+    const { event, data } = (JSONParse(text) ?? {}) as PlayerEvent;
     if (!event || !data) return;
     console.log(text);
     if (event === "play") {
