@@ -15,21 +15,25 @@ test("the back key returns to the home tab, and then leaves the app", async ({ p
   await expect(page).toHaveURL("about:blank");
 });
 
-test("a guest comes back from a screen by its own control and by the back key", async ({
-  page,
-}) => {
-  await page.goto("/");
-  const address = page.url();
-  const login = page.getByRole("button", { name: "Login" });
-  for (const goBack of [
-    () => page.getByRole("button", { name: "Go back" }).click(),
-    () => page.goBack(),
-  ]) {
-    await login.click();
-    await expect(page.getByRole("heading", { name: "Login" })).toBeVisible();
-    expect(page.url()).toBe(address);
-    await goBack();
-    await expect(page.getByRole("heading", { name: "Join Us" })).toBeVisible();
-  }
-  await expect(page.getByRole("tab")).toHaveCount(0);
+test.describe("guests", () => {
+  test.use({ isGuest: true });
+
+  test("a guest comes back from a screen by its own control and by the back key", async ({
+    page,
+  }) => {
+    await page.goto("/");
+    const address = page.url();
+    const login = page.getByRole("button", { name: "Login" });
+    for (const goBack of [
+      () => page.getByRole("button", { name: "Go back" }).click(),
+      () => page.goBack(),
+    ]) {
+      await login.click();
+      await expect(page.getByRole("heading", { name: "Login" })).toBeVisible();
+      expect(page.url()).toBe(address);
+      await goBack();
+      await expect(page.getByRole("heading", { name: "Join Us" })).toBeVisible();
+    }
+    await expect(page.getByRole("tab")).toHaveCount(0);
+  });
 });
