@@ -1,8 +1,8 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useQuery } from "@tanstack/react-query";
-import { useEffect, useEffectEvent } from "react";
 
 import { StorageKeys } from "@/core/AppConstants";
+import { useFetchSuccess } from "@/core/hooks/useFetchSuccess";
 import { useTypedSelector } from "@/core/store";
 import { integrity } from "@/platform/integrity";
 
@@ -36,19 +36,15 @@ const getQueryKeys = ({ service_id }: { service_id?: ServiceId } = {}) => [
 
 export function useAppSettingApi({ service_id, cacheOnly, onSuccess }: Options = {}) {
   const userId = useTypedSelector(({ user }) => user.info?.id);
-  const { dataUpdatedAt, isFetchedAfterMount, ...settings } = useQuery({
+  const settings = useQuery({
     queryKey: [...getQueryKeys({ service_id }), userId],
     queryFn: () => (cacheOnly ? readSettings(service_id) : fetchSettings(service_id)),
     retryDelay: (retries) => Math.min(1000 * retries, 6000),
   });
 
+  useFetchSuccess(settings, onSuccess);
+
   const { data, isLoading, isFetching, isFetched, refetch } = settings;
-
-  const succeed = useEffectEvent(() => data && onSuccess?.(data));
-  useEffect(() => {
-    if (isFetchedAfterMount) succeed();
-  }, [dataUpdatedAt, isFetchedAfterMount]);
-
   return { data, isLoading, isFetching, isFetched, refetch };
 }
 

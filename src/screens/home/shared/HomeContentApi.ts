@@ -204,7 +204,7 @@ export const HomeContentApi = {
     get<{ data?: FaqEntry[] }>(`/api/v1/faq${query({ app: "customer", topic })}`),
 
   getRegistrationDisabled: () =>
-    get<{ data: { disable_register: RegistrationGate; user_redirect: Sunsetting } }>(
+    get<{ data: { disable_register: RegistrationGate; user_redirect?: Sunsetting | null } }>(
       "/api/v1/explore/customer/register/disable",
     ),
 };

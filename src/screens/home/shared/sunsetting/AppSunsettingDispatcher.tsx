@@ -1,0 +1,5 @@
+import { useSunsettingStateDispatcher } from "./useSunsettingStateDispatcher";
+
+export function AppSunsettingDispatcher() {
+  return useSunsettingStateDispatcher();
+}
