@@ -40,7 +40,7 @@ export class Proofs {
     return ticket;
   }
 
-  /** The phone number that the code was sent to. */
+  /** The phone number that the code was sent to. A code stays good, as what it is for may fail. */
   checkCode(ticket: string, code: string) {
     const sent = this.#tickets.get(ticket);
     if (!sent || sent.expiresAt <= this.clock.now || sent.wrongTries >= allowedTries)
@@ -49,7 +49,6 @@ export class Proofs {
       sent.wrongTries++;
       return fail(422, "The code is not correct.");
     }
-    this.#tickets.delete(ticket);
     return sent.phone;
   }
 

@@ -16,6 +16,7 @@ module.exports = class extends ReactNativeEnvironment {
     require("tsx/cjs");
     const { credentialSettings } = require("../backend/credentials.ts");
     this.global.requireOutside = require;
+    this.global.fetch = fetch; // Expo's own needs native code.
     this.server = createServer((request) => {
       if (this.server.listenerCount("request") === 1) request.destroy(); // No platform runs now.
     });

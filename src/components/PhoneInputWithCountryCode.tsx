@@ -2,6 +2,7 @@ import { useState } from "react";
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from "react-native";
 
 import { type CountryCode, useGetCountryCode } from "@/core/api/PhonePrefixApi";
+import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pickPhoneNumber, requestContactsPermission } from "@/platform/contacts";
 
@@ -45,6 +46,7 @@ export function PhoneInputWithCountryCode({
   const [country, setCountry] = useState(defaultPhoneCode);
   const [phone, setPhone] = useState(phoneValue);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const [isFocused, setIsFocused] = useState(false);
   const countryName =
     country.country ?? prefixes?.data.find(({ short }) => short === country.short)?.country;
 
@@ -76,7 +78,10 @@ export function PhoneInputWithCountryCode({
 
   return (
     <View
-      className="h-[50px] flex-row items-center rounded-md border border-border bg-input"
+      className={cn(
+        "h-[50px] flex-row items-center rounded-md border border-border bg-input",
+        isFocused && "border-brand",
+      )}
       style={containerStyle}
     >
       <TouchableOpacity
@@ -99,6 +104,14 @@ export function PhoneInputWithCountryCode({
         className="h-full min-w-0 flex-1 px-2.5 text-foreground web:outline-none"
         placeholderTextColorClassName="accent-muted-foreground/50"
         {...props}
+        onFocus={(event) => {
+          setIsFocused(true);
+          props.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setIsFocused(false);
+          props.onBlur?.(event);
+        }}
         value={toShownPhone(phone, country)}
         onChangeText={type}
       />

@@ -98,7 +98,7 @@ test("a one-time code proves one number, for a while", async () => {
   const { signed } = sent.data.data;
   expect(await refusal(AuthApi.verifyOtpCode({ otp: "", signed }))).toMatch("not correct");
   await AuthApi.verifyOtpCode({ otp: accounts.code, signed });
-  expect(await refusal(AuthApi.verifyOtpCode({ otp: accounts.code, signed }))).toMatch("expired");
+  await AuthApi.verifyOtpCode({ otp: accounts.code, signed });
 
   const late = (await AuthApi.sendOtpCode({ phone: "70111222", phone_code: "855" })).data.data;
   clock.advance(5 * 60_000);

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import type { TextInput } from "react-native";
+import { type TextInput, View } from "react-native";
 
 import { Button } from "@/components/Button";
 import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
@@ -132,7 +132,7 @@ function CodeStep({ code, onChange, onSubmit }: CodeStepProps) {
   }, []);
 
   return (
-    <>
+    <View className="gap-y-2.5">
       <TextProximaSoft fontSize="big" fontWeight="bold">
         <TextI18n code="enter_otp_code" />
       </TextProximaSoft>
@@ -143,6 +143,6 @@ function CodeStep({ code, onChange, onSubmit }: CodeStepProps) {
         placeholder={translate("otp_code")}
         inputProps={{ onSubmitEditing: onSubmit }}
       />
-    </>
+    </View>
   );
 }

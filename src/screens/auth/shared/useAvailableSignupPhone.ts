@@ -1,8 +1,9 @@
 import { useMutation } from "@tanstack/react-query";
-import { useRef } from "react";
+import { isCancel } from "axios";
+import { useEffect, useRef } from "react";
 
 import AuthApi from "@/core/api/AuthApi";
-import { firstMessage } from "@/core/utils/ErrorUtils";
+import { firstMessage, parseErrorSync } from "@/core/utils/ErrorUtils";
 
 interface Phone {
   /** National, without the leading 0. */
@@ -16,19 +17,33 @@ interface Phone {
 /** Asks whether a phone number is still free, and who verifies it. Only the latest check counts. */
 export function useAvailableSignupPhone() {
   const inFlight = useRef<AbortController>(null);
+  useEffect(() => () => inFlight.current?.abort(), []);
+
   const check = useMutation({
-    mutationFn({ phoneNumber, countryCode = "+855", attachedEmail }: Phone) {
-      inFlight.current?.abort();
-      const { signal } = (inFlight.current = new AbortController());
-      const phone = { number: phoneNumber, countryCode };
-      return AuthApi.isAvailablePhone(phone, attachedEmail, { signal });
-    },
+    mutationFn: ({
+      phoneNumber: number,
+      countryCode = "+855",
+      attachedEmail,
+      signal,
+    }: Phone & { signal: AbortSignal }) =>
+      AuthApi.isAvailablePhone({ number, countryCode }, attachedEmail, { signal }),
+    // Nobody would think of typing the number again once the network is back.
+    retry: (_, failure) => !isCancel(failure) && parseErrorSync(failure).status === 0,
+    retryDelay: 3000,
   });
+  const failure = check.error ?? check.failureReason;
+
+  const onCheckAvailablePhone = (phone: Phone) => {
+    inFlight.current?.abort();
+    inFlight.current = new AbortController();
+    check.mutate({ ...phone, signal: inFlight.current.signal });
+  };
+
   return {
     available: check.isSuccess,
     loading: check.isPending,
-    errorMsg: check.isError ? firstMessage(check.error) : undefined,
+    errorMsg: failure ? firstMessage(failure) : undefined,
     verifier: check.data?.data.verifier ?? "",
-    onCheckAvailablePhone: check.mutate,
+    onCheckAvailablePhone,
   };
 }
