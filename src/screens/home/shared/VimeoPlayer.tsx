@@ -122,8 +122,8 @@ export function VimeoPlayer({
           mediaPlaybackRequiresUserAction={false}
           scalesPageToFit={scalesPageToFit}
           onMessage={onMessage}
-          onLoadEnd={onReady}
-          onError={({ nativeEvent }) => console.error(nativeEvent.description)}
+          onLoad={onReady}
+          onError={(failure) => console.error("The video player did not load", failure)}
         />
       )}
       <Pressable
