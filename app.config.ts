@@ -1,11 +1,16 @@
 import type { ExpoConfig } from "expo/config";
 
-const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_PLIST, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN } =
-  process.env;
+const {
+  GOOGLE_SERVICES_FILE,
+  GOOGLE_SERVICES_PLIST,
+  FACEBOOK_APP_ID,
+  FACEBOOK_CLIENT_TOKEN,
+  WECHAT_APP_ID,
+} = process.env;
 
 /**
- * Analytics, crash reports, the identity service and the advertising network, each only where its
- * settings are given.
+ * Analytics, crash reports, the identity service, the advertising network and WeChat Pay, each only
+ * where its settings are given.
  */
 const outsideServices: ExpoConfig["plugins"] = [];
 if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_PLIST) {
@@ -24,11 +29,13 @@ if (FACEBOOK_APP_ID) {
     { appID, clientToken, displayName: "Zorvik", isAutoInitEnabled: true },
   ]);
 }
+if (WECHAT_APP_ID) outsideServices.push("expo-native-wechat");
 
 const config: ExpoConfig = {
   name: "Zorvik",
   slug: "zorvik",
-  scheme: "zorvik",
+  // WeChat returns to the app through a scheme that is named after the app's id there.
+  scheme: ["zorvik", ...(WECHAT_APP_ID ? [WECHAT_APP_ID] : [])],
   version: "1.0.0",
   orientation: "portrait",
   userInterfaceStyle: "automatic",

@@ -25,6 +25,13 @@ export const GOOGLE_SIGNIN_SCOPES = [
   "https://www.googleapis.com/auth/user.phonenumbers.read",
 ];
 export const ANDROID_STORE_LINK = process.env.EXPO_PUBLIC_ANDROID_STORE_LINK || `${site}/android`;
+/** The web origins whose mini-app pages act for the signed-in person. */
+export const MINI_APP_TRUSTED_ORIGINS = (process.env.EXPO_PUBLIC_MINI_APP_ORIGINS || server)
+  .split(",")
+  .map((address) => new URL(address.trim()).origin);
+/** Only apps that talk to it let a computer look into their web pages. */
+export const DEVELOPMENT_ENDPOINT =
+  process.env.EXPO_PUBLIC_DEVELOPMENT_URL || "http://127.0.0.1:4000";
 export const EXPRESS_SERVICE_TERM_LINK = `${API_ENDPOINT}/page/detail/49`;
 
 export const WEBSOCKET_V2 = {
