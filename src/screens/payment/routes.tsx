@@ -2,7 +2,14 @@ import type { Routes } from "@/core/navigation";
 
 interface PaymentParams {
   OnlinePaymentScreen: { provider: { label: string }; onCallback?(...result: never[]): void };
-  OnlinePaymentConfirmScreen: undefined;
+  OnlinePaymentConfirmScreen: {
+    url: string;
+    title?: string;
+    /** Parts of addresses that the page leaves to other apps. */
+    deeplinks?: string[];
+    /** The screen has closed, whatever the person did there. */
+    onCallback?(): void;
+  };
   PaymentMethodHomeScreen: undefined;
   PaymentMethodAddNewScreen: undefined;
   PaymentAddCarVeificationScreen: undefined;
@@ -22,7 +29,10 @@ declare global {
 
 export const routes: Routes<PaymentParams> = {
   OnlinePaymentScreen: { options: { headerShown: false, animation: "fade" } },
-  OnlinePaymentConfirmScreen: { options: { headerShown: false, animation: "fade" } },
+  OnlinePaymentConfirmScreen: {
+    screen: () => import("./OnlinePaymentConfirmScreen"),
+    options: { headerShown: false, animation: "fade" },
+  },
   PaymentMethodHomeScreen: { title: "payment_method" },
   PaymentMethodAddNewScreen: { title: "add_card" },
   PaymentAddCarVeificationScreen: { title: "confirmation" },

@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Icon } from "@/components/Icon";
+import { Input } from "@/components/Input";
+import { LoadingModal } from "@/components/LoadingModal";
+import { Modal } from "@/components/Modal";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Toast } from "@/components/Toast";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { askForKeptPin } from "./askForKeptPin";
+import { PaymentApi } from "./PaymentApi";
+
+interface Props {
+  visible: boolean;
+  /** Gets the PIN once the server has accepted it. */
+  onConfirm(pin: string): void;
+  onClose(): void;
+  length?: number;
+  message?: string;
+  /** Lets a fingerprint or a face fill in the PIN that is kept for that. */
+  readFromBiometry?: boolean;
+}
+
+/** Asks for the payment PIN. Its opener shows and hides it. */
+export const ConfirmPinModal = ({ visible, ...props }: Props) => (
+  <Modal
+    visible={visible}
+    animationType="fade"
+    statusBarTranslucent
+    onRequestClose={props.onClose}
+    aria-label="PIN"
+  >
+    {visible && <PinPrompt {...props} />}
+  </Modal>
+);
+
+function PinPrompt({
+  onConfirm,
+  onClose,
+  length = 4,
+  message,
+  readFromBiometry = false,
+}: Omit<Props, "visible">) {
+  const translate = useTranslate();
+  const insets = useSafeAreaInsets();
+  const { submit, isBusy, error, clearError } = useSubmit();
+  const [pin, setPin] = useState("");
+  const [isTyping, setIsTyping] = useState(!readFromBiometry);
+  const [isRefused, setIsRefused] = useState(false);
+
+  const confirm = async (complete: string) => {
+    setIsRefused(false);
+    const answer = await submit(() => PaymentApi.pinVerify({ pin: complete }));
+    if (answer?.data.status) onConfirm(complete);
+    else setIsRefused(!!answer);
+  };
+  const type = (text: string) => {
+    if (!/^\d*$/.test(text) || text.length > length || isBusy) return;
+    setPin(text);
+    if (text.length === length) void confirm(text);
+  };
+
+  const fill = useEffectEvent((kept: string | undefined) => {
+    if (kept) void confirm(kept);
+    else setIsTyping(true);
+  });
+  useEffect(() => {
+    if (!readFromBiometry) return;
+    let isOpen = true;
+    void askForKeptPin().then((kept) => isOpen && fill(kept));
+    return () => void (isOpen = false);
+  }, [readFromBiometry]);
+
+  return (
+    <View className="flex-1 bg-background" style={{ paddingTop: insets.top }}>
+      <TouchableOpacity
+        role="button"
+        aria-label={translate("close")}
+        className="size-12 items-center justify-center"
+        onPress={onClose}
+      >
+        <Icon set="Ionicons" name="close" size={28} />
+      </TouchableOpacity>
+      <View className="w-full max-w-96 gap-2 self-center px-4 pt-6">
+        <TextProximaSoft role="heading" fontSize={20} className="text-center font-bold">
+          <TextI18n code="pin_confirmation" />
+        </TextProximaSoft>
+        {message && (
+          <TextProximaSoft className="text-center text-muted-foreground">{message}</TextProximaSoft>
+        )}
+        {isTyping && (
+          <Input
+            value={pin}
+            onChangeText={type}
+            placeholder="****"
+            showClearButton={false}
+            inputStyle={{ textAlign: "center", fontSize: 22, letterSpacing: 8 }}
+            inputProps={{
+              "aria-label": translate("pin_confirmation"),
+              autoFocus: true,
+              secureTextEntry: true,
+              keyboardType: "number-pad",
+              // A password manager would offer the account's password.
+              autoComplete: "off",
+            }}
+          />
+        )}
+        {isRefused && (
+          <TextProximaSoft role="alert" className="text-center text-destructive">
+            <TextI18n code="msg_incorrect_pin" />
+          </TextProximaSoft>
+        )}
+      </View>
+      <LoadingModal visible={isBusy} />
+      {error && (
+        <Toast
+          text={error}
+          type="error"
+          duration={7000}
+          onDismiss={clearError}
+          onPress={clearError}
+        />
+      )}
+    </View>
+  );
+}

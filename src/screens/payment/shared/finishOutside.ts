@@ -1,0 +1,79 @@
+import { AppState } from "react-native";
+
+import { Payments } from "@/core/AppConstants";
+import { translateSync } from "@/core/i18n/I18n";
+import { navigate } from "@/core/navigation";
+import { openLink } from "@/platform/openLink";
+import { payWithWechat } from "@/platform/wechatPay";
+
+import type { HandOffLinks, PaymentSession } from "./payments";
+
+/**
+ * Takes the person to where an opened payment is finished, and resolves when they are back. Only
+ * the server knows then whether they have paid.
+ * @returns "paid" when nothing was left to do, "unavailable" when there was no way to go on.
+ */
+export async function finishOutside(
+  { data }: PaymentSession,
+  provider: string | undefined,
+): Promise<"paid" | "returned" | "unavailable"> {
+  const links = data?.deeplinks_payload ?? {};
+  const showPage = (url: string) =>
+    new Promise<"returned">((finish) =>
+      navigate("OnlinePaymentConfirmScreen", {
+        url,
+        title: translateSync("payment"),
+        deeplinks: data?.deeplinks ?? [],
+        onCallback: () => finish("returned"),
+      }),
+    );
+
+  if (provider === Payments.WechatPayValue && links.nonceStr && links.params) {
+    await toWechat(links);
+    return "returned";
+  }
+  const appLink = links.deeplink || links.abapay_deeplink;
+  if (!appLink) return data?.url ? showPage(data.url) : "paid";
+  if (await visit(appLink)) return "returned";
+  const page = links.webview || data?.url;
+  if (page) return showPage(page);
+  return links.play_store && (await visit(links.play_store)) ? "returned" : "unavailable";
+}
+
+/** Opens another app, and waits for the person to come back from it. False when it can't be opened. */
+async function visit(link: string) {
+  // The app may be in the background before the link counts as opened.
+  let wasAway = false;
+  let stop = () => {};
+  const returned = new Promise<void>((finish) => {
+    const subscription = AppState.addEventListener("change", (state) => {
+      if (state !== "active") wasAway = true;
+      else if (wasAway) finish();
+    });
+    stop = () => subscription.remove();
+  });
+  const isOpen = await openLink(link);
+  if (isOpen) await returned;
+  stop();
+  return isOpen;
+}
+
+async function toWechat({ orderNo, params }: HandOffLinks) {
+  try {
+    const prepared = JSON.parse(params ?? "") as Record<string, string>;
+    const result = await payWithWechat({
+      orderNo: orderNo ?? "",
+      appId: prepared.appid ?? "",
+      packageValue: prepared.package ?? "",
+      partnerId: prepared.partnerid ?? "",
+      prepayId: prepared.prepayid ?? "",
+      sign: prepared.sign ?? "",
+      timeStamp: prepared.timestamp ?? "",
+      nonceStr: prepared.noncestr ?? "",
+      extData: `orderNo=${orderNo}`,
+    });
+    console.log("MPAYRESULT", result);
+  } catch (error) {
+    console.log("MPAYRESULT-ERR", error);
+  }
+}

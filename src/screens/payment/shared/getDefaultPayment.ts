@@ -1,0 +1,17 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+
+import { StorageKeys } from "@/core/AppConstants";
+import { JSONParse } from "@/core/utils/CoreUtils";
+
+import type { PaymentCard, PaymentProvider } from "./payments";
+
+/** How the user likes to pay. */
+export type DefaultPayment =
+  | { type: "card"; data: PaymentCard }
+  | { type: "online"; data: PaymentProvider }
+  | { type: "cash"; data?: undefined };
+
+export async function getDefaultPayment(): Promise<DefaultPayment | undefined> {
+  const text = await AsyncStorage.getItem(StorageKeys.DEFAULT_Payment).catch(() => null);
+  return (JSONParse(text, null) as DefaultPayment | null) ?? undefined;
+}
