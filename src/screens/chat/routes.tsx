@@ -2,7 +2,14 @@ import type { Routes } from "@/core/navigation";
 
 interface ChatParams {
   InboxScreen: undefined;
-  ChatSupportScreen: undefined;
+  ChatSupportScreen:
+    | {
+        attributes?: object;
+        tags?: string[];
+        /** Another widget than the app's own. */
+        configs?: { identity?: object; websiteToken?: string; baseUrl?: string };
+      }
+    | undefined;
   CallScreen: {
     order_no: number;
     action: "incomming_call";

@@ -1,5 +1,6 @@
 import { HeaderParamTitle } from "@/components/HeaderParamTitle";
 import type { Routes } from "@/core/navigation";
+import type { ScannedCode } from "@/platform/CodeScanner";
 
 interface HomeParams {
   HomeTabScreen: undefined;
@@ -7,8 +8,9 @@ interface HomeParams {
   ArticleDetailScreen: { title: string };
   GameHomeScreen: undefined;
   /** `params` are handed to the page at `uri`. */
-  AppPortalBrowser: { uri: string; params?: object };
-  QrCodeScanner: undefined;
+  AppPortalBrowser: { uri: string; params?: unknown };
+  /** Called when the scanner has closed, with nothing when it read no code. */
+  QrCodeScanner: { onCallback?(code?: ScannedCode): void } | undefined;
   SelectLocationModalScreen: undefined;
 }
 
@@ -25,8 +27,11 @@ export const routes: Routes<HomeParams> = {
   },
   ArticleDetailScreen: { options: ({ route }) => ({ title: route.params.title }) },
   GameHomeScreen: { options: { headerShown: false, headerTransparent: true } },
-  AppPortalBrowser: { options: { headerShown: false, gestureEnabled: true } },
-  QrCodeScanner: { options: { headerShown: false } },
+  AppPortalBrowser: {
+    screen: () => import("./miniApp/AppPortalBrowser"),
+    options: { headerShown: false, gestureEnabled: true },
+  },
+  QrCodeScanner: { screen: () => import("./QrCodeScannerScreen"), options: { headerShown: false } },
   SelectLocationModalScreen: {
     groups: ["modal"],
     options: {

@@ -1,0 +1,24 @@
+import { keepPreviousData, useQuery } from "@tanstack/react-query";
+
+import { getAccessToken } from "@/core/api/ApiClient";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import type { ScreenProps } from "@/core/navigation";
+
+import { AppPortalContainer } from "./AppPortalContainer";
+import { MiniAppContextProvider } from "./MiniAppContext";
+
+/** Shows a service that comes as a web page. */
+export default function AppPortalBrowser({ route }: ScreenProps<"AppPortalBrowser">) {
+  const { uri, params } = route.params;
+  const { data: token, isFetchedAfterMount } = useQuery({
+    queryKey: ["access_token", useUserInfo()?.id],
+    queryFn: getAccessToken,
+    placeholderData: keepPreviousData,
+  });
+  if (token === undefined && !isFetchedAfterMount) return null;
+  return (
+    <MiniAppContextProvider>
+      <AppPortalContainer key={uri} uri={uri} params={params} token={token ?? ""} />
+    </MiniAppContextProvider>
+  );
+}

@@ -1,0 +1,43 @@
+import { createContext, type PropsWithChildren, use, useState } from "react";
+
+import { ConfirmPinModal } from "@/screens/payment/shared/ConfirmPinModal";
+
+export interface PinAnswer {
+  data?: string;
+  error?: { message: string; code: string };
+}
+
+const cancelled: PinAnswer = { error: { message: "Canceled", code: "confirm-pin-cancel" } };
+
+const MiniAppContext = createContext({
+  /** Asks for the payment PIN. Never fails. */
+  getPin: async (): Promise<PinAnswer> => cancelled,
+});
+
+export function MiniAppContextProvider({ children }: PropsWithChildren) {
+  const [answer, setAnswer] = useState<(answer: PinAnswer) => void>();
+
+  const getPin = async () => {
+    // The prompt that shows belongs to an earlier request.
+    if (answer) return cancelled;
+    return new Promise<PinAnswer>((resolve) => setAnswer(() => resolve));
+  };
+  const finish = (result: PinAnswer) => {
+    answer?.(result);
+    setAnswer(undefined);
+  };
+
+  return (
+    <MiniAppContext value={{ getPin }}>
+      {children}
+      <ConfirmPinModal
+        visible={!!answer}
+        readFromBiometry
+        onConfirm={(data) => finish({ data })}
+        onClose={() => finish(cancelled)}
+      />
+    </MiniAppContext>
+  );
+}
+
+export const useMiniAppContext = () => use(MiniAppContext);

@@ -1,0 +1,29 @@
+import { JSONParse } from "@/core/utils/CoreUtils";
+
+import { ActionError, type MiniAppAction, toParams, toReplyError } from "./MiniAppAction";
+
+export interface BridgeReply {
+  action?: unknown;
+  identifier?: unknown;
+  data?: unknown;
+  error?: object;
+  channel: "postMessage";
+}
+
+/** Carries out what a page asks for. Never fails: the reply tells what went wrong. */
+export async function answerRequest(
+  text: string,
+  actions: MiniAppAction[],
+  isTrusted: boolean,
+): Promise<BridgeReply> {
+  const { action: name, identifier, params } = toParams(JSONParse(text));
+  const channel = "postMessage";
+  try {
+    const action = actions.find((one) => one.name === name && (isTrusted || !one.isGated));
+    if (!action) throw new ActionError("404", "requested action not found");
+    const data = await action.run(toParams(params), params);
+    return { action: name, identifier, data, channel };
+  } catch (error) {
+    return { action: name, identifier, error: toReplyError(error), channel };
+  }
+}

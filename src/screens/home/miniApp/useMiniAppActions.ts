@@ -1,0 +1,108 @@
+import { CommonActions, StackActions } from "@react-navigation/native";
+import { useState } from "react";
+
+import { getAccessToken } from "@/core/api/ApiClient";
+import type { AllParams, ScreenProps } from "@/core/navigation";
+import { AppStore } from "@/core/store";
+import type { DeliveryLocation } from "@/core/store/records";
+import { cameraPermission } from "@/platform/cameraPermission";
+import type { ScannedCode } from "@/platform/CodeScanner";
+import { openLink } from "@/platform/openLink";
+import { openSettings } from "@/platform/openSettings";
+import { getDefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
+import { useVerifyPayment } from "@/screens/payment/shared/useVerifyPayment";
+
+import { joinRunning } from "./joinRunning";
+import { ActionError, type MiniAppAction, toParams, toText } from "./MiniAppAction";
+import { useMiniAppContext } from "./MiniAppContext";
+import { payFromPage } from "./payFromPage";
+import { shareFileFromPage, shareFromPage } from "./shareFromPage";
+
+interface Options {
+  navigation: ScreenProps<"AppPortalBrowser">["navigation"];
+  selectContact(): Promise<unknown>;
+}
+
+const forAll = (name: string, run: MiniAppAction["run"]) => ({ name, run, isGated: false });
+const forTrusted = (name: string, run: MiniAppAction["run"]) => ({ name, run, isGated: true });
+const nothing = () => undefined;
+
+/** Fields of the user's record that pages don't get. */
+const keptBack = ["addresses", "emergency_contact", "additional"];
+
+/** All that the app does for mini-app pages, in the order in which they learn of it. */
+export function useMiniAppActions({ navigation, selectContact }: Options): MiniAppAction[] {
+  const { getPin } = useMiniAppContext();
+  const { mutateAsync: verify } = useVerifyPayment();
+  const [once] = useState(joinRunning);
+  const goBack = () => navigation.goBack();
+
+  return [
+    forAll("ping", () => "pong"),
+    forTrusted("app/navigate", ({ screen, params }) => {
+      const name = toText(screen);
+      if (name) navigation.dispatch(CommonActions.navigate(name, toParams(params)));
+    }),
+    forTrusted("app/nav-open", ({ uri, params }) =>
+      navigation.push("AppPortalBrowser", { uri: toText(uri) ?? "", params }),
+    ),
+    forTrusted("app/nav-replace", ({ screen, params }) =>
+      navigation.dispatch(StackActions.replace(toText(screen) ?? "", toParams(params))),
+    ),
+    forAll("app/nav-back", goBack),
+    forAll("app/close", goBack),
+    forAll("app/scan-qr", () =>
+      once(
+        "scan",
+        () =>
+          new Promise<ScannedCode | undefined>((onCallback) =>
+            navigation.push("QrCodeScanner", { onCallback }),
+          ),
+      ),
+    ),
+    forAll("app/share", shareFromPage),
+    forAll("app/share-file", (params) => {
+      shareFileFromPage(params).catch((error) => console.warn("Could not share the file", error));
+    }),
+    forTrusted("app/open-link", async ({ url }) => {
+      if (await openLink(toText(url) ?? "")) return true;
+      throw new ActionError("app/open-link:failed", "The link can't be opened");
+    }),
+    forAll("app/open-settings", () => openSettings()),
+    forTrusted("app/open-chat", ({ attributes, tags, identity, websiteToken, baseUrl }) =>
+      navigation.navigate("ChatSupportScreen", {
+        attributes,
+        tags,
+        configs: { identity, websiteToken, baseUrl },
+      } as AllParams["ChatSupportScreen"]),
+    ),
+    forTrusted("request/user", async () => {
+      const user = Object.entries(AppStore.getState().user.info ?? {});
+      const told = user.filter(([field]) => !keptBack.includes(field));
+      return { ...Object.fromEntries(told), access_token: await getAccessToken() };
+    }),
+    forAll("request/pay-with-wallet", nothing),
+    forAll("app/select-address", (options) =>
+      once(
+        "address",
+        () =>
+          new Promise<DeliveryLocation | undefined>((onBack) =>
+            navigation.push("SelectLocationScreen", { ...options, onBack }),
+          ),
+      ),
+    ),
+    forAll("app/select-contact", () => once("contact", selectContact)),
+    forTrusted("payment/get-pin", async () => (await getPin()).data),
+    forAll("payment/default-card", async () => {
+      const payment = await getDefaultPayment();
+      if (payment?.type === "card") return { card_id: payment.data.id };
+      return payment?.type === "online" ? { provider_id: payment.data.value } : undefined;
+    }),
+    forAll("consolelog", (_params, raw) => console.log(raw)),
+    forTrusted("payment/pay", (params) =>
+      once(JSON.stringify(params), () => payFromPage(params, { getPin, verify })),
+    ),
+    forAll("app/camera-permission-check", cameraPermission.check),
+    forAll("app/camera-permission-request", cameraPermission.request),
+  ];
+}

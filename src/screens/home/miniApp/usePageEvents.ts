@@ -1,0 +1,34 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { type RefObject, useCallback, useEffect } from "react";
+import { Appearance } from "react-native";
+
+import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import type { WebPage } from "@/platform/WebView";
+
+import { eventScript } from "./clientScript";
+
+/** Tells the page what happens around it. */
+export function usePageEvents(page: RefObject<WebPage | null>, params: unknown) {
+  useFirebaseMessagingListener({
+    onMessage: ({ data }) => page.current?.run(eventScript("app/message", data)),
+  });
+
+  useEffect(() => {
+    const subscription = Appearance.addChangeListener(({ colorScheme }) =>
+      page.current?.run(eventScript("appearance-change", { theme: colorScheme ?? null })),
+    );
+    return () => subscription.remove();
+  }, [page]);
+
+  useEffect(() => {
+    if (params !== undefined) page.current?.run(eventScript("app/message-opened", params));
+  }, [page, params]);
+
+  useFocusEffect(
+    useCallback(() => {
+      const view = page;
+      view.current?.run(eventScript("app/screen-focus"));
+      return () => void view.current?.run(eventScript("app/screen-blur"));
+    }, [page]),
+  );
+}
