@@ -2,10 +2,13 @@ import { HeaderParamTitle } from "@/components/HeaderParamTitle";
 import type { Routes } from "@/core/navigation";
 import type { ScannedCode } from "@/platform/CodeScanner";
 
+import type { Banner } from "./shared/Banner";
+import type { Article } from "./shared/HomeContentApi";
+
 interface HomeParams {
   HomeTabScreen: undefined;
-  BannerInstructionScreen: { title: string };
-  ArticleDetailScreen: { title: string };
+  BannerInstructionScreen: { banner: Banner; title: string };
+  ArticleDetailScreen: { article: Article; title: string };
   GameHomeScreen: undefined;
   /** `params` are handed to the page at `uri`. */
   AppPortalBrowser: { uri: string; params?: unknown };
@@ -23,10 +26,17 @@ declare global {
 export const routes: Routes<HomeParams> = {
   HomeTabScreen: {},
   BannerInstructionScreen: {
+    screen: () => import("./BannerInstructionScreen"),
     options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params.title) }),
   },
-  ArticleDetailScreen: { options: ({ route }) => ({ title: route.params.title }) },
-  GameHomeScreen: { options: { headerShown: false, headerTransparent: true } },
+  ArticleDetailScreen: {
+    screen: () => import("./ArticleDetailScreen"),
+    options: ({ route }) => ({ title: route.params.title }),
+  },
+  GameHomeScreen: {
+    screen: () => import("./GameHomeScreen"),
+    options: { headerShown: false, headerTransparent: true },
+  },
   AppPortalBrowser: {
     screen: () => import("./miniApp/AppPortalBrowser"),
     options: { headerShown: false, gestureEnabled: true },

@@ -1,12 +1,11 @@
+import { toAttribute } from "./htmlPage";
+
 interface Settings {
   videoUrl: string;
   autoplay: boolean;
   loop: boolean;
   volume: number;
 }
-
-const toAttribute = (text: string) =>
-  text.replaceAll("&", "&amp;").replaceAll('"', "&quot;").replaceAll("<", "&lt;");
 
 /**
  * The page that plays a video. It tells the app `{"event","data"}`, and does what

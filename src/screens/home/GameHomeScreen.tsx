@@ -1,0 +1,47 @@
+import { useQuery } from "@tanstack/react-query";
+import { useRef } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Spinner } from "@/components/tinted";
+import { useLocale } from "@/core/i18n/useLocale";
+import type { ScreenProps } from "@/core/navigation";
+import { type WebPage, WebView } from "@/platform/WebView";
+
+import { GameApi } from "./GameApi";
+
+/** How a game ends itself, and speaks the user's language. */
+const gameScript = (locale: string | null) => `window.zorvik = {
+  endGame() {
+    try { ReactNativeWebView.postMessage("end_game"); } catch {}
+  },
+  locale: ${JSON.stringify(locale)},
+};`;
+
+export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScreen">) {
+  const { top } = useSafeAreaInsets();
+  const { locale } = useLocale();
+  const page = useRef<WebPage>(null);
+  const { data: url } = useQuery({
+    queryKey: ["game-url"],
+    queryFn: async () => (await GameApi.requestMyUrl()).data.data?.url ?? "",
+    retry: false,
+    // Each visit gets an address of its own, and keeps it: another would start the game anew.
+    gcTime: 0,
+    staleTime: Infinity,
+  });
+
+  if (!url) return <Spinner className="flex-1" />;
+  return (
+    <View className="flex-1 bg-background opacity-99" style={{ paddingTop: top }}>
+      <WebView
+        ref={page}
+        url={url}
+        incognito
+        showsVerticalScrollIndicator={false}
+        onLoad={() => page.current?.run(gameScript(locale))}
+        onMessage={(text) => text === "end_game" && navigation.goBack()}
+      />
+    </View>
+  );
+}
