@@ -1,4 +1,5 @@
 import { feature } from "../Backend";
+import { partnerUrl } from "./miniApps";
 
 interface Service {
   id: number;
@@ -24,11 +25,12 @@ const rows = [
   { x: 0, h: 4 },
   { x: 4, h: 3 },
   { x: 7, h: 3 },
+  { x: 10, h: 3 },
 ];
 
 /** The services of the home menu: what stores sell, and the app's other modules. */
 export default feature({
-  seed({ pictures }) {
+  seed({ pictures, url }) {
     const list = (...entries: [number, number, string, string, string, string, string][]) =>
       entries.map(([ordering, id, slug, name, name_kh, name_ch, emoji]): Service => ({
         id,
@@ -44,6 +46,12 @@ export default feature({
         y: 5 * ((ordering - 1) % 4),
         w: 5,
       }));
+    const miniApps = list(
+      [13, 26, "superapp-courier", "Courier", "ដឹកតាមម៉ូតូ", "跑腿", "🛵"],
+      [14, 27, "quiz", "City quiz", "ល្បែងសំណួរ", "城市问答", "🏛️"],
+    );
+    miniApps[0]!.base_url = `${url}/mini-apps/courier.html`;
+    miniApps[1]!.base_url = `${partnerUrl(url)}/mini-apps/quiz.html`;
     return {
       /** 1 for rows of tiles, 2 for the grid. */
       layout: 1,
@@ -54,7 +62,7 @@ export default feature({
         [10, 25, "topup", "Top Up", "បញ្ចូលលុយ", "话费充值", "📱"],
         [11, 24, "market", "Market", "ផ្សារ", "二手市场", "🏷️"],
         [12, 100, "games", "Games", "ហ្គេម", "游戏", "🎮"],
-      ),
+      ).concat(miniApps),
       services: list(
         [1, 1, "food", "Food", "អាហារ", "美食", "🍜"],
         [3, 2, "store", "Grocery", "គ្រឿងទេស", "超市", "🛒"],

@@ -1,0 +1,51 @@
+import { serveStatic } from "@hono/node-server/serve-static";
+
+import { fail, number, read, text } from "../answers";
+import { feature } from "../Backend";
+import { drivers } from "../world";
+
+interface Delivery {
+  id: number;
+  accountId: number;
+  from: string;
+  to: string;
+  receiver: string;
+  price: number;
+  rider: string;
+}
+
+/**
+ * Services that come as web pages: the platform's own courier, and a partner's quiz at an address
+ * that apps don't trust. One page fails, one never answers, and one leads to the partner's.
+ */
+export default feature({
+  seed: () => ({ deliveries: [] as Delivery[] }),
+
+  start(backend, state) {
+    const { app, url } = backend;
+
+    app.get("/mini-apps/broken", () => fail(500, "The page is broken."));
+    app.get("/mini-apps/endless", () => new Promise<Response>(() => {}));
+    app.get("/mini-apps/moved", (c) => c.redirect(`${partnerUrl(url)}/mini-apps/quiz.html`));
+
+    app.get("/mini-apps/courier/deliveries", (c) => {
+      const { id } = backend.account(c);
+      const data = state.deliveries.filter(({ accountId }) => accountId === id);
+      return c.json({ data: data.toReversed() });
+    });
+
+    app.post("/mini-apps/courier/deliveries", async (c) => {
+      const { id: accountId } = backend.account(c);
+      const order = await read(c, { from: text, to: text, receiver: text, price: number });
+      const id = 7001 + state.deliveries.length;
+      const { person, plate } = drivers[id % 3]!;
+      state.deliveries.push({ ...order, id, accountId, rider: `${person.first_name}, ${plate}` });
+      return c.json({ data: state.deliveries.at(-1) });
+    });
+
+    app.use("/mini-apps/*", serveStatic({ root: `${__dirname}/..` }));
+  },
+});
+
+/** The platform's other name, which is another origin. */
+export const partnerUrl = (url: string) => url.replace("127.0.0.1", "localhost");

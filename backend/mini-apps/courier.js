@@ -1,0 +1,242 @@
+import { app, icon, make, say } from "./app.js";
+
+const sizes = [
+  { icon: "✉️", name: say("Letter", "សំបុត្រ"), price: 1 },
+  { icon: "📦", name: say("Box", "ប្រអប់"), price: 1.5 },
+  { icon: "🧳", name: say("Large", "ធំ"), price: 2.75 },
+];
+const ways = [
+  {
+    icon: "📱",
+    name: "Mekong Pay",
+    method: { provider: { value: "mekong", label: "Mekong Pay" } },
+  },
+  {
+    icon: "💳",
+    name: say("Card", "កាត"),
+    method: {
+      card: {
+        id: 11,
+        card_type: "visa",
+        ctid: "demo",
+        payment_type: "mekong-card",
+        pwt: "demo",
+        pin_require: true,
+      },
+    },
+  },
+];
+
+const address = (place) => place?.address ?? "";
+const parcel = {
+  from: address(app.location),
+  to: "",
+  receiver: "",
+  label: "",
+  size: sizes[1],
+  way: ways[0],
+};
+const { data: user } = await app.request("request/user");
+const canPay = app.supported.includes("payment/pay");
+let page = app.params?.screen === "history-list" ? showHistory : showForm;
+let isSending = false;
+let problem = "";
+
+const money = (price) => `$${price.toFixed(2)}`;
+const call = async (body) => {
+  const answer = await fetch("/mini-apps/courier/deliveries", {
+    method: body ? "POST" : "GET",
+    headers: { Authorization: `Bearer ${app.token}`, "Content-Type": "application/json" },
+    body: body && JSON.stringify(body),
+  });
+  const { data, message } = await answer.json();
+  if (!answer.ok) throw new Error(message);
+  return data;
+};
+
+/** Shows a page: its title and its content below that. */
+function show(title, ...content) {
+  const back = make("button", { onclick: goBack, aria: { label: say("Back", "ថយ") } }, "←");
+  const history = make(
+    "button",
+    { onclick: () => open(showHistory), aria: { label: say("Deliveries", "ការដឹក") } },
+    icon("🧾"),
+  );
+  const header = make("header", {}, back, make("h1", {}, title), page === showForm ? history : "");
+  document.body.replaceChildren(header, make("main", {}, ...content));
+}
+
+function open(next) {
+  page = next;
+  page();
+}
+
+function goBack() {
+  if (page === showForm) app.request("app/nav-back");
+  else open(showForm);
+}
+addEventListener("app/android-back", goBack);
+addEventListener("app/message-opened", ({ detail }) => {
+  if (detail?.screen === "history-list") open(showHistory);
+});
+
+const row = (picture, label, value, hint, onclick) =>
+  make(
+    "button",
+    { className: "row", onclick, disabled: isSending },
+    icon(picture),
+    make("span", {}, make("small", {}, label), value || make("span", { className: "soft" }, hint)),
+    make("span", { className: "soft" }, "›"),
+  );
+
+const choices = (label, options, field, describe) =>
+  make(
+    "div",
+    { className: "choices", role: "group", aria: { label } },
+    ...options.map((option) =>
+      make(
+        "button",
+        {
+          onclick: () => change({ [field]: option }),
+          aria: { pressed: parcel[field] === option },
+          disabled: isSending,
+        },
+        icon(option.icon),
+        option.name,
+        describe ? make("small", {}, describe(option)) : "",
+      ),
+    ),
+  );
+
+function change(fields) {
+  Object.assign(parcel, fields);
+  problem = "";
+  showForm();
+}
+
+async function pickPlace(field) {
+  const { data } = await app.request("app/select-address", { allowsAddingNew: false });
+  if (data) change({ [field]: address(data) });
+}
+
+async function pickReceiver() {
+  const { data, error } = await app.request("app/select-contact");
+  if (data) change({ receiver: `${data.contact.name} ${data.selectedPhone.number}`.trim() });
+  else if (error) fail(error);
+}
+
+async function scanLabel() {
+  const { data } = await app.request("app/scan-qr");
+  if (data) change({ label: data.data });
+}
+
+function fail({ errors, message }) {
+  problem = errors?.[0] ?? message;
+  showForm();
+}
+
+async function send() {
+  const { from, to, receiver, size, way } = parcel;
+  isSending = true;
+  change({});
+  try {
+    const delivery = await call({ from, to, receiver, price: size.price });
+    const { data, error } = await app.pay({
+      ...way.method,
+      order_id: delivery.id,
+      trans_type: "courier",
+    });
+    isSending = false;
+    if (data) open(() => showDone(delivery));
+    else fail(error ?? { message: say("It isn't paid yet.", "មិនទាន់បង់ប្រាក់ទេ។") });
+  } catch (error) {
+    isSending = false;
+    fail(error);
+  }
+}
+
+function showForm() {
+  const { from, to, receiver, label, size } = parcel;
+  const name = user?.first_name;
+  show(
+    name ? say(`Where to, ${name}?`, `ដឹកទៅណា ${name}?`) : say("Courier", "ដឹកអីវ៉ាន់"),
+    make(
+      "div",
+      { className: "card", style: "padding-block: 4px" },
+      row("📍", say("From", "ពី"), from, say("Choose a place", "ជ្រើសទីតាំង"), () => pickPlace("from")),
+      row("🏠", say("To", "ទៅ"), to, say("Choose a place", "ជ្រើសទីតាំង"), () => pickPlace("to")),
+      row(
+        "📞",
+        say("Receiver", "អ្នកទទួល"),
+        receiver,
+        say("Choose a contact", "ជ្រើសលេខទូរស័ព្ទ"),
+        pickReceiver,
+      ),
+      row(
+        "🏷️",
+        say("Label", "ស្លាក"),
+        label,
+        say("Scan it, if there is one", "ស្កេន ប្រសិនបើមាន"),
+        scanLabel,
+      ),
+    ),
+    choices(say("Size", "ទំហំ"), sizes, "size", ({ price }) => money(price)),
+    canPay ? choices(say("Pay with", "បង់តាម"), ways, "way") : "",
+    problem ? make("p", { role: "alert" }, problem) : "",
+    make(
+      "button",
+      { className: "main", onclick: send, disabled: isSending || !from || !to || !receiver },
+      isSending ? "…" : `${say("Send for", "ផ្ញើ")} ${money(size.price)}`,
+    ),
+  );
+}
+
+function showDone({ id, rider, to }) {
+  const message = say(`Parcel ${id} is on its way to ${to}.`, `កញ្ចប់ ${id} កំពុងទៅ ${to}។`);
+  show(
+    say("On its way", "កំពុងដឹក"),
+    make("div", { className: "picture" }, icon("🛵")),
+    make("p", { className: "card" }, message, make("small", {}, make("br"), rider)),
+    make(
+      "button",
+      {
+        className: "plain",
+        onclick: () => app.request("app/share", { title: say("Your parcel", "កញ្ចប់របស់អ្នក"), message }),
+      },
+      say("Tell the receiver", "ប្រាប់អ្នកទទួល"),
+    ),
+    make(
+      "button",
+      { className: "plain", onclick: () => app.request("app/open-chat", { tags: ["courier"] }) },
+      say("Help", "ជំនួយ"),
+    ),
+    make(
+      "button",
+      { className: "main", onclick: () => app.request("app/close") },
+      say("Done", "រួចរាល់"),
+    ),
+  );
+}
+
+async function showHistory() {
+  const title = say("Deliveries", "ការដឹក");
+  show(title);
+  const deliveries = await call().catch(() => []);
+  if (page !== showHistory) return;
+  const entry = ({ id, to, receiver, price }) =>
+    make(
+      "div",
+      { className: "row" },
+      icon("📦"),
+      make("span", {}, to, make("small", {}, `${id} · ${receiver}`)),
+      money(price),
+    );
+  show(
+    title,
+    deliveries.length
+      ? make("div", { className: "card", style: "padding-block: 4px" }, ...deliveries.map(entry))
+      : make("p", { className: "soft" }, say("You haven't sent anything yet.", "អ្នកមិនទាន់ផ្ញើអ្វីទេ។")),
+  );
+}
+
+page();
