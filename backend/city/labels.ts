@@ -137,10 +137,14 @@ function boxOf({ x, y, text, size, angle, dot }: Label) {
 
 type Box = ReturnType<typeof boxOf>;
 
+/** How far a tile's picture reaches into the next. */
+export const overlap = 8;
+
 const tilesOf = ({ left, right, top, bottom }: Box) => {
   const keys: string[] = [];
-  for (let x = Math.floor(left / tileSize); x <= right / tileSize; x++)
-    for (let y = Math.floor(top / tileSize); y <= bottom / tileSize; y++) keys.push(`${x},${y}`);
+  for (let x = Math.floor((left - overlap) / tileSize); x <= right / tileSize; x++)
+    for (let y = Math.floor((top - overlap) / tileSize); y <= bottom / tileSize; y++)
+      keys.push(`${x},${y}`);
   return keys;
 };
 

@@ -3,7 +3,7 @@ import type { Context } from "hono";
 import type { Language } from "./addresses";
 import { buildingsIn } from "./buildings";
 import type { RoadKind } from "./geography";
-import { type Label, type LabelStyle, labelsOn } from "./labels";
+import { type Label, type LabelStyle, labelsOn, overlap } from "./labels";
 import { type Spot, toSpot } from "./plane";
 import { fromWorld, pixelsPerMetre, spotToWorld, tileSize, worldSize } from "./projection";
 import { getStretches, shapes } from "./streets";
@@ -93,7 +93,7 @@ function drawLabel({ x, y, text, style, size, angle, dot }: Label, look: Look) {
   return `${mark}<text x="${x}" y="${y}" fill="${colour}" font-size="${size}"${weight}${turn}>${escape(text)}</text>`;
 }
 
-/** One square of the map, as an SVG picture. */
+/** One square of the map, as an SVG picture that reaches a little into the next. */
 export function drawTile(theme: Theme, language: Language, zoom: number, x: number, y: number) {
   const look = looks[theme];
   const [left, top] = [x * tileSize, y * tileSize];
@@ -162,8 +162,9 @@ export function drawTile(theme: Theme, language: Language, zoom: number, x: numb
     ),
   );
 
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256" viewBox="0 0 256 256">
-<rect width="256" height="256" fill="${look.land}"/>
+  const size = tileSize + overlap;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 ${size} ${size}">
+<rect width="${size}" height="${size}" fill="${look.land}"/>
 <g fill="none" stroke-linecap="round" stroke-linejoin="round">${parts.join("\n")}</g>
 <g font-family="Roboto, 'Noto Sans Khmer', sans-serif" text-anchor="middle" dominant-baseline="central" paint-order="stroke" stroke="${look.halo}" stroke-width="2.5" stroke-linejoin="round">${labels.join("\n")}</g>
 </svg>`;

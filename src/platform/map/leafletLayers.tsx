@@ -43,7 +43,7 @@ export function Marker(props: MarkerProps) {
     L.marker(toLatLng(coordinate), {
       icon: L.divIcon({ html: element, className: "", iconSize: [0, 0] }),
       interactive: isButton,
-      keyboard: isButton,
+      keyboard: false, // Leaflet would focus a box without a size.
     }),
   );
   useLayer(marker);
@@ -65,11 +65,6 @@ export function Marker(props: MarkerProps) {
     marker.setZIndexOffset(zIndex * 10_000);
   }, [marker, zIndex]);
 
-  const name = props.accessibilityLabel ?? title;
-  useEffect(() => {
-    if (name) marker.getElement()?.setAttribute("aria-label", name);
-  }, [marker, name]);
-
   useEffect(() => {
     if (!title) return;
     marker.bindPopup(toCallout(title, description), { closeButton: false, offset: [0, -32] });
@@ -78,11 +73,18 @@ export function Marker(props: MarkerProps) {
     };
   }, [marker, title, description]);
 
+  const pressByKey = ({ key }: { key: string }) => {
+    if (key === "Enter") marker.fire("click");
+  };
   const origin = `${anchor.x * 100}% ${anchor.y * 100}%`;
   const shift = `${-anchor.x * 100}%, ${-anchor.y * 100}%`;
   const transform = `translate(${shift}) rotate(${rotation}deg)`;
   return createPortal(
-    <div style={{ position: "absolute", transformOrigin: origin, transform }}>
+    <div
+      {...(isButton && { role: "button", tabIndex: 0, onKeyDown: pressByKey })}
+      aria-label={props.accessibilityLabel ?? title}
+      style={{ position: "absolute", transformOrigin: origin, transform }}
+    >
       {children ?? <StandardPin />}
     </div>,
     element,

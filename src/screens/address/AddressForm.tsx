@@ -27,6 +27,7 @@ export function AddressForm({ form, country }: Props) {
     <View className="gap-4 pt-4">
       <MaterialInput
         label={<TextI18n code="note_to_driver" textTransform="capitalize" />}
+        aria-label={translate("note_to_driver")}
         alwayShowLabel
         value={form.note ?? ""}
         onChangeText={form.setNote}
