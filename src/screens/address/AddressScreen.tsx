@@ -70,6 +70,7 @@ export default function AddressScreen({ route, navigation }: ScreenProps<"Addres
         <CentrePinMap
           ref={editor.map}
           initialRegion={editor.start.region}
+          onMapReady={editor.showPinned}
           onTouchStart={() => {
             editor.touchMap();
             sheet.current?.snapToIndex(0);

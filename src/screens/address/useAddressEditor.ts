@@ -68,7 +68,11 @@ export function useAddressEditor(params: AddressEditorParams) {
   const findDevice = () =>
     findPatiently()
       .then(
-        (position) => !hasChosen.current && moveTo(position),
+        (position) => {
+          if (hasChosen.current) return;
+          pinned.settle(MapUtils.latLngToRegion(position));
+          moveTo(position);
+        },
         (error: PositionError) => error.permission_denied && setIsSearchOpen(true),
       )
       .finally(() => setIsLocating(false));
@@ -163,6 +167,8 @@ export function useAddressEditor(params: AddressEditorParams) {
     submission,
     moveToPlace: ({ latitude, longitude }: LoosePoint) =>
       moveTo({ latitude: Number(latitude), longitude: Number(longitude) }),
+    /** The position may have been found before there was a map to move. */
+    showPinned: () => pinned.centre && moveTo(pinned.centre),
     /** The person moves the map: a position that is still being looked for comes too late. */
     touchMap: () => void (hasChosen.current = true),
     locate,

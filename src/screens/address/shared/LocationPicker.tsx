@@ -142,7 +142,7 @@ export function LocationPicker({
       {searched && <ConfirmPlaceMap place={searched} onConfirm={picker.choose} />}
       {/* The results stay while the map shows, so that they aren't searched for again. */}
       {isSearching && (
-        <View className={searched ? "hidden" : "flex-1"}>
+        <View style={{ flex: 1, display: searched ? "none" : "flex" }}>
           <PlaceAutoCompleteList searchValue={searchText} minLength={1} onPress={setSearched} />
         </View>
       )}

@@ -30,7 +30,7 @@ export function usePinnedPlace(initial: Pinned = {}) {
   };
 
   /** For the map's `onRegionChangeComplete`. */
-  const settle = (centre: Region, { isGesture }: { isGesture?: boolean }) => {
+  const settle = (centre: Region, { isGesture }: { isGesture?: boolean } = {}) => {
     const isSamePlace =
       !isGesture && pinned.centre && distanceInMeters(pinned.centre, centre) < tolerance;
     if (isSamePlace && (pinned.isNamed || pinned.isLookedUp)) return;

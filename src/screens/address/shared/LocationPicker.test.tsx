@@ -1,0 +1,77 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import { LocationPicker } from "./LocationPicker";
+import type { LocationPickerParams } from "./params";
+
+const platform = withBackend();
+
+function open(params: LocationPickerParams) {
+  renderScreen("SelectLocationScreen", () => <LocationPicker params={params} />, {});
+}
+
+const search = async (text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(/^Enter building name/), text);
+
+/** A finger moves the map by some steps of a thousandth of a degree. */
+const moveMap = (latitude: number, longitude: number) =>
+  fireEvent(
+    screen.getByLabelText("Geolocation"),
+    "regionChangeComplete",
+    { latitude, longitude, latitudeDelta: 0.003, longitudeDelta: 0.001 },
+    { isGesture: true },
+  );
+
+test("a saved address is answered once, home and work first", async () => {
+  await platform.signIn();
+  const onSelect = jest.fn();
+  open({ onSelect });
+  const work = await screen.findByText("WORK");
+  expect(screen.getAllByText(/^(HOME|WORK|Mother)$/).map((label) => label.props.children)).toEqual([
+    "HOME",
+    "WORK",
+    "Mother",
+  ]);
+  fireEvent.press(work);
+  fireEvent.press(work);
+  expect(onSelect).toHaveBeenCalledTimes(1);
+  expect(onSelect).toHaveBeenCalledWith(expect.objectContaining({ address_type: "WORK" }));
+});
+
+test("a searched place is answered as it is, or where the pin stands afterwards", async () => {
+  const onSelect = jest.fn();
+  open({ onSelect });
+  await search("national museum");
+  fireEvent.press(await screen.findByText("National Museum", {}, { timeout: 3000 }));
+  await screen.findByText("Confirm");
+  fireEvent(screen.getByLabelText("Geolocation"), "mapReady");
+  await screen.findByText(/^National Museum, /);
+
+  const lift = platform.backend.inject("GET /place/reverse", { status: 500, lasts: true });
+  moveMap(11.55, 104.92);
+  await waitFor(() => expect(screen.queryByText(/^National Museum, /)).toBeNull());
+  lift();
+  moveMap(11.5564, 104.9282);
+  await screen.findByText(/^Independence Monument, /);
+
+  platform.backend.inject("GET /place/reverse", { status: 500, lasts: true });
+  moveMap(11.56, 104.93);
+  fireEvent.press(screen.getByText("Confirm"));
+  expect(onSelect).toHaveBeenCalledWith(
+    expect.objectContaining({ latitude: 11.56, longitude: 104.93, address: undefined }),
+  );
+});
+
+test("a single find with a position is taken at once, but not again with its text kept", async () => {
+  open({});
+  await search("12 street 278");
+  await screen.findByText("Confirm", {}, { timeout: 3000 });
+
+  fireEvent(screen.getByLabelText(/^Enter building name/), "focus");
+  expect(screen.queryByText("Confirm")).toBeNull();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(screen.queryByText("Confirm")).toBeNull();
+  fireEvent.press(screen.getByText("#12, Street 278"));
+  await screen.findByText("Confirm");
+});
