@@ -8,7 +8,7 @@ import { AppStore } from "./store";
 // the local platform. Credentials have no default.
 const server = environment.serverUrl;
 const sockets = server.replace(/^http/, "ws");
-const site = process.env.EXPO_PUBLIC_SITE_URL || server;
+const site = environment.siteUrl;
 const voiceToken = process.env.EXPO_PUBLIC_VOICE_TOKEN ?? "";
 const chatHost = new URL(process.env.EXPO_PUBLIC_CHAT_URL || server);
 

@@ -1,0 +1,12 @@
+import { environment } from "./environment";
+import type { Links } from "./links";
+import { follow } from "./localDevice";
+
+const { pathname, search } = location;
+const opening = pathname === "/" && !search ? null : environment.siteUrl + pathname + search;
+
+/** The page's address counts as a link of the web site, wherever the page comes from. */
+export const links: Links = {
+  getOpening: async () => opening,
+  follow: follow("link"),
+};

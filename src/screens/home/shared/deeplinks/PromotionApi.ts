@@ -1,0 +1,34 @@
+import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import { segment } from "@/core/api/encode";
+import type { Agreement } from "@/core/api/SettingsApi";
+import type { ItemRecord, StoreRecord } from "@/core/store/records";
+import type { Id } from "@/core/utils/sameId";
+
+/** What a promotion link leads to. Its titles are read with `AppUtils.getLocaleField`. */
+export interface PromotionDetail {
+  title?: string | null;
+  service_id?: Id | null;
+  spotlight_id?: Id | null;
+  company?: StoreRecord | null;
+  items?: ItemRecord[] | null;
+  item?: ItemRecord | null;
+  category?: object | null;
+  search?: string | null;
+  type?: "search_store" | "search_item" | "donee_detail" | null;
+  donee_id?: Id | null;
+  agreement?: Agreement | null;
+  utm_source?: string | null;
+}
+
+export const PromotionApi = {
+  getPromotionDetail: async (id: string) =>
+    ApiClient.get<{ data?: PromotionDetail | null }>(`/api/v1/customer/promotion/${segment(id)}`, {
+      headers: await getAuthorizationHeader(),
+    }),
+
+  /** The promotion code of an invitation stands for the inviting friend's referral code. */
+  getPromotionDetailInviteFriend: async (code: string) =>
+    ApiClient.get<{ data?: { ref_code?: string | null } | null }>(
+      `/api/v1/explore/customer/promotion/${segment(code)}`,
+    ),
+};
