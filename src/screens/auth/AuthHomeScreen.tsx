@@ -14,6 +14,7 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 import { alert } from "@/platform/alert";
 import { deviceInfo } from "@/platform/deviceInfo";
+import { identity } from "@/platform/identity";
 import type { Coordinate } from "@/platform/location";
 import { signInKits } from "@/platform/signInKits";
 import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
@@ -35,13 +36,14 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
   const { apiMaintenanceMode } = useAppMaintenanceMode();
   const { data: gate } = useAppRegisterEnabled();
   const { services, modules } = useServiceList();
-  const { fcmToken } = useFcmToken();
+  const { fcmToken } = useFcmToken({ asks: false });
   const [location, setLocation] = useState<Coordinate>();
   const [hasApple, setHasApple] = useState(false);
   const [isClosedModalOpen, setIsClosedModalOpen] = useState(false);
   const referral_code = "";
 
   useEffect(() => {
+    identity.signOut().catch(() => {});
     getCurrentLocation().then(setLocation, () => {});
     signInKits.isAppleAvailable().then(setHasApple, () => {});
   }, []);

@@ -5,13 +5,16 @@ import { push } from "@/platform/push";
 /** The latest token, with which the next screen starts. */
 let lastToken: string | undefined;
 
-async function readToken() {
-  if (!(await push.hasPermission())) await push.requestPermission();
+async function readToken(asks: boolean) {
+  if (asks && !(await push.hasPermission())) await push.requestPermission();
   return push.getToken();
 }
 
-/** The name by which a server reaches this device. */
-export function useFcmToken() {
+/**
+ * The name by which a server reaches this device.
+ * @param options.asks Whether it asks for the permission to show messages where that is missing.
+ */
+export function useFcmToken({ asks = true } = {}) {
   const [fcmToken, setFcmToken] = useState(lastToken);
   const [loading, setLoading] = useState(true);
 
@@ -21,12 +24,12 @@ export function useFcmToken() {
       lastToken = token;
       setFcmToken(token);
     };
-    readToken()
+    readToken(asks)
       .then(take)
       .catch((error: unknown) => console.warn("No push token", error))
       .finally(() => setLoading(false));
     return push.onTokenChange(take);
-  }, []);
+  }, [asks]);
 
   return { fcmToken, loading };
 }
