@@ -91,8 +91,8 @@ test("a closed registration leads to the partner's app, and a new person no furt
 });
 
 test("a provider's account that the platform knows signs in", async () => {
-  open();
   await choose("apple", "", "sophea@example.com");
+  open();
   await press("Apple");
   await waitFor(() => expect(AppStore.getState().user.info?.fullname).toBe("Sophea Chan"));
 });
@@ -105,8 +105,8 @@ test.each([
 ] as const)(
   "a new %s account of %s%s goes on to the phone step",
   async (provider, label, name, names) => {
-    open();
     await choose(provider, name, "maly@example.com");
+    open();
     await press(label);
     await waitFor(() => expect(route()?.name).toBe("AuthSocialSetPhoneScreen"));
     const profile = { email: "maly@example.com", ...names };

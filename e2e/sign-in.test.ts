@@ -1,0 +1,72 @@
+import { expect, test } from "./test";
+
+const home = { name: "Home" };
+
+test.describe("a guest", () => {
+  test.use({ isGuest: true });
+
+  test("signs in with a password, and still is signed in when the app opens again", async ({
+    page,
+    backend,
+  }) => {
+    await page.goto("/");
+    await expect(page.getByRole("button", { name: "Food" })).toBeVisible();
+    await page.getByRole("button", { name: "Login" }).click();
+    const signIn = page.getByRole("button", { name: "Login" });
+    await expect(signIn).toBeDisabled();
+    await page.getByLabel("Phone number").fill("012 345 678");
+    await page.getByLabel("Password").fill("phnom penh");
+    await signIn.click();
+    await expect(page.getByRole("alert")).toHaveText("The login or the password is not correct.");
+    await expect(page.getByLabel("Phone number")).toHaveValue("12 345 678");
+
+    await page.getByLabel("Password").fill("phnompenh");
+    await signIn.dblclick();
+    await expect(page.getByRole("tab", home)).toBeVisible();
+    await page.reload();
+    await expect(page.getByRole("tab", home)).toBeVisible();
+    expect(backend.accounts.sessions).toMatchObject([{ device_name: "Browser on Linux" }]);
+  });
+
+  test("signs in with a new Google account and a phone number", async ({ page, backend }) => {
+    await page.goto("/");
+    const google = page.getByRole("button", { name: "Google" });
+    const dialog = page.getByRole("dialog", { name: "Sign in with Google" });
+    await google.click();
+    await expect(dialog).toBeVisible();
+    await page.goBack();
+    await expect(dialog).toBeHidden();
+
+    await google.click();
+    await dialog.getByPlaceholder("Name").fill("Maly Tan");
+    await dialog.getByPlaceholder("E-mail").fill("maly@example.com");
+    await dialog.getByRole("button", { name: "Continue" }).click();
+    await page.getByLabel("Phone number").fill("070 111 222");
+    await page.getByRole("button", { name: "Get OTP Code" }).click();
+    await page.getByLabel("OTP code").fill(backend.accounts.code);
+    await page.getByRole("button", { name: "Continue" }).click();
+    await expect(page.getByRole("tab", home)).toBeVisible();
+    expect(backend.accounts.withEmail("maly@example.com")?.user).toMatchObject({
+      fullname: "Maly Tan",
+      phone: "70111222",
+    });
+  });
+});
+
+test("a sign-in that is about to expire is renewed once", async ({ page, backend }) => {
+  const refreshes = () =>
+    backend.received.filter(({ route }) => route === "POST /auth/refresh").length;
+  await page.addInitScript(() => {
+    if (sessionStorage.aged) return;
+    sessionStorage.aged = "yes";
+    const record = JSON.parse(localStorage["secure.userToken"]);
+    record.token.expires_after = Date.now() + 3_600_000;
+    localStorage["secure.userToken"] = JSON.stringify(record);
+  });
+  await page.goto("/");
+  await expect(page.getByRole("tab", home)).toBeVisible();
+  expect(refreshes()).toBe(1);
+  await page.reload();
+  await expect(page.getByRole("tab", home)).toBeVisible();
+  expect(refreshes()).toBe(1);
+});
