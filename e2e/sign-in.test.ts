@@ -43,7 +43,7 @@ test.describe("a guest", () => {
     await dialog.getByRole("button", { name: "Continue" }).click();
     await page.getByLabel("Phone number").fill("070 111 222");
     await page.getByRole("button", { name: "Get OTP Code" }).click();
-    await page.getByLabel("OTP code").fill(backend.accounts.code);
+    await page.getByPlaceholder("OTP code").fill(backend.accounts.code);
     await page.getByRole("button", { name: "Continue" }).click();
     await expect(page.getByRole("tab", home)).toBeVisible();
     expect(backend.accounts.withEmail("maly@example.com")?.user).toMatchObject({

@@ -11,7 +11,6 @@ import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
-import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import { AuthPage } from "./AuthPage";
 import { EmailInput } from "./EmailInput";
@@ -23,7 +22,7 @@ const titleSize = Platform.OS === "ios" && Platform.isPad ? 30 : 20;
 
 export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginScreen">) {
   const translate = useTranslate();
-  const login = useLogin();
+  const { login, isBusy, error, clearError } = useLogin();
   const passwordField = useRef<TextInput>(null);
   const [mode, setMode] = useState<LoginMode>("phone");
   const [email, setEmail] = useState("");
@@ -36,8 +35,8 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
   const isValid = isNamed && password !== "";
 
   const handleLoginWithEmail = () => {
-    if (!isValid || login.isPending) return;
-    login.mutate(
+    if (!isValid) return;
+    void login(
       mode === "email"
         ? { username: email, password }
         : { username: `${country.code}${phone}`, password, country_code: country.code },
@@ -46,11 +45,7 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
   const goToPassword = () => passwordField.current?.focus();
 
   return (
-    <AuthPage
-      busy={login.isPending}
-      error={login.isError ? firstMessage(login.error) : undefined}
-      onErrorDismiss={login.reset}
-    >
+    <AuthPage busy={isBusy} error={error} onErrorDismiss={clearError}>
       <TextProximaSoft fontSize={titleSize} fontWeight="600">
         <TextI18n code="login_instruction" />
       </TextProximaSoft>
@@ -80,7 +75,7 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
         value={password}
         onChangeText={setPassword}
         placeholder={translate("password")}
-        busy={login.isPending}
+        busy={isBusy}
         inputProps={{
           autoComplete: "current-password",
           returnKeyType: "go",
@@ -91,7 +86,7 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
         title="login"
         className="bg-brand"
         labelClassName="text-white"
-        disabled={!isValid || login.isPending}
+        disabled={!isValid || isBusy}
         onPress={handleLoginWithEmail}
       />
       <TouchableOpacity

@@ -1,7 +1,6 @@
-import { useMutation } from "@tanstack/react-query";
-
 import { Analytics } from "@/core/analytics/Analytics";
 import AuthApi from "@/core/api/AuthApi";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { dispatch } from "@/core/store";
 import { setPayWithBiometryPIN } from "@/screens/payment/shared/setPayWithBiometryPIN";
 
@@ -22,16 +21,23 @@ const device_type = "android";
 /** Signs in with a password, after which the signed-in screens show. */
 export function useLogin() {
   const { fcmToken: device_token = "" } = useFcmToken();
-  return useMutation({
-    async mutationFn(login: Login) {
+  const { submit, ...status } = useSubmit();
+
+  const login = ({ username, ...fields }: Login) =>
+    submit(async () => {
       // The PIN may be another person's.
       await setPayWithBiometryPIN().catch(console.warn);
       const device = { device_type, device_token, ...(await readDeviceFields()) };
-      const { data: answer } = await AuthApi.login({ ...login, ...device });
-      await dispatch(saveAuthentication(login.username, answer));
-      reportUser(answer.data);
-      Analytics.logLogin("zorvik");
-    },
-    onError: (_, { username }) => Analytics.logLoginFailed({ username, device_type }),
-  });
+      try {
+        const { data: answer } = await AuthApi.login({ username, ...fields, ...device });
+        await dispatch(saveAuthentication(username, answer));
+        reportUser(answer.data);
+        Analytics.logLogin("zorvik");
+      } catch (failure) {
+        Analytics.logLoginFailed({ username, device_type });
+        throw failure;
+      }
+    });
+
+  return { login, ...status };
 }

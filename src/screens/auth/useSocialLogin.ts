@@ -1,7 +1,7 @@
-import { useMutation } from "@tanstack/react-query";
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 
 import AuthApi from "@/core/api/AuthApi";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { dispatch } from "@/core/store";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { identity } from "@/platform/identity";
@@ -23,60 +23,51 @@ interface Options {
 const isPhoneRequired = (error: unknown) =>
   firstMessage(error)?.toLowerCase() === "phone number is required";
 
-/** The token that the phone step goes on with stays good. */
-const leaveIdentityService = () => void identity.signOut().catch(() => {});
-
 /** Signs in with an account elsewhere, after which the signed-in screens show. */
-export function useSocialLogin({ fcmToken, location, referral_code, onPhoneRequired }: Options) {
+export function useSocialLogin(options: Options) {
+  const { submit, isBusy, error, clearError } = useSubmit();
   /** Google's dialog may not open above one of ours. */
   const [isDialogOpen, setIsDialogOpen] = useState(false);
+  /** The position, say, may be found while the person chooses an account. */
+  const latest = useRef(options);
+  useEffect(() => void (latest.current = options));
 
-  const server = useMutation({
-    async mutationFn({ firebaseToken, profile }: SocialAccount) {
+  const loginWithFirebaseToken = async (account: SocialAccount) => {
+    const { fcmToken, location, referral_code } = latest.current;
+    try {
       const { data: answer } = await AuthApi.loginWithSocail({
-        firebaseToken,
+        firebaseToken: account.firebaseToken,
         fcmToken,
         referral_code,
         latitude: location?.latitude,
         longitude: location?.longitude,
         ...(await readDeviceFields()),
-        ...profile,
+        ...account.profile,
       });
       await dispatch(saveAuthentication(answer.data.fullname, answer));
       reportUser(answer.data);
-    },
-    onError(failure, account) {
-      if (isPhoneRequired(failure)) onPhoneRequired(account);
-    },
-    onSettled: leaveIdentityService,
-  });
-
-  const provider = useMutation({
-    mutationFn: (name: Provider) => chooseAccount(name, () => setIsDialogOpen(false)),
-    onMutate: (name) => setIsDialogOpen(name === "google"),
-    onSuccess: (account) => account && server.mutate(account),
-    onError() {
-      setIsDialogOpen(false);
-      leaveIdentityService();
-    },
-  });
-
-  const isPending = provider.isPending || server.isPending;
-  const error = provider.error ?? server.error;
-
-  const clearError = () => {
-    provider.reset();
-    server.reset();
+    } catch (failure) {
+      if (!isPhoneRequired(failure)) throw failure;
+      latest.current.onPhoneRequired(account);
+    }
   };
-  const login = (name: Provider) => () => {
-    if (isPending) return;
-    clearError();
-    provider.mutate(name);
-  };
+
+  const login = (provider: Provider) => () =>
+    void submit(async () => {
+      setIsDialogOpen(provider === "google");
+      try {
+        const account = await chooseAccount(provider, () => setIsDialogOpen(false));
+        if (account) await loginWithFirebaseToken(account);
+      } finally {
+        setIsDialogOpen(false);
+        // The token that the phone step goes on with stays good.
+        identity.signOut().catch(() => {});
+      }
+    });
 
   return {
-    busy: isPending && !isDialogOpen,
-    error: error && !isPhoneRequired(error) ? firstMessage(error) : undefined,
+    busy: isBusy && !isDialogOpen,
+    error,
     clearError,
     loginWithFacebook: login("facebook"),
     loginWithGmail: login("google"),
