@@ -19,6 +19,7 @@ import type { Coordinate } from "@/platform/location";
 import { signInKits } from "@/platform/signInKits";
 import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
+import { useSunsettingStateDispatcher } from "@/screens/home/shared/sunsetting/useSunsettingStateDispatcher";
 
 import { BrandGlow, GuestHeader } from "./GuestHeader";
 import { LegalNotice } from "./LegalNotice";
@@ -34,6 +35,7 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
   const translate = useTranslate();
   const { bottom } = useSafeAreaInsets();
   const { apiMaintenanceMode } = useAppMaintenanceMode();
+  useSunsettingStateDispatcher();
   const { data: gate } = useAppRegisterEnabled();
   const { services, modules } = useServiceList();
   const { fcmToken } = useFcmToken({ asks: false });
