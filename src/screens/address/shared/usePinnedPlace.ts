@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 
 import { distanceInMeters } from "@/core/utils/LocationUtils";
 import type { Region } from "@/platform/map/types";
@@ -21,24 +21,31 @@ const tolerance = 3;
 /** The place under a map's centre pin, and its address as soon as that is known. */
 export function usePinnedPlace(initial: Pinned = {}) {
   const [pinned, setPinned] = useState(initial);
+  // A map that is moved at once settles before the next render.
+  const latest = useRef(initial);
   const { mutate, reset, isPending } = useFetchAddress();
+
+  const pin = (place: Pinned) => {
+    latest.current = place;
+    setPinned(place);
+  };
 
   /** The map is about to be moved to a place that is known. */
   const put = (place: Pinned) => {
     reset();
-    setPinned(place);
+    pin(place);
   };
 
   /** For the map's `onRegionChangeComplete`. */
   const settle = (centre: Region, { isGesture }: { isGesture?: boolean } = {}) => {
-    const isSamePlace =
-      !isGesture && pinned.centre && distanceInMeters(pinned.centre, centre) < tolerance;
-    if (isSamePlace && (pinned.isNamed || pinned.isLookedUp)) return;
+    const { centre: last, found, isNamed, isLookedUp } = latest.current;
+    const isSamePlace = !isGesture && last && distanceInMeters(last, centre) < tolerance;
+    if (isSamePlace && (isNamed || isLookedUp)) return;
     // Another place's text must not go with it.
-    setPinned({ centre, found: isSamePlace ? pinned.found : undefined, isLookedUp: true });
+    pin({ centre, found: isSamePlace ? found : undefined, isLookedUp: true });
     mutate(centre, {
       onSuccess: ({ data: { data } }) =>
-        data[0] && setPinned({ centre, found: data[0], isLookedUp: true }),
+        data[0] && pin({ centre, found: data[0], isLookedUp: true }),
     });
   };
 
