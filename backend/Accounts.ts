@@ -1,6 +1,7 @@
 import { randomInt } from "node:crypto";
 
 import type { Clock } from "./Clock";
+import type { Pictures } from "./Pictures";
 import { seal, unseal } from "./seal";
 import { people } from "./world";
 
@@ -66,9 +67,19 @@ export class Accounts {
   readonly code = String(randomInt(100_000, 1_000_000));
   #ended = new Set<number>();
 
-  constructor(private clock: Clock) {
-    for (const { id, password, ...person } of people)
-      if (password) this.add({ country_code: "+855", ...person }, password, id);
+  constructor(
+    private clock: Clock,
+    pictures: Pictures,
+  ) {
+    for (const { id, password, face, ...person } of people) {
+      const { user } = this.add({ country_code: "+855", ...person }, password, id);
+      user.image = pictures.icon(face);
+    }
+  }
+
+  /** Those that people can sign in to with a password, to try the app. */
+  get forDemo() {
+    return this.all.filter(({ password }) => password);
   }
 
   add(person: Person, password = "", id = randomInt(1000, 1e9)) {
@@ -110,7 +121,7 @@ export class Accounts {
       ...device,
       id: randomInt(1, 1e9),
       accountId: account.id,
-      created_date: new Date(this.clock.now).toISOString().slice(0, 16).replace("T", " "),
+      created_date: this.clock.text(),
     };
     this.sessions.push(session);
     return this.#grant(account, session, days);

@@ -64,7 +64,7 @@ export function controlPage({
       <h2>Accounts</h2>
       <p>The one-time code is <strong>${accounts.code}</strong>.</p>
       <ul>
-        ${accounts.all.map(
+        ${accounts.forDemo.map(
           ({ user, password }) =>
             html`<li>
               ${user.fullname}: ${user.phone_display}, ${user.email}, password ${password}
@@ -77,7 +77,7 @@ export function controlPage({
       <code>/control/actions/…</code>
 
       <h2>Time</h2>
-      <p>It is ${new Date(clock.now).toLocaleString("sv-SE")}. <code>/control/time</code></p>
+      <p>It is ${clock.text()}. <code>/control/time</code></p>
       ${Object.entries(steps).map(([name, minutes]) =>
         button("time", `${name} later`, "minutes", minutes),
       )}

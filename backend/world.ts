@@ -22,7 +22,7 @@ const toPerson = (
   email: `${first_name!.toLowerCase()}@example.com`,
   /** An emoji for `pictures.icon`. */
   face: face!,
-  /** Only for those whose account is meant for trying the app. */
+  /** For those whose account is meant for trying the app. */
   password,
 });
 
