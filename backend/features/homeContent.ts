@@ -1,14 +1,6 @@
-import { type Bilingual, say } from "../answers";
+import { say } from "../answers";
 import { feature } from "../Backend";
 import { split } from "../compose";
-
-interface Article {
-  emojis: string;
-  title: Bilingual;
-  paragraphs: Bilingual[];
-  /** Shown below the text. */
-  pictures: string[];
-}
 
 /** What there is to read and to watch on the home screen and beyond. */
 export default feature({
@@ -37,7 +29,7 @@ export default feature({
 
     articles: [
       {
-        emojis: "🍜🌅",
+        emojis: "🍜☀️",
         title: { en: "Four noodle soups worth getting up for", km: "គុយទាវ ៤ មុខ ដែលគួរក្រោកពីព្រឹក" },
         paragraphs: [
           {
@@ -49,7 +41,7 @@ export default feature({
             km: "យើងសួរចុងភៅ ៤ នាក់ថា អ្វីធ្វើឱ្យគុយទាវឆ្ងាញ់។ ពួកគេឆ្លើយដូចគ្នា៖ ការអត់ធ្មត់ និងក្រូចឆ្មារពីកំពត។",
           },
         ],
-        pictures: ["🍲🌿🍋", "🥢🍜🌶️"],
+        images: ["🍲🌿🍋", "🥢🍜🌶️"],
       },
       {
         emojis: "🛵🌧️",
@@ -64,7 +56,7 @@ export default feature({
             km: "បើការកុម្ម៉ង់យឺតពេលមានព្យុះ ពាក្យលើកទឹកចិត្តក្នុងសារ ជួយបានច្រើនជាងការហៅទូរស័ព្ទ។",
           },
         ],
-        pictures: ["☔🛵🏙️"],
+        images: ["☔🛵🏙️"],
       },
       {
         emojis: "🥭🧺",
@@ -75,7 +67,7 @@ export default feature({
             km: "ឥឡូវស្វាយផ្អែមបំផុត ហើយមៀននឹងមកដល់ពីរសប្ដាហ៍ទៀត។ សូមប្រាប់ថាចង់បានផ្លែទុំថ្ងៃនេះ ឬទុំថ្ងៃសុក្រ៖ អ្នកលក់ដឹងច្បាស់។",
           },
         ],
-        pictures: ["🥭🍌🥥", "🥬🍅🥕"],
+        images: ["🥭🍌🥥", "🥬🍅🥕"],
       },
       {
         emojis: "📦🎀",
@@ -86,9 +78,13 @@ export default feature({
             km: "ប្រើប្រអប់ធំជាងបន្តិច ញាត់ក្រដាសតាមជ្រុង ហើយសរសេរលេខទូរស័ព្ទលើពីរផ្នែក។ កញ្ចប់ដែលមិនរង្គើ មិនងាយបែក។",
           },
         ],
-        pictures: [],
+        images: [],
       },
-    ] as Article[],
+    ].map(({ emojis, images, ...texts }) => ({
+      ...texts,
+      thumnail: pictures.photo(emojis),
+      images: images.map(pictures.photo),
+    })),
 
     /** Played by the platform itself, since it has no outside to load from. */
     videos: [
@@ -143,11 +139,11 @@ export default feature({
 
     api.get("/article/list", (c) =>
       c.json({
-        data: state.articles.map((article) => ({
-          title: say(c, article.title),
-          thumnail: pictures.photo(article.emojis),
-          content: article.paragraphs.map((text) => `<p>${say(c, text)}</p>`).join(""),
-          images: article.pictures.map(pictures.photo),
+        data: state.articles.map(({ title, paragraphs, thumnail, images }) => ({
+          title: say(c, title),
+          thumnail,
+          content: paragraphs.map((text) => `<p>${say(c, text)}</p>`).join(""),
+          images,
         })),
       }),
     );
@@ -166,7 +162,7 @@ export default feature({
     });
 
     app.get("/films/:name", (c) => {
-      const scenes = c.req.param("name") === "market" ? "🌅🥬🍅🥭" : "🍲🥡🛵🏠";
+      const scenes = c.req.param("name") === "market" ? "☀️🥬🍅🥭" : "🍲🥡🛵🏠";
       return c.html(film(split(scenes).map(pictures.photo)));
     });
 

@@ -1,9 +1,10 @@
 import { CircularBack, CircularClose } from "@/components/HeaderBack";
 import type { Routes } from "@/core/navigation";
+import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 interface CloudParams {
-  CloudHomeScreen: undefined;
-  CloudGroupDetailScreen: undefined;
+  CloudHomeScreen: { data: ServiceMenuItem };
+  CloudGroupDetailScreen: { cloud_id: number | string };
   CloudStoreHomeScreen: undefined;
   CloudCheckoutScreen: undefined;
   CloudCheckoutPaymentScreen: { title: string };

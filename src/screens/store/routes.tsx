@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from "react-native";
 import { HeaderBack } from "@/components/HeaderBack";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import type { Routes } from "@/core/navigation";
+import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 interface StoreParams {
@@ -11,7 +12,12 @@ interface StoreParams {
   GetStartStoreListingByServiceScreen: { service: ServiceMenuItem; title?: string };
   GetStartStoreDetailScreen: undefined;
   EMenuScreen: { serviceId: number | string; storeId: number | string };
-  StoreHomeScreen: { serviceId: number | string };
+  StoreHomeScreen: {
+    serviceId: number | string;
+    serviceSlug?: string | null;
+    baseUrl?: string | null;
+    isFood?: boolean;
+  };
   StoreSearchScreen: { serviceId: number | string; searchType?: string; searchValue?: string };
   StoreFilterResultScreen: { title?: string };
   StoreFavoriteListScreen: { title?: string } | undefined;
@@ -20,18 +26,22 @@ interface StoreParams {
     serviceId: number | string;
     spotlight: { id: number | string };
     title?: string;
+    image?: string | null;
   };
   StoreListByBranchIDScreen: { title: string };
   StoreFilterModalScreen: undefined;
   StoreSelectServiceModalScreen: undefined;
   StoreItemListingScreen: {
     serviceId: number | string;
-    store: { store_id: number | string; company_name?: string };
+    /** Only its id is known to those who give `storeId` instead. */
+    store?: { store_id: number | string; company_name?: string };
+    storeId?: number | string;
+    deliveryMethod?: DeliveryMethod;
     item?: { id: number | string };
     category?: object;
     promotions?: { items: object[]; title: string };
     returnHomeScreen?: boolean;
-    analyticBanner?: { id: number | string };
+    analyticBanner?: { id?: number | string };
     analyticSpotlight?: { id: number | string };
   };
   StoreItemListingSearchScreen: undefined;

@@ -1,7 +1,7 @@
 import type { Routes } from "@/core/navigation";
 
 interface TaxiParams {
-  TaxiHomeScreen: undefined;
+  TaxiHomeScreen: { experimental?: boolean; serviceId?: number | string } | undefined;
   TaxiEditDropsScreen: undefined;
   TaxiDispatchingScreen: undefined;
   ExploreTrackingTaxiScreen: { hash: string };

@@ -17,7 +17,7 @@ interface WalletParams {
   BuyVoucherScreen: undefined;
   MyVoucherDetail: undefined;
   ETicketDetailScreen: { orderId: number | string; orderDetail?: object; backToHome?: boolean };
-  MobileTopUpScreen: undefined;
+  MobileTopUpScreen: { resetForm?: string } | undefined;
   TransactionTopUpListingScreen: undefined;
   TopUpConfirmScreen: undefined;
 }

@@ -15,7 +15,7 @@ export interface RewardsParams {
   RewardHistoryScreen: undefined;
   PointHistoryScreen: undefined;
   RedeemToCouponScreen: undefined;
-  RedeemToCouponDetailScreen: undefined;
+  RedeemToCouponDetailScreen: { data: object };
   CouponDetailScreen: undefined;
   RedeemToLuckyDrawScreen: undefined;
   RedeemToLuckyDrawDetailScreen: undefined;
