@@ -79,8 +79,8 @@ async function openDonation({ donee }: Banner, navigation: Navigation) {
   const { data } = await DonationApi.getDoneeList({ page: 1, perPage: 1 });
   navigation.navigate("DonationScreen", {
     donee,
-    cards: data.card_list,
-    payments: data.payment_list,
+    cards: data.card_list ?? [],
+    payments: data.payment_list ?? [],
   });
 }
 

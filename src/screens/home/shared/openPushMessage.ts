@@ -1,0 +1,71 @@
+import { navigate } from "@/core/navigation";
+import { queryClient } from "@/core/queryClient";
+import type { PushData } from "@/core/store/application";
+import { JSONParse } from "@/core/utils/CoreUtils";
+import { type Id, sameId } from "@/core/utils/sameId";
+import { OrderApi } from "@/screens/orders/shared/OrderApi";
+
+import { getServiceList } from "./getServiceList";
+
+// Each of these opens the screen of one kind of message, and tells whether the message is of it.
+
+const idOf = (value: unknown): Id | undefined =>
+  (typeof value === "string" && value) || typeof value === "number" ? value : undefined;
+
+const textOf = (value: unknown) => (typeof value === "string" && value ? value : undefined);
+
+/** What is left of a cancelled order, or the way of a running one. */
+export function openPushedOrder(data: PushData) {
+  const isOrder = (data.order_id && data.order_no) || (data.iOrderId && data.vOrderNo);
+  const orderId = idOf(data.order_id) ?? idOf(data.iOrderId);
+  const orderNo = idOf(data.order_no) ?? idOf(data.vOrderNo);
+  if (!isOrder || !orderId || !orderNo) return false;
+  if (data.event === "CancelOrderEvent") openCancelledOrder(orderId).catch(() => {});
+  else navigate("OrderTrackingScreen", { orderId, orderNo, backToHome: true });
+  return true;
+}
+
+async function openCancelledOrder(orderId: Id) {
+  const { data: orderDetail } = (await OrderApi.getOrderDetail({ orderId })).data;
+  queryClient.setQueryData(["order-detail", orderId], orderDetail);
+  if (orderDetail.eticket === 1)
+    navigate("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
+  else if (orderDetail.eticket === 0) navigate("OrderDetailScreen", { orderId, orderDetail });
+}
+
+/** The service's mini-app page, which gets `params`. */
+export function openPushedService({ service_id, service_slug }: PushData, params?: object) {
+  if (!service_id && !service_slug) return false;
+  void getServiceList().then(({ serviceMenuList }) => {
+    const service = serviceMenuList.find(
+      ({ id, slug }) => sameId(id, idOf(service_id)) || (service_slug && slug === service_slug),
+    );
+    if (service?.base_url) navigate("AppPortalBrowser", { uri: service.base_url, params });
+  });
+  return true;
+}
+
+export function openPushedSpotlight({ spotlight_id, service_id, title }: PushData) {
+  const id = idOf(spotlight_id);
+  if (!id) return false;
+  navigate("SpotlightListByIDScreen", {
+    title: textOf(title) ?? "",
+    serviceId: idOf(service_id) ?? "",
+    spotlight: { id },
+  });
+  return true;
+}
+
+/** The chat with a driver. `extra` says who that is where the message itself doesn't. */
+export function openPushedChat(data: PushData, extra: unknown = data.extra) {
+  const channel = textOf(data.channel);
+  if (!channel) return false;
+  const driver = ((typeof extra === "string" ? JSONParse(extra) : extra) ?? {}) as PushData;
+  navigate("TripChatScreen", {
+    channel,
+    name: textOf(data.name) ?? textOf(driver.sender_name),
+    profile: textOf(data.image) ?? textOf(driver.sender_image),
+    service: textOf(driver.service),
+  });
+  return true;
+}
