@@ -90,6 +90,7 @@ const config: ExpoConfig = {
       "expo-camera",
       { cameraPermission: "Scans codes and takes photos.", recordAudioAndroid: false },
     ],
+    ["expo-audio", { enableBackgroundPlayback: false }],
     "expo-image-picker",
     ["expo-contacts", { contactsPermission: "Finds friends to send parcels to." }],
     ["react-native-maps", { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_API_KEY }],

@@ -1,0 +1,18 @@
+import { Images } from "@/components/Images";
+import { playSound } from "@/platform/audio";
+
+/** The one ringtone that the whole app shares. */
+let stopCurrent: (() => void) | undefined;
+
+const ringtone = {
+  playSoundNotification() {
+    stopCurrent?.();
+    stopCurrent = playSound(Images.INCOMMING_CALL, 0.8);
+  },
+  stopPlayingDispatchNotification() {
+    stopCurrent?.();
+    stopCurrent = undefined;
+  },
+};
+
+export const soundDispatch = () => ringtone;
