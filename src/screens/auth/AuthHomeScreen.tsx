@@ -28,6 +28,7 @@ import { ServiceMenu } from "./ServiceMenu";
 import { SignInCard } from "./SignInCard";
 import { useAppRegisterEnabled } from "./useAppRegisterEnabled";
 import { useFcmToken } from "./useFcmToken";
+import { useReferralCode } from "./useReferralCode";
 import { useSocialLogin } from "./useSocialLogin";
 
 /** The first screen of everyone who isn't signed in. */
@@ -42,7 +43,7 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
   const [location, setLocation] = useState<Coordinate>();
   const [hasApple, setHasApple] = useState(false);
   const [isClosedModalOpen, setIsClosedModalOpen] = useState(false);
-  const referral_code = "";
+  const { referral_code, busy } = useReferralCode();
 
   useEffect(() => {
     identity.signOut().catch(() => {});
@@ -68,7 +69,8 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
 
   const handleRegistation = () => {
     if (gate?.disable) setIsClosedModalOpen(true);
-    else navigation.navigate("AuthRegisterVerifyPhoneScreen", { referral_code });
+    else
+      navigation.navigate("AuthRegisterVerifyPhoneScreen", { referral_code: referral_code ?? "" });
   };
 
   const handlePressModule = () =>
@@ -94,7 +96,7 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
       <GuestHeader />
       <AppMaintenanceModeView />
       <ScrollView
-        contentContainerClassName="mx-auto w-full max-w-2xl gap-4 px-4 pt-1"
+        contentContainerClassName="mx-auto w-full max-w-2xl gap-4 px-4 pt-2"
         contentContainerStyle={{ paddingBottom: bottom + 16 }}
       >
         {gate?.disable && <RegistrationClosedCard gate={gate} />}
@@ -126,7 +128,7 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
           <TextI18n code="app_version" />: {deviceInfo.appVersion}
         </TextProximaSoft>
       </ScrollView>
-      <LoadingModal visible={social.busy} />
+      <LoadingModal visible={social.busy || busy} />
       {social.error && (
         <Toast text={social.error} type="error" position="TOP" onDismiss={social.clearError} />
       )}

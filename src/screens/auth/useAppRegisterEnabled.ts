@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 
 import { useLocale } from "@/core/i18n/useLocale";
+import { untilAnswered } from "@/core/queryClient";
 import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 
 /** Whether the app takes new users. */
@@ -9,6 +10,7 @@ export function useAppRegisterEnabled() {
     queryKey: ["useAppRegisterEnabled", useLocale()],
     queryFn: async () =>
       (await HomeContentApi.getRegistrationDisabled()).data.data.disable_register,
+    refetchInterval: untilAnswered,
   });
   return { data, isLoading };
 }

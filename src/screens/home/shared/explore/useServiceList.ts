@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 
 import ApiClient from "@/core/api/ApiClient";
+import { untilAnswered } from "@/core/queryClient";
 
 import type { ServiceListAnswer } from "../HomeContentApi";
 
@@ -11,6 +12,7 @@ export function useServiceList() {
     queryFn: async () =>
       (await ApiClient.get<ServiceListAnswer>("/api/v1/explore/service/list")).data,
     gcTime: 0,
+    refetchInterval: untilAnswered,
   });
   return { services: data?.data ?? [], modules: data?.modules ?? [], loading: isLoading };
 }
