@@ -23,6 +23,9 @@ export class Pictures {
     return `${this.server}/upload/default/default_image.png`;
   }
 
+  /** One that ships with the app, such as its logo. */
+  app = (name: string) => `${this.server}/upload/app/${name}`;
+
   /** An emoji by itself. */
   icon = (emoji: string) => this.#draw("icon", emoji);
 
@@ -90,7 +93,8 @@ export class Pictures {
       const scale = Math.max(width / wide, height / high) || 1;
       return compose(emojis, Math.ceil(wide * scale), Math.ceil(high * scale));
     }
-    return readFile(join(__dirname, "images", name));
+    const folder = kind === "app" ? "../src/assets/images" : "images";
+    return readFile(join(__dirname, folder, basename(name)));
   }
 }
 

@@ -2,7 +2,7 @@ import { feature } from "../Backend";
 
 /** What the app lets people do, and whether they have agreed to share their data. */
 export default feature({
-  seed: () => ({
+  seed: ({ pictures }) => ({
     settings: {
       discontinuing_app: false,
       delivery_method: { pickup: true },
@@ -19,7 +19,7 @@ export default feature({
       reward_deeplink: null as string | null,
       supports: { chat_provider: "chatwoot" },
       wallet: { topup: true, transfer: true, request_withdrawal: true, scan_to_transfer: true },
-      image: null as string | null,
+      image: pictures.app("logo.png"),
       emulator_models: [] as string[],
     },
     /** The record of the consent screen. */

@@ -10,6 +10,8 @@ export type BackdropModalProps = PropsWithChildren<
   Omit<ModalProps, "transparent" | "animationType" | "onRequestClose"> & {
     /** The backdrop or the back key was pressed. Without it, neither closes the modal. */
     onClose?(): void;
+    /** Leaves the closing to the back key and the content. */
+    ignoresBackdrop?: boolean;
     backdropOpacity?: number;
     /** How the content comes in, after the backdrop. */
     entering?: ComponentProps<typeof Animated.View>["entering"];
@@ -22,6 +24,7 @@ export type BackdropModalProps = PropsWithChildren<
 export function BackdropModal({
   visible = true,
   onClose,
+  ignoresBackdrop,
   backdropOpacity = 0.7,
   entering = FadeIn.delay(100).duration(200),
   className,
@@ -43,7 +46,7 @@ export function BackdropModal({
         className="absolute inset-0 bg-black"
         style={{ opacity: backdropOpacity }}
         onStartShouldSetResponder={() => true}
-        onResponderRelease={onClose}
+        onResponderRelease={ignoresBackdrop ? undefined : onClose}
       />
       {/* The screen may clear what the content shows as it closes the modal. */}
       {visible && (

@@ -1,0 +1,181 @@
+import { useIsFocused } from "@react-navigation/native";
+import { Image } from "expo-image";
+import { useEffect, useState } from "react";
+import { PixelRatio, Pressable, ScrollView, View } from "react-native";
+import Animated, { LinearTransition } from "react-native-reanimated";
+
+import { BackdropModal } from "@/components/BackdropModal";
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { ImageUrlBuilder } from "@/components/ImageUrlBuilder";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Spinner } from "@/components/tinted";
+import { useContentWidth } from "@/components/useContentWidth";
+import { Analytics } from "@/core/analytics/Analytics";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { WebView } from "@/platform/WebView";
+
+import type { Banner } from "./shared/Banner";
+import { useBannerClick } from "./shared/useBannerClick";
+import { useStoreBanner } from "./shared/useStoreBanner";
+
+const toPicture = (image: string) =>
+  ImageUrlBuilder.build(image, { w: PixelRatio.getPixelSizeForLayoutSize(320) });
+
+/** Banners that greet the user on the home screen, once, until they are closed or followed. */
+export function BannerFrontModal() {
+  const translate = useTranslate();
+  const width = useContentWidth() - 32;
+  const isFocused = useIsFocused();
+  const { handleClick } = useBannerClick();
+  const { deliveryAddress: location } = useDeliveryAddress();
+  const { banners } = useStoreBanner(
+    { filterPosition: ["front-popup"], location },
+    { enabled: !!location?.latitude },
+  );
+  const [index, setIndex] = useState(0);
+  const [isOpen, setIsOpen] = useState(true);
+
+  const list = banners?.data ?? [];
+  const banner = list[index];
+  const isShown = isOpen && !!banner;
+
+  const pictures = JSON.stringify(list.flatMap(({ image }) => (image ? toPicture(image) : [])));
+  useEffect(() => void Image.prefetch(JSON.parse(pictures) as string[]), [pictures]);
+
+  const id = banner?.id;
+  useEffect(() => {
+    if (isShown) Analytics.logBannerView({ banner_id: id, position: "front-popup" });
+  }, [isShown, id]);
+
+  if (!isShown) return null;
+  const close = () => setIsOpen(false);
+  const pageAt = (step: number) => (index + step + list.length) % list.length;
+  const position = (page: number) => `${page + 1} / ${list.length}`;
+  const follow = () => {
+    close();
+    void handleClick(banner);
+  };
+
+  return (
+    <BackdropModal
+      visible={isFocused}
+      onClose={close}
+      ignoresBackdrop
+      backdropOpacity={0.3}
+      aria-label={banner.title ?? undefined}
+    >
+      <ScrollView
+        className="grow-0"
+        contentContainerClassName="items-center py-4"
+        showsVerticalScrollIndicator={false}
+      >
+        <Animated.View
+          layout={LinearTransition.duration(300)}
+          className="overflow-hidden rounded-2xl bg-popover"
+          style={{ width }}
+        >
+          <View>
+            <BannerPreview key={id ?? index} banner={banner} width={width} />
+            {list.length > 1 && (
+              <View className="absolute right-3 bottom-3 flex-row items-center rounded-full bg-primary/80">
+                <PagerButton
+                  icon="chevron-back"
+                  label={position(pageAt(-1))}
+                  onPress={() => setIndex(pageAt(-1))}
+                />
+                <TextProximaSoft className="text-sm font-medium text-primary-foreground">
+                  {position(index)}
+                </TextProximaSoft>
+                <PagerButton
+                  icon="chevron-forward"
+                  label={position(pageAt(1))}
+                  onPress={() => setIndex(pageAt(1))}
+                />
+              </View>
+            )}
+          </View>
+          <View className="gap-2 p-5">
+            {!!banner.title && (
+              <TextProximaSoft role="heading" className="text-xl font-bold">
+                {banner.title}
+              </TextProximaSoft>
+            )}
+            {!!banner.subtitle && (
+              <TextProximaSoft className="text-base text-muted-foreground">
+                {banner.subtitle}
+              </TextProximaSoft>
+            )}
+            <Button className="mt-3 self-center px-8" onPress={follow}>
+              <TextProximaSoft className="font-bold text-primary-foreground">
+                {banner.button_title || translate(buttonTitle(banner))}
+              </TextProximaSoft>
+            </Button>
+          </View>
+          <Pressable
+            role="button"
+            aria-label={translate("close")}
+            hitSlop={8}
+            className="absolute top-2.5 left-2.5 size-9 items-center justify-center rounded-lg bg-background/80"
+            onPress={close}
+          >
+            <Icon set="Ionicons" name="close" size={20} />
+          </Pressable>
+        </Animated.View>
+      </ScrollView>
+    </BackdropModal>
+  );
+}
+
+interface PagerButtonProps {
+  icon: "chevron-back" | "chevron-forward";
+  label: string;
+  onPress(): void;
+}
+
+const PagerButton = ({ icon, label, onPress }: PagerButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    className="size-9 items-center justify-center"
+    onPress={onPress}
+  >
+    <Icon set="Ionicons" name={icon} size={18} className="text-primary-foreground" />
+  </Pressable>
+);
+
+/** The banner's picture, or its page. */
+function BannerPreview({ banner, width }: { banner: Banner; width: number }) {
+  const [isLoading, setIsLoading] = useState(true);
+  const end = () => setIsLoading(false);
+  const { webview, image } = banner;
+  return (
+    <View
+      className="justify-center bg-muted"
+      style={{ width, height: webview ? 1.5 * width : width }}
+    >
+      {webview ? (
+        <View className="flex-1" style={{ opacity: isLoading ? 0 : 1 }}>
+          <WebView url={webview} onLoad={end} onError={end} />
+        </View>
+      ) : (
+        <Image
+          source={image ? toPicture(image) : null}
+          contentFit="cover"
+          style={{ width, height: width }}
+          onLoad={end}
+          onError={end}
+        />
+      )}
+      {isLoading && <Spinner className="absolute self-center text-black" />}
+    </View>
+  );
+}
+
+/** What the button says that leads to the banner's destination. */
+function buttonTitle({ external_link, service_id, company_id, spotlight_id }: Banner) {
+  if (external_link) return "open_link";
+  if (service_id && company_id) return "start_order_now";
+  return spotlight_id || service_id ? "view_detail" : "continue";
+}

@@ -1,0 +1,52 @@
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { isLocationPermitted } from "@/platform/location";
+import { openSettings } from "@/platform/openSettings";
+
+/** Invites those to share their position who have neither done so nor chosen a place. */
+export function EnableLocationBanner({ hasDeliveryAddress }: { hasDeliveryAddress: boolean }) {
+  const [isDenied, setIsDenied] = useState(false);
+  useEffect(() => {
+    isLocationPermitted().then(
+      (isPermitted) => setIsDenied(!isPermitted),
+      () => {},
+    );
+  }, []);
+
+  if (hasDeliveryAddress || !isDenied) return null;
+  return (
+    <TouchableOpacity
+      role="button"
+      className="mx-4 flex-row items-center gap-3 rounded-2xl border border-border bg-card p-4"
+      onPress={openSettings}
+    >
+      <View className="flex-1 gap-1.5">
+        <TextProximaSoft className="text-base font-bold">
+          <TextI18n code="want_better_nearby_service" />
+        </TextProximaSoft>
+        <View className="flex-row items-center gap-1.5">
+          <TextProximaSoft className="text-sm font-medium text-brand">
+            <TextI18n code="share_location_arrow" />
+          </TextProximaSoft>
+          <Icon
+            set="Ionicons"
+            name="arrow-forward-circle-outline"
+            size={18}
+            className="text-brand"
+          />
+        </View>
+      </View>
+      <Icon
+        set="MaterialCommunityIcons"
+        name="map-marker-radius"
+        size={44}
+        className="text-brand"
+      />
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,53 @@
+import type { ReactElement } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+import { Icon, type IconName } from "@/components/Icon";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import type { Code } from "@/core/i18n/TranslationTable";
+
+interface Props<Key extends string> {
+  icon?: IconName<"Ionicons">;
+  /** In place of the icon. */
+  otherIcon?: ReactElement;
+  /** A translation key, or a text that is ready. */
+  label?: Code<Key> | ReactElement;
+  /** Puts the label beside the icon, not below it. */
+  isRow?: boolean;
+  fontSize?: number;
+  iconSize?: number;
+  disabled?: boolean;
+  onPress?(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A way on, as an icon with a word. */
+export const HeaderButton = <Key extends string>({
+  icon,
+  otherIcon,
+  label,
+  isRow = false,
+  fontSize = 12,
+  iconSize = 20,
+  disabled = false,
+  onPress,
+  style,
+}: Props<Key>) => (
+  <TouchableOpacity
+    role="button"
+    disabled={disabled}
+    className="items-center justify-center gap-1.5"
+    style={[isRow && { flexDirection: "row" }, disabled && { opacity: 0.3 }, style]}
+    onPress={onPress}
+  >
+    {otherIcon ?? (icon && <Icon set="Ionicons" name={icon} size={iconSize} />)}
+    {typeof label === "string" ? (
+      <TextProximaSoft fontSize={fontSize} allowFontScaling>
+        <TextI18n code={label as string} textTransform="capitalize" />
+      </TextProximaSoft>
+    ) : (
+      label
+    )}
+  </TouchableOpacity>
+);
