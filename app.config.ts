@@ -7,6 +7,22 @@ const {
   FACEBOOK_CLIENT_TOKEN,
   WECHAT_APP_ID,
 } = process.env;
+const { UPDATES_URL, UPDATES_CHANNEL = "production", UPDATES_CERTIFICATE } = process.env;
+
+/**
+ * Phones only run updates that are signed for this certificate. A build without one takes none. The
+ * app itself says when to look for them.
+ */
+const updates: ExpoConfig["updates"] =
+  UPDATES_URL && UPDATES_CERTIFICATE
+    ? {
+        url: UPDATES_URL,
+        requestHeaders: { "expo-channel-name": UPDATES_CHANNEL },
+        codeSigningCertificate: UPDATES_CERTIFICATE,
+        codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
+        checkAutomatically: "NEVER",
+      }
+    : { enabled: false };
 
 /**
  * Analytics, crash reports, the identity service, the advertising network and WeChat Pay, each only
@@ -39,6 +55,8 @@ const config: ExpoConfig = {
   version: "1.0.0",
   orientation: "portrait",
   userInterfaceStyle: "automatic",
+  runtimeVersion: { policy: "appVersion" },
+  updates,
   icon: "./src/assets/icon.png",
   platforms: ["android", "ios", "web"],
   experiments: { reactCompiler: true },

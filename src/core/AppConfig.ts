@@ -109,6 +109,12 @@ export default {
     triggerUrl: process.env.EXPO_PUBLIC_VOICE_TRIGGER_URL || server,
     triggerToken: voiceToken,
   },
+  /** The over-the-air update service, which is told what became of an update. */
+  Relvo: {
+    baseUrl: process.env.EXPO_PUBLIC_RELVO_URL || server,
+    appId: process.env.EXPO_PUBLIC_RELVO_APP_ID || "zorvik",
+    projectId: process.env.EXPO_PUBLIC_RELVO_PROJECT_ID || "zorvik",
+  },
   AuthOtp: { baseUrl: process.env.EXPO_PUBLIC_OTP_URL || server, token: voiceToken },
   P2PChat: {
     appKey: process.env.EXPO_PUBLIC_CHAT_APP_KEY ?? "",

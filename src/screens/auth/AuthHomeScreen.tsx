@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { AppMaintenanceModeView } from "@/components/AppMaintenanceModeView";
 import { LoadingModal } from "@/components/LoadingModal";
+import { RelvoVerisonLabel } from "@/components/RelvoVerisonLabel";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Toast } from "@/components/Toast";
@@ -124,9 +125,12 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
           onApple={hasApple && social.loginWithAppleId}
         />
         <LegalNotice />
-        <TextProximaSoft fontSize="small" textAlign="center" className="text-muted-foreground">
-          <TextI18n code="app_version" />: {deviceInfo.appVersion}
-        </TextProximaSoft>
+        <View className="gap-1">
+          <TextProximaSoft fontSize="small" textAlign="center" className="text-muted-foreground">
+            <TextI18n code="app_version" />: {deviceInfo.appVersion}
+          </TextProximaSoft>
+          <RelvoVerisonLabel />
+        </View>
       </ScrollView>
       <LoadingModal visible={social.busy || busy} />
       {social.error && (

@@ -2,11 +2,10 @@ import { useWindowDimensions, View } from "react-native";
 
 import { DummyInfoModal } from "@/components/DummyInfoModal";
 import { ImageRatio } from "@/components/ImageRatio";
+import { PartnerButton } from "@/components/PartnerButton";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Fonts } from "@/components/theme/Fonts";
 import type { RegistrationGate } from "@/screens/home/shared/HomeContentApi";
-
-import { PartnerButton } from "./PartnerButton";
 
 /** Takes the place of the services when the app takes no new users. */
 export function RegistrationClosedCard({ gate }: { gate: RegistrationGate }) {
