@@ -8,6 +8,8 @@ interface Page {
   page_name: string;
   title: Bilingual;
   paragraphs: Bilingual[];
+  /** Stands above the page where the app shows it in a card. */
+  image?: string;
 }
 
 /** The platform's own pages: terms and the like, in both languages one below the other. */
@@ -63,8 +65,9 @@ export default feature({
   }),
 
   start({ api, app, url }, { pages }) {
-    const toRecord = ({ id, page_name, title }: Page) => ({
+    const toRecord = ({ id, page_name, title, image }: Page) => ({
       id,
+      image,
       page_name,
       title_en: title.en,
       title_kh: title.km,
@@ -92,11 +95,12 @@ export default feature({
 });
 
 /** A plain page in the app's colours. */
-const webPage = (title: string, body: ReturnType<typeof html>) =>
+export const webPage = (title: string, body: ReturnType<typeof html>) =>
   html`${raw("<!doctype html>")}
     <html>
       <meta name="viewport" content="width=device-width" />
       <title>${title}</title>
+      <script src="/frame.js"></script>
       <style>
         :root {
           color-scheme: light dark;

@@ -1,4 +1,4 @@
-import { found, read, text } from "../answers";
+import { read, text } from "../answers";
 import { feature } from "../Backend";
 
 interface Update {
@@ -14,9 +14,7 @@ export default feature({
   }),
 
   start({ app, actions }, updates) {
-    app.get("/api/updates/:project/latest", (c) =>
-      c.json({ data: found(updates.latest, "Update") }),
-    );
+    app.get("/api/updates/:project/latest", (c) => c.json({ data: updates.latest }));
 
     app.post("/api/updates/:project/events/:event{downloaded|installed}", async (c) => {
       const event = c.req.param("event");

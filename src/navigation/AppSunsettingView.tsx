@@ -20,7 +20,7 @@ export function AppSunsettingView({ data = {}, visible, onClose }: Props) {
       onClose={type === "hard" ? undefined : onClose}
       footer={
         deeplink && (
-          <View className="px-6">
+          <View className="px-6 pb-2">
             <PartnerButton title="continue_on_trelis" link={deeplink} />
           </View>
         )

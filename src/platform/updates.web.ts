@@ -10,7 +10,7 @@ const storageKey = "updates.downloaded";
 /** The local platform plays the update service. Its updates change no code, only what the app knows. */
 async function fetchLatest() {
   const answer = await fetch(`${environment.serverUrl}/api/updates/zorvik/latest`);
-  return answer.ok ? ((await answer.json()) as { data: Update }).data : undefined;
+  return answer.ok ? ((await answer.json()) as { data?: Update }).data : undefined;
 }
 
 function start(): State {
