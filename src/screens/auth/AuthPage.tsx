@@ -39,6 +39,7 @@ export const AuthPage = ({
         duration={errorDuration}
         hideSafeView
         onDismiss={onErrorDismiss}
+        onPress={onErrorDismiss}
       />
     )}
   </>

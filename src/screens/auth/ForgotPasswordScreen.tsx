@@ -9,6 +9,7 @@ import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -25,6 +26,7 @@ async function mailToken(email: string) {
 
 /** Finds the account whose password is forgotten. */
 export default function ForgotPasswordScreen({ navigation }: ScreenProps<"ForgotPasswordScreen">) {
+  const translate = useTranslate();
   const [mode, setMode] = useState<LoginMode>("email");
   const [email, setEmail] = useState("");
   const [country, setCountry] = useState(DefaulPhoneCode);
@@ -91,7 +93,7 @@ export default function ForgotPasswordScreen({ navigation }: ScreenProps<"Forgot
         <EmailInput
           value={email}
           onChangeText={setEmail}
-          placeholder="Email"
+          placeholder={translate("Email")}
           inputProps={{ autoFocus: true, onSubmitEditing: goOn }}
         />
       ) : (
