@@ -3,6 +3,7 @@ import { serveStatic } from "@hono/node-server/serve-static";
 import { fail, number, read, text } from "../answers";
 import { feature } from "../Backend";
 import { drivers } from "../world";
+import paymentService from "./payments";
 
 interface Delivery {
   id: number;
@@ -23,6 +24,7 @@ export default feature({
 
   start(backend, state) {
     const { app, url } = backend;
+    const { payments } = backend.state(paymentService);
 
     app.get("/mini-apps/broken", () => fail(500, "The page is broken."));
     app.get("/mini-apps/endless", () => new Promise<Response>(() => {}));
@@ -30,7 +32,10 @@ export default feature({
 
     app.get("/mini-apps/courier/deliveries", (c) => {
       const { id } = backend.account(c);
-      const data = state.deliveries.filter(({ accountId }) => accountId === id);
+      const paid = payments.filter(({ isPaid }) => isPaid).map(({ order_id }) => order_id);
+      const data = state.deliveries.filter(
+        (delivery) => delivery.accountId === id && paid.includes(String(delivery.id)),
+      );
       return c.json({ data: data.toReversed() });
     });
 

@@ -41,6 +41,8 @@ const canPay = app.supported.includes("payment/pay");
 let page = app.params?.screen === "history-list" ? showHistory : showForm;
 let isSending = false;
 let problem = "";
+/** Recorded, but not paid yet. */
+let unpaid;
 
 const money = (price) => `$${price.toFixed(2)}`;
 const call = async (body) => {
@@ -110,6 +112,7 @@ const choices = (label, options, field, describe) =>
 
 function change(fields) {
   Object.assign(parcel, fields);
+  if (!("way" in fields)) unpaid = undefined;
   problem = "";
   showForm();
 }
@@ -138,17 +141,21 @@ function fail({ errors, message }) {
 async function send() {
   const { from, to, receiver, size, way } = parcel;
   isSending = true;
-  change({});
+  problem = "";
+  showForm();
   try {
-    const delivery = await call({ from, to, receiver, price: size.price });
+    unpaid ??= await call({ from, to, receiver, price: size.price });
+    const delivery = unpaid;
     const { data, error } = await app.pay({
       ...way.method,
       order_id: delivery.id,
       trans_type: "courier",
     });
     isSending = false;
-    if (data) open(() => showDone(delivery));
-    else fail(error ?? { message: say("It isn't paid yet.", "មិនទាន់បង់ប្រាក់ទេ។") });
+    if (data) {
+      unpaid = undefined;
+      open(() => showDone(delivery));
+    } else fail(error ?? { message: say("It isn't paid yet.", "មិនទាន់បង់ប្រាក់ទេ។") });
   } catch (error) {
     isSending = false;
     fail(error);

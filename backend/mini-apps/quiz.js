@@ -64,8 +64,9 @@ function finish() {
   );
   const known = make("p", { className: "soft", role: "status" });
   const askName = async () => {
-    const { data, error } = await app.request("request/user");
-    known.textContent = data?.first_name ?? error.message;
+    const { data } = await app.request("request/user");
+    known.textContent =
+      data?.first_name ?? say("The app keeps your name to itself.", "កម្មវិធីមិនប្រាប់ឈ្មោះអ្នកទេ។");
   };
   show(
     make("div", { className: "picture" }, icon(points > 1 ? "🏆" : "🗺️")),

@@ -10,10 +10,13 @@ export function CodeScanner({ onScan }: CodeScannerProps) {
   const [data, setData] = useState("");
   const scan = () => data && onScan({ data, type: "qr", bounds: nowhere, cornerPoints: [] });
   return (
-    <View className="flex-1 justify-center bg-neutral-800 px-16">
-      <View className="gap-2 self-center">
+    <View className="flex-1 bg-neutral-800">
+      <View
+        className="absolute gap-2 self-center"
+        style={{ top: "40%", transform: [{ translateY: "-50%" }] }}
+      >
         <TextInput
-          className="h-12 w-56 rounded-lg bg-white px-3 text-black"
+          className="h-12 w-56 rounded-lg bg-white px-3 text-black web:outline-none"
           aria-label="Code"
           placeholder="Type or paste a code"
           placeholderTextColorClassName="accent-neutral-500"

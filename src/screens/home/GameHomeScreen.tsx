@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -22,6 +22,7 @@ export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScre
   const { top } = useSafeAreaInsets();
   const { locale } = useLocale();
   const page = useRef<WebPage>(null);
+  const [isShown, setIsShown] = useState(false);
   const { data: url } = useQuery({
     queryKey: ["game-url"],
     queryFn: async () => (await GameApi.requestMyUrl()).data.data?.url ?? "",
@@ -31,17 +32,25 @@ export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScre
     staleTime: Infinity,
   });
 
-  if (!url) return <Spinner className="flex-1" />;
+  const start = () => {
+    page.current?.run(gameScript(locale));
+    setIsShown(true);
+  };
   return (
-    <View className="flex-1 bg-background opacity-99" style={{ paddingTop: top }}>
-      <WebView
-        ref={page}
-        url={url}
-        incognito
-        showsVerticalScrollIndicator={false}
-        onLoad={() => page.current?.run(gameScript(locale))}
-        onMessage={(text) => text === "end_game" && navigation.goBack()}
-      />
+    <View className="flex-1 bg-background" style={{ paddingTop: top }}>
+      {!!url && (
+        <View className="flex-1 opacity-99">
+          <WebView
+            ref={page}
+            url={url}
+            incognito
+            showsVerticalScrollIndicator={false}
+            onLoad={start}
+            onMessage={(text) => text === "end_game" && navigation.goBack()}
+          />
+        </View>
+      )}
+      {!isShown && <Spinner className="absolute inset-0" />}
     </View>
   );
 }
