@@ -26,10 +26,11 @@ export async function drawPoster(
   const write = (words: string, weight: string, pixels: number, colour: string) =>
     sharp({
       text: {
-        text: `<span foreground="${colour}">${words.replaceAll("&", "&amp;")}</span>`,
+        text: `<span foreground="${colour}">${breakable(words).replaceAll("&", "&amp;")}</span>`,
         font: `Noto Sans Khmer ${weight.slice(3)} ${Math.round(pixels)}`,
         fontfile: fontOf(weight),
         width: Math.round((isWide ? width * 0.56 : width) - 1.5 * margin),
+        wrap: "word-char",
         spacing: -Math.round(pixels * 0.1),
         dpi: 72,
         rgba: true,
@@ -104,6 +105,12 @@ export async function drawPoster(
     .png({ compressionLevel: 1 })
     .toBuffer();
 }
+
+/** Khmer has no spaces between its words, so this marks where a line may end. */
+const breakable = (words: string) =>
+  [...new Intl.Segmenter("km", { granularity: "word" }).segment(words)]
+    .map(({ segment }) => segment)
+    .join("\u200b");
 
 const hsl = (hue: number, saturation: number, lightness: number) => {
   const chroma = (saturation / 100) * Math.min(lightness / 100, 1 - lightness / 100);

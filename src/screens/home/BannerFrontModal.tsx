@@ -67,8 +67,7 @@ export function BannerFrontModal() {
       aria-label={banner.title ?? undefined}
     >
       <ScrollView
-        className="grow-0"
-        contentContainerClassName="items-center py-4"
+        contentContainerClassName="grow items-center justify-center py-4"
         showsVerticalScrollIndicator={false}
       >
         <Animated.View
@@ -76,6 +75,15 @@ export function BannerFrontModal() {
           className="overflow-hidden rounded-2xl bg-popover"
           style={{ width }}
         >
+          <Pressable
+            role="button"
+            aria-label={translate("close")}
+            hitSlop={8}
+            className="absolute z-10 top-2.5 left-2.5 size-9 items-center justify-center rounded-lg bg-background/80"
+            onPress={close}
+          >
+            <Icon set="Ionicons" name="close" size={20} />
+          </Pressable>
           <View>
             <BannerPreview key={id ?? index} banner={banner} width={width} />
             {list.length > 1 && (
@@ -107,21 +115,12 @@ export function BannerFrontModal() {
                 {banner.subtitle}
               </TextProximaSoft>
             )}
-            <Button className="mt-3 self-center px-8" onPress={follow}>
+            <Button className="mt-3 min-w-40 self-center" onPress={follow}>
               <TextProximaSoft className="font-bold text-primary-foreground">
                 {banner.button_title || translate(buttonTitle(banner))}
               </TextProximaSoft>
             </Button>
           </View>
-          <Pressable
-            role="button"
-            aria-label={translate("close")}
-            hitSlop={8}
-            className="absolute top-2.5 left-2.5 size-9 items-center justify-center rounded-lg bg-background/80"
-            onPress={close}
-          >
-            <Icon set="Ionicons" name="close" size={20} />
-          </Pressable>
         </Animated.View>
       </ScrollView>
     </BackdropModal>
@@ -168,7 +167,7 @@ function BannerPreview({ banner, width }: { banner: Banner; width: number }) {
           onError={end}
         />
       )}
-      {isLoading && <Spinner className="absolute self-center text-black" />}
+      {isLoading && <Spinner className="absolute self-center text-foreground" />}
     </View>
   );
 }

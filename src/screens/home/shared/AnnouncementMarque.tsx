@@ -62,7 +62,8 @@ export function AnnouncementMarque({
                 role={hasDetail ? "button" : undefined}
                 onPress={hasDetail ? () => setOpen(announcement) : undefined}
               >
-                {textOf(announcement, "title")}{" "}
+                {textOf(announcement, "title")}
+                {"\u2003"}
               </TextProximaSoft>
             );
           })}
