@@ -21,7 +21,10 @@ configure({ asyncUtilTimeout: 5000 });
 
 const open = () => renderScreen("AuthHomeScreen", AuthHomeScreen, undefined);
 const button = (name: string) => screen.findByRole("button", { name, disabled: false });
-const press = async (name: string) => fireEvent.press(await button(name));
+async function press(name: string) {
+  const found = await button(name);
+  await act(async () => fireEvent.press(found));
+}
 const route = () => navigationRef.getCurrentRoute();
 
 async function askProvider(path: string, fields: object) {
@@ -79,12 +82,12 @@ test("a closed registration leads to the partner's app, and a new person no furt
     description: "Join us there",
     deeplink: "trelis://open",
   });
+  await choose("google", "Maly Tan", "maly@example.com");
   open();
   await button("Open Trelis App");
   expect(screen.getByRole("button", { name: "Register" })).toBeDisabled();
   expect(screen.queryByText("Explore as Guest")).toBeNull();
 
-  await choose("google", "Maly Tan", "maly@example.com");
   await press("Google");
   await button("Continue to Trelis App");
   expect(route()?.name).toBe("AuthHomeScreen");
@@ -139,6 +142,7 @@ test.each<
   if (outcome instanceof Error) dialog.mockRejectedValue(outcome);
   else dialog.mockResolvedValue(outcome);
   open();
+  await button("Register"); // The server has answered.
   await press(label);
   if (message) await screen.findByText(message);
   await press(label);
