@@ -7,8 +7,8 @@ import { navigate } from "@/core/navigation";
 
 import { unbuilt } from "./routes";
 
-// Opens screens whose entry isn't built yet, from the browser's console.
-if (__DEV__) Object.assign(globalThis, { navigate });
+// Opens screens whose entry isn't built yet, from the browser's console and from journeys.
+Object.assign(globalThis, { navigate });
 
 /** Stands for a route that has no screen yet, and lists them all. */
 export function NotBuiltYet() {

@@ -1,0 +1,109 @@
+import type { Page } from "@playwright/test";
+
+import { expect, test } from "./test";
+
+declare const navigate: (name: string, params?: object) => void;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+
+async function dragMap(page: Page, x: number, y: number) {
+  const box = (await page.getByRole("region", { name: "Geolocation" }).boundingBox())!;
+  const [left, top] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.mouse.move(left, top);
+  await page.mouse.down();
+  await page.mouse.move(left + x, top + y, { steps: 10 });
+  await page.waitForTimeout(100); // A pause, or the map would slide on.
+  await page.mouse.up();
+}
+
+/** The address book's own way in is the account tab. */
+async function openAddressBook(page: Page) {
+  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
+  await page.evaluate(() => navigate("MyAddressScreen"));
+}
+
+test("an address is found by its name, saved as work, moved and deleted", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await openAddressBook(page);
+  await button(page, "Add New Address").click();
+  await button(page, /^Independence Monument/).click();
+  await page.getByRole("searchbox", { name: "Search" }).fill("russian market");
+  await button(page, /^Russian Market/).click();
+
+  await button(page, "Select Location").click();
+  await expect(page.getByRole("textbox", { name: "Save As" })).toHaveValue("Russian Market");
+  await button(page, "WORK").click();
+  await page.getByRole("textbox", { name: "Note to driver" }).fill("Stall 12");
+  const photos = page.waitForEvent("filechooser");
+  await button(page, "Photo").click();
+  await (await photos).setFiles("src/assets/icon.png");
+  await button(page, "Create Now").dblclick();
+
+  const row = page.getByText(/^Stall 12, Russian Market/);
+  await expect(row).toHaveCount(1);
+  await page.reload();
+  await openAddressBook(page);
+  await expect(row).toBeVisible();
+
+  await button(page, "Edit WORK").last().click();
+  await expect(button(page, /^Russian Market/)).toBeVisible();
+  await dragMap(page, 150, 0);
+  await expect(button(page, /^Street 430/)).toBeVisible();
+  await button(page, "Select Location").click();
+  await button(page, "Update").click();
+  const moved = page.getByText(/^Stall 12, Street 430/);
+  await expect(moved).toBeVisible();
+
+  await button(page, "Edit").first().click();
+  await button(page, "Delete WORK").last().click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Confirm" }).click();
+  await expect(moved).toHaveCount(0);
+  expect(backend.received.filter(({ route }) => route.startsWith("POST /customer"))).toHaveLength(
+    1,
+  );
+});
+
+test("a place is picked by position, on the map and in Khmer, and the way back picks nothing", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
+  const pick = async (choose: () => Promise<unknown>) => {
+    await page.evaluate(() => {
+      const onBack = (place: unknown) => Object.assign(globalThis, { picked: place ?? "nothing" });
+      navigate("SelectLocationScreen", { onBack });
+    });
+    await choose();
+    const picked = await page.waitForFunction(() => (globalThis as { picked?: unknown }).picked);
+    await page.evaluate(() => Object.assign(globalThis, { picked: undefined }));
+    return picked.jsonValue();
+  };
+
+  expect(await pick(() => button(page, /^Use current location/).click())).toMatchObject({
+    isCurrentLocation: true,
+    latitude: 11.5564,
+    address: expect.stringMatching(/^Independence Monument/),
+  });
+
+  const onMap = await pick(async () => {
+    await button(page, "Use Map").click();
+    await expect(button(page, /^Independence Monument/)).toBeVisible();
+    await dragMap(page, 0, 200);
+    await expect(button(page, /^Independence Monument/)).toHaveCount(0);
+    await button(page, "Select Location").click();
+  });
+  expect(onMap).toMatchObject({ isCurrentLocation: false });
+  expect((onMap as { latitude: number }).latitude).toBeGreaterThan(11.5567);
+
+  const searched = await pick(async () => {
+    await page.getByRole("textbox").fill("ទួលទំពូង");
+    await button(page, /^Russian Market/).click();
+    await button(page, "Confirm").click();
+  });
+  expect(searched).toMatchObject({ address_type: "Russian Market", latitude: 11.54 });
+
+  expect(await pick(() => page.goBack())).toBe("nothing");
+});
