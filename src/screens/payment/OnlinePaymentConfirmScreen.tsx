@@ -45,7 +45,6 @@ export default function OnlinePaymentConfirmScreen({
         <View className="flex-1 opacity-99">
           <WebView
             url={url}
-            originWhitelist={["*"]}
             onNavigate={mayLoad}
             onLoad={() => setIsLoading(false)}
             onMessage={(text) => text === "success" && navigation.goBack()}

@@ -116,7 +116,6 @@ export function VimeoPlayer({
           {...props}
           ref={page}
           html={vimeoPage({ videoUrl, autoplay, loop, volume })}
-          originWhitelist={["*"]}
           allowsFullscreenVideo
           allowsInlineMediaPlayback
           mediaPlaybackRequiresUserAction={false}
