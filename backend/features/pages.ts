@@ -10,6 +10,8 @@ interface Page {
   paragraphs: Bilingual[];
   /** Stands above the page where the app shows it in a card. */
   image?: string;
+  /** Its address, if it is none of the plain pages. */
+  link?: string;
 }
 
 /** The platform's own pages: terms and the like, in both languages one below the other. */
@@ -65,13 +67,13 @@ export default feature({
   }),
 
   start({ api, app, url }, { pages }) {
-    const toRecord = ({ id, page_name, title, image }: Page) => ({
+    const toRecord = ({ id, page_name, title, image, link }: Page) => ({
       id,
       image,
       page_name,
       title_en: title.en,
       title_kh: title.km,
-      link: `${url}/page/detail/${id}`,
+      link: link ?? `${url}/page/detail/${id}`,
     });
     const pageOf = (id: string) =>
       found(

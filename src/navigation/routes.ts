@@ -23,6 +23,7 @@ const shell: Routes<ShellParams> = {
     options: { headerShown: false, animation: "fade" },
   },
   ConsentTermsScreen: {
+    screen: () => import("./consent/ConsentTermsScreen"),
     groups: ["modal"],
     options: {
       presentation: "transparentModal",

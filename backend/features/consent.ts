@@ -1,0 +1,85 @@
+import { html } from "hono/html";
+import { z } from "zod";
+
+import { read, text } from "../answers";
+import { feature } from "../Backend";
+import { partnerApp } from "./gates";
+import pages, { webPage } from "./pages";
+import settings from "./settings";
+
+const steps = [null, "step_2", "step_3"];
+
+/** Asks people to share their data with the partner, up to three times. */
+export default feature({
+  seed: () => ({}),
+
+  start(backend) {
+    const { actions, api, app, pictures, url } = backend;
+    const { agreement } = backend.state(settings);
+
+    const page = {
+      id: 60,
+      page_name: "Data Sharing",
+      title: { en: "Your data moves with you", km: "ទិន្នន័យរបស់អ្នកទៅជាមួយអ្នក" },
+      paragraphs: [],
+      image: pictures.banner("🤝📱"),
+      link: `${url}/page/data-sharing`,
+    };
+    backend.state(pages).pages.push(page);
+
+    app.get("/page/data-sharing", (c) => c.html(webPage(page.title.en, consentPage)));
+
+    api.post("/agreement", async (c) => {
+      const { action } = await read(c, {
+        action: z.enum(["accept", "decline", "dismiss"]),
+        consent_type: z.string(),
+        device_uuid: text,
+        utm_source: z.string().optional(),
+      });
+      if (action === "accept") agreement.consent = true;
+      else if (action === "decline") {
+        agreement.step = steps[steps.indexOf(agreement.step) + 1] ?? agreement.step;
+        agreement.allow_terminate = agreement.step === "step_3";
+      }
+      return c.json({});
+    });
+
+    actions.set("Ask people to share their data with the partner", () =>
+      Object.assign(agreement, {
+        consent: false,
+        redirect_url: partnerApp(url),
+        step: null,
+        allow_terminate: false,
+        consent_type: "data_sharing",
+        page_id: page.id,
+      }),
+    );
+  },
+});
+
+const consentPage = html`
+  <section lang="km">
+    <h1>ទិន្នន័យរបស់អ្នកទៅជាមួយអ្នក</h1>
+    <p>
+      Trelis បន្តសេវារបស់ Zorvik។ បើអ្នកយល់ព្រម យើងផ្ញើឈ្មោះ លេខទូរស័ព្ទ និងអាសយដ្ឋានដែលបានរក្សាទុក
+      ដើម្បីកុំឱ្យអ្នកត្រូវបញ្ចូលម្ដងទៀត។
+    </p>
+  </section>
+  <section lang="en">
+    <h1>Your data moves with you</h1>
+    <p>
+      Trelis carries on the services of Zorvik. If you agree, we pass on what spares you typing it
+      again:
+    </p>
+    <ul>
+      <li>your name, phone number and e-mail address</li>
+      <li>your saved delivery addresses</li>
+      <li>the points that you have earned</li>
+    </ul>
+    <p>
+      We pass on no cards, no messages and no past rides. You can withdraw at any time, and your
+      data is deleted there within 30 days.
+    </p>
+    <p>The <a href="/page/detail/33">privacy policy</a> says more.</p>
+  </section>
+`;

@@ -1,0 +1,78 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { ImageRatio } from "@/components/ImageRatio";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Spinner } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { WebView } from "@/platform/WebView";
+import type { Page } from "@/screens/myaccount/shared/ProfileApi";
+
+const css = `
+:root { color-scheme: only light !important; scroll-behavior: smooth; overflow-y: auto }
+* { font-size: 14px !important }
+body { margin-bottom: 32px }
+body > :not(.full-width) { padding-left: 16px; padding-right: 16px }`;
+
+interface Props {
+  page: UseQueryResult<Page>;
+  width: number;
+  isLoaded: boolean;
+  onLoad(): void;
+  mayNavigate(url: string): boolean;
+}
+
+/** What the person is asked to agree to. */
+export function ConsentPage({ page, width, isLoaded, onLoad, mayNavigate }: Props) {
+  const [hasFailed, setHasFailed] = useState(false);
+  const { data, isError, isFetching, refetch } = page;
+
+  function retry() {
+    setHasFailed(false);
+    if (isError) void refetch();
+  }
+
+  if (hasFailed || (isError && !isFetching)) return <Failure onRetry={retry} />;
+  return (
+    <View className="min-h-[200px] shrink">
+      {data?.link && (
+        <ScrollView bounces={false}>
+          {!!data.image && <ImageRatio source={{ uri: data.image }} width={width} />}
+          <WebView
+            url={data.link}
+            css={css}
+            fixedScale
+            fitsContent
+            blocksWindows
+            scrollEnabled={false}
+            onLoad={onLoad}
+            onError={() => setHasFailed(true)}
+            onNavigate={mayNavigate}
+          />
+        </ScrollView>
+      )}
+      {!isLoaded && <Spinner className="absolute inset-0 bg-white" />}
+    </View>
+  );
+}
+
+const Failure = ({ onRetry }: { onRetry(): void }) => (
+  <View className="min-h-[300px] items-center justify-center gap-4 p-6">
+    <Icon set="Feather" name="wifi-off" size={36} className="text-neutral-400" />
+    <TextProximaSoft role="alert" fontSize={15} textAlign="center" className="text-neutral-700">
+      <TextI18n code="server_connection_error" />
+    </TextProximaSoft>
+    <TouchableOpacity
+      role="button"
+      className="h-11 justify-center rounded-full border border-neutral-300 px-8"
+      onPress={onRetry}
+    >
+      <TextProximaSoft fontSize={15} className="font-bold text-black">
+        <TextI18n code="retry" />
+      </TextProximaSoft>
+    </TouchableOpacity>
+  </View>
+);

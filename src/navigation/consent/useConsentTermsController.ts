@@ -1,0 +1,96 @@
+import { StackActions } from "@react-navigation/native";
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+
+import { useNotificationContext } from "@/core/InAppNotifications";
+import type { ScreenProps } from "@/core/navigation";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+import { openLink } from "@/platform/openLink";
+import { quickState } from "@/screens/home/shared/quickState";
+import { ProfileApi } from "@/screens/myaccount/shared/ProfileApi";
+
+type Action = Parameters<typeof ProfileApi.agreeTerms>[0]["action"];
+
+export function useConsentTermsController({
+  navigation,
+  route,
+}: ScreenProps<"ConsentTermsScreen">) {
+  const { displayNotification } = useNotificationContext();
+  const [{ data: agreement, utm_source }, setParams] = useState(route.params);
+  const [isPageLoaded, setIsPageLoaded] = useState(false);
+  const [hasButtons, setHasButtons] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
+  const [link, setLink] = useState(route.params.data.deeplink);
+
+  // The open screen takes over what it is opened for anew.
+  if (link !== route.params.data.deeplink) {
+    setLink(route.params.data.deeplink);
+    if (route.params.data.deeplink) {
+      setParams(route.params);
+      setIsPageLoaded(false);
+    }
+  }
+
+  useEffect(() => quickState.setState({ back_from_consent: true }), []);
+
+  const { page_id, redirect_url } = agreement;
+  const page = useQuery({
+    queryKey: ["get-app-setting", page_id],
+    queryFn: async () => (await ProfileApi.getPageById(page_id!)).data.data,
+    enabled: !!page_id,
+  });
+
+  const answer = useMutation({ mutationFn: ProfileApi.agreeTerms });
+  const send = (action: Action) =>
+    answer
+      .mutateAsync({ action, utm_source, consent_type: agreement.consent_type ?? "" })
+      .catch((failure) => void displayNotification({ title: "", body: firstMessage(failure) }));
+
+  // Another screen may lie above this one by now.
+  const close = () =>
+    navigation.dispatch({
+      ...StackActions.pop(),
+      source: route.key,
+      target: navigation.getState().key,
+    });
+
+  async function accept() {
+    await send("accept");
+    if (!redirect_url) return;
+    void openLink(redirect_url);
+    close();
+  }
+
+  async function decline() {
+    setIsConfirming(false);
+    await send("decline");
+    close();
+  }
+
+  function dismiss() {
+    void send("dismiss");
+    close();
+  }
+
+  return {
+    agreement,
+    page,
+    isPageLoaded,
+    endLoading() {
+      setIsPageLoaded(true);
+      setHasButtons(true);
+    },
+    /** What the loaded page leads to opens outside the app. */
+    mayNavigate(url: string) {
+      if (isPageLoaded) void openLink(url);
+      return !isPageLoaded;
+    },
+    hasButtons,
+    isSending: answer.isPending,
+    isConfirming,
+    setIsConfirming,
+    accept,
+    decline,
+    dismiss,
+  };
+}
