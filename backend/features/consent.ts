@@ -58,6 +58,11 @@ export default feature({
 });
 
 const consentPage = html`
+  <style>
+    body {
+      padding: 0;
+    }
+  </style>
   <section lang="km">
     <h1>ទិន្នន័យរបស់អ្នកទៅជាមួយអ្នក</h1>
     <p>

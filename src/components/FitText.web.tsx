@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
 import type { Text } from "react-native";
 
 import type { FitTextProps } from "./FitText";
@@ -7,14 +7,25 @@ import { TextProximaSoft } from "./TextProximaSoft";
 export function FitText({ fontSize, ...props }: FitTextProps) {
   const ref = useRef<Text>(null);
 
-  useLayoutEffect(() => {
+  const fit = () => {
     const element = ref.current as unknown as HTMLElement | null;
     if (!element) return;
     element.style.fontSize = `${fontSize}px`;
-    const { clientWidth, scrollWidth } = element;
-    if (scrollWidth > clientWidth)
-      element.style.fontSize = `${(fontSize * clientWidth) / (scrollWidth + 1)}px`;
-  });
+    // Letters don't shrink evenly, so one step may not be enough.
+    for (let size = fontSize; element.scrollWidth > element.clientWidth && size > 8;) {
+      size = Math.min(size - 0.5, (size * element.clientWidth) / element.scrollWidth);
+      element.style.fontSize = `${size}px`;
+    }
+  };
+  useLayoutEffect(fit);
+
+  // A language's own letters may come after the text, and are wider.
+  const refit = useEffectEvent(fit);
+  useEffect(() => {
+    const onFont = () => refit();
+    document.fonts.addEventListener("loadingdone", onFont);
+    return () => document.fonts.removeEventListener("loadingdone", onFont);
+  }, []);
 
   return <TextProximaSoft ref={ref} numberOfLines={1} {...props} />;
 }

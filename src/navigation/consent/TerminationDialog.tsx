@@ -27,7 +27,7 @@ export function TerminationDialog({ visible, onClose, onConfirm }: Props) {
       onClose={onClose}
       backdropOpacity={0.5}
       aria-label={translate("confirmation")}
-      className="items-center p-8"
+      className="items-center p-6"
     >
       <View className="w-full max-w-md gap-3 rounded-2xl bg-popover p-6">
         <TextProximaSoft role="heading" fontSize={18} fontWeight="bold">
@@ -53,7 +53,7 @@ const Choice = ({ label, isDestructive, onPress }: ChoiceProps) => (
   <TouchableOpacity
     role="button"
     className={cn(
-      "h-12 flex-1 justify-center rounded-full px-4",
+      "h-12 flex-1 justify-center rounded-full px-2",
       isDestructive ? "bg-destructive" : "border border-border",
     )}
     onPress={onPress}

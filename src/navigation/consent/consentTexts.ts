@@ -24,7 +24,7 @@ export const consentTexts = {
   },
   decline_offers: {
     en: "Decline Offers",
-    km: "បដិសេធការផ្ដល់ជូន",
+    km: "មិនទទួលយក",
     zh: "放弃优惠",
     fr: "Refuser les offres",
     th: "ปฏิเสธข้อเสนอ",
@@ -35,7 +35,7 @@ export const consentTexts = {
   },
   accept_offers: {
     en: "Accept Offers",
-    km: "ទទួលយកការផ្ដល់ជូន",
+    km: "ទទួលយក",
     zh: "接受优惠",
     fr: "Accepter les offres",
     th: "รับข้อเสนอ",

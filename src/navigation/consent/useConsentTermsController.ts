@@ -44,7 +44,9 @@ export function useConsentTermsController({
   const send = (action: Action) =>
     answer
       .mutateAsync({ action, utm_source, consent_type: agreement.consent_type ?? "" })
-      .catch((failure) => void displayNotification({ title: "", body: firstMessage(failure) }));
+      .catch(
+        (failure) => void displayNotification({ title: "", body: firstMessage(failure) ?? "" }),
+      );
 
   // Another screen may lie above this one by now.
   const close = () =>
