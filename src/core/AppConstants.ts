@@ -86,6 +86,10 @@ export const NotificationAction = {
   CHAT_BY_CHANNEL: "chat_by_channel",
 } as const;
 
+/** Further values of a push message's `data.action`. */
+export const INCOMING_CALL = "incomming_call";
+export const PHONE_TOPUP = "topup";
+
 /** A push message's `data.event`. */
 export const NotificationEven = { READY_TO_PICKUP: "ReadyToPickupEvent" } as const;
 

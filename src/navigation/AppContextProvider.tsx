@@ -4,14 +4,16 @@ import type { PropsWithChildren } from "react";
 import { useTheme } from "@/components/theme/ThemeProvider";
 import { ServiceMaintenanceContextProvider } from "@/core/ServiceMaintenance";
 
-/** What the navigator's screens share. The in-app banners' provider goes around all of it. */
+import { InAppNotificationContextProvider } from "./notifications/InAppNotificationContextProvider";
+
+/** What the navigator's screens share. */
 export function AppContextProvider({ children }: PropsWithChildren) {
   const { color } = useTheme();
   const contentColor = { light: "dark", dark: "light" } as const;
   return (
-    <>
+    <InAppNotificationContextProvider>
       <StatusBar style={color === "light" || color === "dark" ? contentColor[color] : "auto"} />
       <ServiceMaintenanceContextProvider>{children}</ServiceMaintenanceContextProvider>
-    </>
+    </InAppNotificationContextProvider>
   );
 }

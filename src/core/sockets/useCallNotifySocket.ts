@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 
 import { getAccessToken } from "@/core/api/ApiClient";
 import { WEBSOCKET_V2 } from "@/core/AppConfig";
+import { INCOMING_CALL } from "@/core/AppConstants";
 import { currentPage, navigate } from "@/core/navigation";
 import { JSONParse } from "@/core/utils/CoreUtils";
 
@@ -18,11 +19,11 @@ const keepAlivePeriod = 48_000;
 function openCall(frame: unknown) {
   if (currentPage() === "CallScreen" || typeof frame !== "string") return;
   const { message } = (JSONParse(frame) ?? {}) as CallFrame;
-  if (message?.action !== "incomming_call" || !message.caller) return;
+  if (message?.action !== INCOMING_CALL || !message.caller) return;
   const { id, name, type, phone } = message.caller;
   navigate("CallScreen", {
     order_no: Number(message.order_no),
-    action: message.action,
+    action: INCOMING_CALL,
     callerName: name,
     driver_info: { id: Number(id), name, type, phone },
     driver_phone: phone,

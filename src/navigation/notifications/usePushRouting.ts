@@ -1,0 +1,103 @@
+import { useEffect } from "react";
+import { AppState } from "react-native";
+
+import { INCOMING_CALL, NotificationAction, PHONE_TOPUP } from "@/core/AppConstants";
+import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import type { InAppNotificationContext } from "@/core/InAppNotifications";
+import { currentPage, navigate } from "@/core/navigation";
+import type { PushData } from "@/core/store/application";
+import { JSONParse } from "@/core/utils/CoreUtils";
+import { push, type PushMessage } from "@/platform/push";
+import {
+  openPushedChat,
+  openPushedOrder,
+  openPushedService,
+  openPushedSpotlight,
+} from "@/screens/home/shared/openPushMessage";
+
+type Notifications = React.ContextType<typeof InAppNotificationContext>;
+
+/** Callers give up after half a minute. */
+const callLifetime = 31_000;
+
+const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
+
+const record = (value: unknown) =>
+  (typeof value === "string" ? JSONParse(value, undefined) : value) as PushData | undefined;
+
+/** Does what the push messages ask for that come while the app is in front. */
+export function usePushRouting({ displayNotification, dismissMessage }: Notifications) {
+  function show(data: PushMessage, title: string, body: string, open: () => void) {
+    let isOpened = false;
+    const id = displayNotification({
+      title,
+      body,
+      data,
+      onPress() {
+        if (isOpened) return;
+        isOpened = true;
+        dismissMessage(id);
+        open();
+      },
+    });
+  }
+
+  function announceCall(message: PushMessage) {
+    const caller = record(message.data.caller);
+    const age = Date.now() - Number(caller?.timestamp ?? Date.now());
+    if (!caller || age >= callLifetime || currentPage() === "CallScreen") return;
+    const callerName = String(caller.name ?? "");
+    show(message, "Incoming Call", `${callerName} is calling you`, () =>
+      navigate("CallScreen", {
+        order_no: Number(message.data.order_no),
+        is_incoming_call: true,
+        action: INCOMING_CALL,
+        callerName,
+      }),
+    );
+  }
+
+  function route(message: PushMessage) {
+    const { data, notification } = message;
+    if (data.action === INCOMING_CALL) return announceCall(message);
+
+    const title = String(data.vTitle || notification?.title || "");
+    const body = String(data.Message || notification?.body || "");
+    if (!title) return;
+
+    if (data.action === CHAT_SUPPORT) {
+      show(message, title, body, () => {
+        openPushedSpotlight(data);
+        navigate("ChatSupportScreen");
+      });
+    } else if (data.action === CHAT_BY_CHANNEL) {
+      if (currentPage() && currentPage() !== "TripChatScreen")
+        show(message, title, body, () => openPushedChat(data));
+    } else if (data.action === PHONE_TOPUP) {
+      navigate("MobileTopUpScreen");
+    } else {
+      show(
+        message,
+        title,
+        body,
+        () => openPushedOrder(data) || openPushedService(data, data) || openPushedSpotlight(data),
+      );
+    }
+  }
+
+  useFirebaseMessagingListener({
+    onMessage(message) {
+      if (AppState.currentState === "active") route(message);
+    },
+  });
+
+  // A tap on what the system shows. The home screen follows the taps on all other messages.
+  useEffect(
+    () =>
+      push.onOpened(({ data }) => {
+        if (data.action === CHAT_BY_CHANNEL)
+          openPushedChat({ channel: data.channel }, record(data.message)?.extra);
+      }),
+    [],
+  );
+}
