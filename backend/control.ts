@@ -68,6 +68,13 @@ export function control(backend: Backend) {
     return done(c);
   });
 
+  app.post("/control/link", async (c) => {
+    const { device, link } = await read(c, { device: z.string().optional(), link: text });
+    for (const token of device ? [device] : pushService.devices.names())
+      pushService.openLink(token, link);
+    return done(c);
+  });
+
   app.post("/control/send", async (c) => {
     const { service, channel, message } = await read(c, {
       service: z.enum(["realtime", "notifications"]),

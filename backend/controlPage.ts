@@ -14,11 +14,16 @@ export function controlPage({
   actions,
   clock,
   faults,
+  links,
   pushService,
   received,
   sockets,
 }: Backend) {
   const routes = [...new Set(received.map(({ route }) => route))].sort();
+  const devices = html`<select name="device" aria-label="Device">
+    <option value="">all devices</option>
+    ${pushService.devices.names().map((name) => html`<option>${name}</option>`)}
+  </select>`;
   return html`<!doctype html>
     <html lang="en">
       <meta name="viewport" content="width=device-width" />
@@ -116,10 +121,7 @@ export function controlPage({
 
       <h2>Push messages</h2>
       <form method="post" action="/control/push">
-        <select name="device" aria-label="Device">
-          <option value="">all devices</option>
-          ${pushService.devices.names().map((name) => html`<option>${name}</option>`)}
-        </select>
+        ${devices}
         <select name="kind" aria-label="Kind">
           <option value="message">while the app is open</option>
           <option value="opened">tapped</option>
@@ -130,6 +132,15 @@ export function controlPage({
         <input name="data" placeholder='Data, such as {"action":"topup"}' size="32" />
         <button>Send</button>
         <code>/control/push</code>
+      </form>
+
+      <h2>Links</h2>
+      <form method="post" action="/control/link">
+        ${devices}
+        <input name="link" list="links" placeholder="zorvik://promotion/1" size="48" required />
+        <datalist id="links">${links.map((link) => html`<option>${link}</option>`)}</datalist>
+        <button>Open</button>
+        <code>/control/link</code>
       </form>
 
       <h2>Sockets</h2>

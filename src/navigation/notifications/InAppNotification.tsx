@@ -42,6 +42,6 @@ export function InAppNotification({ title, body, duration = DURATIONS.NORMAL, ..
 const card = {
   width: "90%",
   borderRadius: 16,
-  backgroundColor: "rgba(255,255,255,0.97)",
+  backgroundColor: "rgba(255,255,255,0.98)",
   ...StyleHelper.shadow(10, 0.2),
 } as const;

@@ -33,10 +33,11 @@ export function InAppNotificationContextProvider({ children }: PropsWithChildren
     <InAppNotificationContext value={notifications}>
       {children}
       <WindowOverlay>
-        {[...queue].map(([id, { title, body, data, onPress, onDismiss }]) => {
+        {[...queue].map(([id, { title, body, data, onPress, onDismiss }], index) => {
           const banner = {
             title,
             body,
+            isCovered: index < queue.size - 1,
             onPress,
             onDismiss() {
               notifications.dismissMessage(id);

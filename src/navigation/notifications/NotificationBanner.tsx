@@ -6,7 +6,7 @@ import Animated, {
   SlideOutUp,
   useAnimatedStyle,
   useSharedValue,
-  withSpring,
+  withTiming,
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -16,11 +16,13 @@ export const DURATIONS = { FOREVER: 0, SHORT: 3000, NORMAL: 5000, LONG: 10_000 }
 export interface BannerProps {
   title: string;
   body: string;
+  /** A newer banner lies over this one, and would let its texts through. */
+  isCovered?: boolean;
   onPress?(): void;
   onDismiss?(): void;
 }
 
-interface Props extends Pick<BannerProps, "onPress" | "onDismiss"> {
+interface Props extends Omit<BannerProps, "title" | "body"> {
   duration: number;
   /** The card. */
   style: StyleProp<ViewStyle>;
@@ -30,6 +32,7 @@ interface Props extends Pick<BannerProps, "onPress" | "onDismiss"> {
 export function NotificationBanner({
   duration,
   style,
+  isCovered = false,
   onPress,
   onDismiss,
   children,
@@ -48,26 +51,32 @@ export function NotificationBanner({
   const fling = Gesture.Pan()
     .runOnJS(true)
     .activeOffsetY([-8, 8])
-    .onUpdate(({ translationY }) => drag.set(Math.min(0, translationY)))
+    .onUpdate(({ translationY }) => drag.set(Math.min(translationY, translationY / 8)))
     .onEnd(({ translationY, velocityY }) => {
       if (translationY < -40 || velocityY < -500) onDismiss?.();
-      else drag.set(withSpring(0));
+      else drag.set(withTiming(0, { duration: 150 }));
     });
 
   return (
     <Animated.View
       entering={SlideInUp.duration(250)}
       exiting={SlideOutUp.duration(200)}
-      pointerEvents="box-none"
-      style={{ position: "absolute", insetInline: 0, top: top + 10, alignItems: "center" }}
+      aria-hidden={isCovered}
+      pointerEvents={isCovered ? "none" : "box-none"}
+      style={[place, { top: top + 10 }]}
     >
       <GestureDetector gesture={fling}>
-        <Animated.View role="alert" aria-live="polite" style={[style, dragged]}>
+        <Animated.View
+          role="alert"
+          aria-live="polite"
+          style={[style, fading, { opacity: isCovered ? 0 : 1 }, dragged]}
+        >
           <Pressable
             role={onPress && "button"}
             focusable={!!onPress}
             className="flex-row items-center gap-3 px-4 py-3"
-            onPress={onPress}
+            // In a browser the end of a drag is a press, too.
+            onPress={() => drag.get() === 0 && onPress?.()}
           >
             {children}
           </Pressable>
@@ -76,3 +85,7 @@ export function NotificationBanner({
     </Animated.View>
   );
 }
+
+/** Open sheets are drawn after the app, but lie below. */
+const place = { position: "absolute", left: 0, right: 0, zIndex: 1, alignItems: "center" } as const;
+const fading = { transitionProperty: "opacity", transitionDuration: 200 } as const;

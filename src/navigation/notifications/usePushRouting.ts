@@ -80,7 +80,8 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
         message,
         title,
         body,
-        () => openPushedOrder(data) || openPushedService(data, data) || openPushedSpotlight(data),
+        // A spotlight's message names its service, too.
+        () => openPushedOrder(data) || openPushedSpotlight(data) || openPushedService(data, data),
       );
     }
   }
