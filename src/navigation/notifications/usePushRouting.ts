@@ -13,7 +13,7 @@ import {
   openPushedOrder,
   openPushedService,
   openPushedSpotlight,
-} from "@/screens/home/shared/openPushMessage";
+} from "@/screens/home/shared/pushDestinations";
 
 type Notifications = React.ContextType<typeof InAppNotificationContext>;
 
