@@ -1,7 +1,7 @@
 import { randomInt } from "node:crypto";
 
 import type { Clock } from "./Clock";
-import type { Pictures } from "./Pictures";
+import type { Pictures } from "./pictures/Pictures";
 import { seal, unseal } from "./seal";
 import { people } from "./world";
 

@@ -12,7 +12,7 @@ test.describe("a guest", () => {
     await page.goto("/");
     await expect(page.getByRole("button", { name: "Food" })).toBeVisible();
     await page.getByRole("button", { name: "Login" }).click();
-    const signIn = page.getByRole("button", { name: "Login" });
+    const signIn = page.getByRole("button", { name: "Login", exact: true });
     await expect(signIn).toBeDisabled();
     await page.getByLabel("Phone number").fill("012 345 678");
     await page.getByLabel("Password").fill("phnom penh");

@@ -1,6 +1,6 @@
 import { say } from "../answers";
 import { feature } from "../Backend";
-import { split } from "../compose";
+import { split } from "../pictures/emoji";
 
 /** What there is to read and to watch on the home screen and beyond. */
 export default feature({

@@ -5,7 +5,8 @@ import { basename, extname, join } from "node:path";
 
 import type { Context } from "hono";
 
-import { compose, emojiFile, split } from "./compose";
+import { emojiFile, split } from "./emoji";
+import { drawPhoto } from "./photo";
 import { drawPoster } from "./poster";
 
 /** Pictures that were served lately, by address and size, for every platform of this process. */
@@ -91,9 +92,9 @@ export class Pictures {
     if (proportions) {
       const [wide = 0, high = 0] = proportions;
       const scale = Math.max(width / wide, height / high) || 1;
-      return compose(emojis, Math.ceil(wide * scale), Math.ceil(high * scale));
+      return drawPhoto(emojis, Math.ceil(wide * scale), Math.ceil(high * scale));
     }
-    const folder = kind === "app" ? "../src/assets/images" : "images";
+    const folder = kind === "app" ? "../../src/assets/images" : "../images";
     return readFile(join(__dirname, folder, basename(name)));
   }
 }

@@ -1,6 +1,6 @@
 import { createRequire } from "node:module";
 
-import { emojiFile, hueOf, split } from "./compose";
+import { hueOf, placeEmoji, split } from "./emoji";
 
 const fontOf = (weight: string) =>
   createRequire(__filename).resolve(
@@ -16,7 +16,7 @@ export async function drawPoster(
 ) {
   const { default: sharp } = await import("sharp");
   const [main = "", ...others] = split(emojis);
-  const hue = hueOf(await sharp(emojiFile(main)).resize(16).raw().toBuffer());
+  const hue = await hueOf(main);
   const isWide = width > 1.3 * height;
   const unit = Math.min(height, width * (isWide ? 0.56 : 1));
   // A strip is mostly drawn small, so its words are larger.
@@ -50,20 +50,6 @@ export async function drawPoster(
   const room = isWide
     ? height * 0.66
     : Math.min(width * 0.7, (height - textTop - textHeight) * 0.84);
-  const place = async (emoji: string, size: number, x: number, y: number, turn = 0) => {
-    const { data, info } = await sharp(emojiFile(emoji))
-      .resize(Math.round(size))
-      .rotate(turn, { background: "#0000" })
-      .png({ compressionLevel: 1 })
-      .toBuffer({ resolveWithObject: true });
-    const keepInside = (middle: number, length: number, limit: number) =>
-      Math.round(Math.min(limit - length, Math.max(0, middle - length / 2)));
-    return {
-      input: data,
-      left: keepInside(x, info.width, width),
-      top: keepInside(y, info.height, height),
-    };
-  };
   const corners: [number, number, number][] = [
     [0.55, 0.34, 14],
     [-0.55, 0.36, -12],
@@ -71,7 +57,13 @@ export async function drawPoster(
   ];
   const around = others.slice(0, corners.length).map((emoji, index) => {
     const [x, y, turn] = corners[index]!;
-    return place(emoji, room * 0.42, centre.x + x * room, centre.y + y * room, turn);
+    return placeEmoji(emoji, {
+      x: centre.x + x * room,
+      y: centre.y + y * room,
+      size: room * 0.42,
+      turn,
+      within: { width, height },
+    });
   });
 
   const background = `
@@ -89,7 +81,7 @@ export async function drawPoster(
     </svg>`;
   return sharp(Buffer.from(background))
     .composite([
-      await place(main, room, centre.x, centre.y),
+      await placeEmoji(main, { ...centre, size: room, within: { width, height } }),
       ...(await Promise.all(around)),
       { input: heading.data, left: Math.round(margin), top: Math.round(textTop) },
       ...(detail
