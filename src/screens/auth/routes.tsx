@@ -44,6 +44,16 @@ interface ResetByPhoneParams {
   firebaseToken?: string;
 }
 
+interface SocialPageParams extends Omit<SocialPhoneParams, "firebaseToken"> {
+  firebase_auth_token: string;
+}
+
+interface PendingCode {
+  /** National, without the leading 0. */
+  phone: string;
+  confirmResult: { confirm(code: string): Promise<unknown> };
+}
+
 interface AuthParams {
   StartScreen: undefined;
   AuthHomeScreen: undefined;
@@ -56,8 +66,8 @@ interface AuthParams {
   ConfirmPhoneOTPScreen: ConfirmPhoneParams;
   ResetPasswordScreen: ResetByPhoneParams;
   AuthSocialSetPhoneScreen: SocialPhoneParams;
-  AuthSocialSetPhoneWebViewScreen: undefined;
-  AuthLoginConfirmPinScreen: undefined;
+  AuthSocialSetPhoneWebViewScreen: SocialPageParams;
+  AuthLoginConfirmPinScreen: { payload?: PendingCode } | undefined;
 }
 
 declare global {
@@ -97,7 +107,11 @@ export const routes: Routes<AuthParams> = {
     groups: ["guest"],
     title: "forgot_password",
   },
-  ForgotPasswordWebViewScreen: { groups: ["guest"], title: "forgot_password" },
+  ForgotPasswordWebViewScreen: {
+    screen: () => import("./ForgotPasswordWebViewScreen"),
+    groups: ["guest"],
+    title: "forgot_password",
+  },
   ResetPasswordEmailScreen: {
     screen: () => import("./ResetPasswordEmailScreen"),
     groups: ["guest"],
@@ -118,6 +132,13 @@ export const routes: Routes<AuthParams> = {
     groups: ["guest"],
     title: "set_up_contact",
   },
-  AuthSocialSetPhoneWebViewScreen: { groups: ["guest"], title: "set_up_contact" },
-  AuthLoginConfirmPinScreen: { groups: ["guest"] },
+  AuthSocialSetPhoneWebViewScreen: {
+    screen: () => import("./AuthSocialSetPhoneWebViewScreen"),
+    groups: ["guest"],
+    title: "set_up_contact",
+  },
+  AuthLoginConfirmPinScreen: {
+    screen: () => import("./AuthLoginConfirmPinScreen"),
+    groups: ["guest"],
+  },
 };
