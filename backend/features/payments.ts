@@ -38,7 +38,7 @@ export default feature({
         has_card: z.boolean().default(false),
         pin: z.string().optional(),
       });
-      if (has_card && pin !== state.pin) fail(422, "Invalid PIN confirmation");
+      if (pin !== undefined && pin !== state.pin) fail(422, "Invalid PIN confirmation");
       const tran_id = randomUUID();
       state.payments.push({ tran_id, order_id, isPaid: has_card });
       return c.json({ data: { tran_id, ...(!has_card && { url: `${url}/pay/${tran_id}` }) } });

@@ -1,0 +1,61 @@
+import { runInNewContext } from "node:vm";
+
+import { render } from "@testing-library/react-native";
+import type { WebViewProps as NativeProps } from "react-native-webview";
+
+import { type LoadFailure, WebView } from "./WebView";
+
+const mockNative: { props?: NativeProps } = {};
+jest.mock("react-native-webview", () => ({
+  WebView(props: NativeProps) {
+    mockNative.props = props;
+    return null;
+  },
+}));
+
+const shop = "https://shop.example";
+const emit = (name: "onLoad" | "onHttpError" | "onError", nativeEvent = {}) =>
+  mockNative.props?.[name]?.({ nativeEvent } as never);
+
+test("a redirect to another site takes no headers along", async () => {
+  const headers = { token: "secret" };
+  const view = <WebView url={`${shop}/a`} headers={headers} />;
+  const { rerender } = render(view);
+  const mayGo = (url: string) =>
+    mockNative.props?.onShouldStartLoadWithRequest?.({ url, isTopFrame: true } as never);
+
+  expect(mayGo(`${shop}/b`)).toBe(true);
+  expect(mockNative.props?.source).toEqual({ uri: `${shop}/a`, headers });
+  expect(mayGo("https://other.example/")).toBe(false);
+  rerender(view);
+  expect(mockNative.props?.source).toEqual({ uri: "https://other.example/" });
+  expect(mayGo("https://other.example/")).toBe(true);
+});
+
+test("an error's page doesn't count as loaded", () => {
+  const ends: (LoadFailure | "loaded")[] = [];
+  render(
+    <WebView url={shop} onLoad={() => ends.push("loaded")} onError={(end) => ends.push(end)} />,
+  );
+  emit("onHttpError", { statusCode: 500 });
+  expect(ends).toEqual([]);
+  emit("onLoad");
+  emit("onLoad");
+  expect(ends).toEqual([{ status: 500 }, "loaded"]);
+});
+
+test("only pages of its origins run a script", () => {
+  render(
+    <WebView
+      startScripts={[{ source: "seen.push(1)", origins: [shop] }, { source: "seen.push(2)" }]}
+    />,
+  );
+  const runIn = (origin: string) => {
+    const seen: number[] = [];
+    const script = mockNative.props?.injectedJavaScriptBeforeContentLoaded ?? "";
+    runInNewContext(script, { location: { origin }, seen });
+    return seen;
+  };
+  expect(runIn(shop)).toEqual([1, 2]);
+  expect(runIn("https://shop.example.other")).toEqual([2]);
+});

@@ -1,0 +1,167 @@
+import { runInNewContext as mockRun } from "node:vm";
+
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { useImperativeHandle as mockHandle } from "react";
+import { DeviceEventEmitter } from "react-native";
+
+import { navigationRef } from "@/core/navigation";
+import { share } from "@/platform/share";
+import type { WebPage, WebViewProps } from "@/platform/WebView";
+
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import AppPortalBrowser from "./AppPortalBrowser";
+
+const mockPage: { props?: WebViewProps; scripts: string[]; replies: Record<string, object> } = {
+  scripts: [],
+  replies: {},
+};
+jest.mock("@/platform/WebView", () => ({
+  WebView: (props: WebViewProps) => {
+    mockPage.props = props;
+    mockHandle(props.ref, (): WebPage => ({
+      post() {},
+      reload() {},
+      run(script) {
+        mockPage.scripts.push(script);
+        const onMessage = ({ data }: { data: string }) => {
+          const { identifier, ...reply } = JSON.parse(data) as { identifier: string };
+          mockPage.replies[identifier] = reply;
+        };
+        if (script.includes("onMessage")) mockRun(script, { window: { zorvik: { onMessage } } });
+        return true;
+      },
+    }));
+    return null;
+  },
+}));
+jest.mock("@/platform/contacts", () => ({}));
+jest.mock("@/platform/cameraPermission", () => ({ cameraPermission: {} }));
+jest.mock("@/platform/useReconnect", () => ({ useReconnect() {} }));
+jest.mock("@/platform/share", () => ({
+  share: jest.fn(async () => ({ action: "sharedAction" })),
+  writeSharedFile: async (name: string) => `file:///cache/${name}`,
+}));
+
+const platform = withBackend();
+const open = async () => {
+  Object.assign(mockPage, { props: undefined, scripts: [], replies: {} });
+  renderScreen("AppPortalBrowser", AppPortalBrowser, { uri: `${platform.backend.url}/page` });
+  await waitFor(() => expect(mockPage.props).toBeDefined());
+};
+
+let count = 0;
+/** Sends a request as a page does, by default a trusted one, and waits for the reply. */
+async function ask(action: string, params?: object, origin = platform.backend.url) {
+  const identifier = String(count++);
+  const message = JSON.stringify({ action, identifier, params });
+  act(() => {
+    mockPage.props?.onMessage?.(message, origin);
+  });
+  await waitFor(() => expect(mockPage.replies).toHaveProperty(identifier));
+  return mockPage.replies[identifier];
+}
+
+const notFound = { error: { code: "404", message: "requested action not found" } };
+
+test("only trusted pages learn who is signed in", async () => {
+  const { first_name } = await platform.signIn();
+  await open();
+  const token = mockPage.props?.headers?.token;
+  expect(platform.backend.accounts.find(token)?.user.first_name).toBe(first_name);
+
+  const action = "request/user";
+  const data = expect.objectContaining({ first_name, access_token: token }) as object;
+  expect(await ask(action)).toEqual({ action, data, channel: "postMessage" });
+  expect(await ask(action, {}, "https://elsewhere.example")).toMatchObject(notFound);
+  expect(await ask("ping", {}, "https://elsewhere.example")).toMatchObject({ data: "pong" });
+  expect(await ask("app/unheard-of")).toMatchObject(notFound);
+});
+
+test("the back key is the page's while it shows one, and closes it otherwise", async () => {
+  await platform.signIn();
+  await open();
+  const page = mockPage.props!;
+  const press = () => {
+    mockPage.scripts = [];
+    act(() => {
+      DeviceEventEmitter.emit("hardwareBackPress");
+    });
+    return mockPage.scripts.some((script) => script.includes("app/android-back"));
+  };
+  expect(press()).toBe(false);
+  act(() => page.onLoad?.());
+  expect(press()).toBe(true);
+  act(() => page.onError?.({ status: 500 }));
+  screen.getByText("Unable to connect to the server");
+  expect(press()).toBe(false);
+  fireEvent.press(screen.getByText("Retry"));
+  expect(press()).toBe(false);
+});
+
+test("a page shares what it writes, and no file of the phone", async () => {
+  await platform.signIn();
+  await open();
+  const content = { url: "aGk=", filename: "../a.b/c.p/ng", isBase64: true };
+  expect(await ask("app/share", content)).toMatchObject({ data: { action: "sharedAction" } });
+  expect(share).toHaveBeenLastCalledWith(
+    expect.objectContaining({ url: "file:///cache/tmpshareimg.png" }),
+    { dialogTitle: "title", subject: "subj" },
+  );
+  for (const url of ["file:///data/secret", "/data/secret", "content://app/secret"])
+    expect(await ask("app/share", { url })).toMatchObject({
+      error: { code: "app/share:local-address" },
+    });
+});
+
+describe("payments", () => {
+  const card = { id: 7, payment_type: "visa", pin_require: true };
+  const order = { order_id: 12, trans_type: "courier" };
+  const paid = () =>
+    platform.backend.received.filter(({ route }) => route === "POST /payment-gateways/pay");
+
+  test("a card asks for the PIN, and closing that pays nothing", async () => {
+    await platform.signIn();
+    await open();
+    const cancelled = ask("payment/pay", { ...order, card });
+    fireEvent.press(await screen.findByLabelText("Close"));
+    expect(await cancelled).toEqual({ action: "payment/pay", channel: "postMessage" });
+    expect(paid()).toEqual([]);
+
+    const twice = [ask("payment/pay", { ...order, card }), ask("payment/pay", { ...order, card })];
+    const field = await screen.findByLabelText("Enter your PIN");
+    fireEvent.changeText(field, "0000");
+    await screen.findByText("Invalid PIN confirmation");
+    fireEvent.changeText(field, "1234");
+    for (const reply of twice)
+      expect(await reply).toMatchObject({ data: { tran_id: expect.any(String) as string } });
+    expect(paid()).toMatchObject([
+      { body: { order_id: "12", card_id: 7, has_card: true, pin: "1234", payment_type: "visa" } },
+    ]);
+  });
+
+  test("a gateway's page is followed by the server's word", async () => {
+    await platform.signIn();
+    await open();
+    const provider = { value: "mekong" };
+    await ask("payment/pay", { ...order, provider, card: { id: 7, payment_type: "visa" } });
+    expect(paid()).toMatchObject([{ body: { payment_type: "mekong" } }]);
+
+    const reply = ask("payment/pay", { ...order, provider });
+    await waitFor(() =>
+      expect(navigationRef.getCurrentRoute()?.name).toBe("OnlinePaymentConfirmScreen"),
+    );
+    platform.backend.inject("POST /payment-gateways/verify", { status: 200 });
+    const route = navigationRef.getCurrentRoute() as { params: { onCallback(): void } };
+    route.params.onCallback();
+    expect(await reply).toMatchObject({ data: { tran_id: expect.any(String) as string } });
+  });
+
+  test("the server's refusal reaches the page", async () => {
+    await platform.signIn();
+    await open();
+    platform.backend.inject("POST /payment-gateways/pay", { status: 422, body: { message: "No" } });
+    const reply = await ask("payment/pay", { ...order, provider: { value: "mekong" } });
+    expect(reply).toMatchObject({ error: { errors: ["No"] } });
+  });
+});
