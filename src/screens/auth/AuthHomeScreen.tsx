@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { ScrollView, View } from "react-native";
+import Animated, { LinearTransition } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { AppMaintenanceModeView } from "@/components/AppMaintenanceModeView";
@@ -115,22 +116,25 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
             />
           </>
         )}
-        <SignInCard
-          title={gate?.disable ? "login" : "join_us"}
-          canRegister={!!gate && !gate.disable}
-          onLogin={() => navigation.navigate("AuthLoginScreen")}
-          onRegister={handleRegistation}
-          onFacebook={social.loginWithFacebook}
-          onGoogle={social.loginWithGmail}
-          onApple={hasApple && social.loginWithAppleId}
-        />
-        <LegalNotice />
-        <View className="gap-1">
-          <TextProximaSoft fontSize="small" textAlign="center" className="text-muted-foreground">
-            <TextI18n code="app_version" />: {deviceInfo.appVersion}
-          </TextProximaSoft>
-          <RelvoVerisonLabel />
-        </View>
+        {/* The services push it down as they come: at once, a finger would meet the wrong button. */}
+        <Animated.View layout={LinearTransition.duration(300)} style={{ gap: 16 }}>
+          <SignInCard
+            title={gate?.disable ? "login" : "join_us"}
+            canRegister={!!gate && !gate.disable}
+            onLogin={() => navigation.navigate("AuthLoginScreen")}
+            onRegister={handleRegistation}
+            onFacebook={social.loginWithFacebook}
+            onGoogle={social.loginWithGmail}
+            onApple={hasApple && social.loginWithAppleId}
+          />
+          <LegalNotice />
+          <View className="gap-1">
+            <TextProximaSoft fontSize="small" textAlign="center" className="text-muted-foreground">
+              <TextI18n code="app_version" />: {deviceInfo.appVersion}
+            </TextProximaSoft>
+            <RelvoVerisonLabel />
+          </View>
+        </Animated.View>
       </ScrollView>
       <LoadingModal visible={social.busy || busy} />
       {social.error && (
