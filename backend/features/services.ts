@@ -20,13 +20,12 @@ interface Service {
   trelis_redirect?: object;
 }
 
-/** The rows of the menu's grid, each with four cells: the first row's are the largest. */
-const rows = [
-  { x: 0, h: 4 },
-  { x: 4, h: 3 },
-  { x: 7, h: 3 },
-  { x: 10, h: 3 },
-];
+/** A cell of the menu's grid: four large ones stand above rows of five. */
+function cellOf(place: number) {
+  if (place < 4) return { x: 0, y: 5 * place, w: 5, h: 4 };
+  const [row, column] = [Math.floor((place - 4) / 5), (place - 4) % 5];
+  return { x: 4 + 3 * row, y: 4 * column, w: 4, h: 3 };
+}
 
 /** The services of the home menu: what stores sell, and the app's other modules. */
 export default feature({
@@ -42,9 +41,7 @@ export default feature({
         icon: pictures.icon(emoji),
         is_active: true,
         ordering,
-        ...rows[Math.floor((ordering - 1) / 4)]!,
-        y: 5 * ((ordering - 1) % 4),
-        w: 5,
+        ...cellOf(ordering - 1),
       }));
     const miniApps = list(
       [13, 26, "superapp-courier", "Courier", "ដឹកតាមម៉ូតូ", "跑腿", "🛵"],
