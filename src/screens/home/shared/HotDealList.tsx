@@ -10,6 +10,7 @@ import type { Banner } from "./Banner";
 import { BannerPicture } from "./BannerPicture";
 import { HotDealListSkeleton } from "./HotDealListSkeleton";
 import { SectionTitle } from "./SectionTitle";
+import { toColumns } from "./toColumns";
 
 interface Props {
   data?: Banner[];
@@ -87,15 +88,5 @@ export function HotDealList({
         onEndReachedThreshold={0.8}
       />
     </View>
-  );
-}
-
-/** A few banners stay in one row; many fill every column, the last one from the front again. */
-function toColumns(banners: Banner[], numberOfRows: number) {
-  const rows = banners.length / numberOfRows >= 3 ? numberOfRows : 1;
-  const count = Math.ceil(banners.length / rows);
-  const full = [...banners, ...banners.slice(0, count * rows - banners.length)];
-  return Array.from({ length: count }, (_, column) =>
-    full.slice(column * rows, (column + 1) * rows),
   );
 }
