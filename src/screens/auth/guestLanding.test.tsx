@@ -1,13 +1,15 @@
 import { act, configure, fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { Alert, type AlertButton } from "react-native";
+import { ActivityIndicator, Alert, type AlertButton } from "react-native";
 
 import { renderScreen } from "@/../jest/renderScreen";
 import { withBackend } from "@/../jest/withBackend";
 import { navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
+import { links } from "@/platform/links";
 import { type ProviderAccount, signInKits } from "@/platform/signInKits";
 
 import gates from "../../../backend/features/gates";
+import promotions from "../../../backend/features/promotions";
 import services from "../../../backend/features/services";
 import AuthHomeScreen from "./AuthHomeScreen";
 
@@ -73,6 +75,20 @@ test("a guest looks around, and a module asks for an account first", async () =>
       params: { title: "Food", service: { id: stores[0]!.id } },
     }),
   );
+});
+
+test("an invitation's link brings the friend's code into the registration", async () => {
+  const [code, referral_code] = [...platform.backend.state(promotions).referralCodes][0]!;
+  jest.spyOn(links, "getOpening").mockResolvedValueOnce(`zorvik://promotion/${code}`);
+  open();
+  await waitFor(() =>
+    expect(platform.backend.received).toContainEqual(
+      expect.objectContaining({ route: `GET /explore/customer/promotion/${code}` }),
+    ),
+  );
+  await waitFor(() => expect(screen.UNSAFE_queryAllByType(ActivityIndicator).length).toBe(0));
+  await press("Register");
+  await waitFor(() => expect(route()?.params).toEqual({ referral_code }));
 });
 
 test("a closed registration leads to the partner's app, and a new person no further", async () => {
