@@ -1,4 +1,7 @@
+import address from "../backend/features/address";
 import { expect, test } from "./test";
+
+declare const navigate: (name: string) => void;
 
 // What phones have of themselves, and a browser needs stand-ins for.
 
@@ -22,4 +25,30 @@ test.describe("guests", () => {
     await page.goBack();
     await expect(page.getByRole("heading", { name: "Join Us" })).toBeVisible();
   });
+});
+
+test("a push message shows over the app, and leads where it says", async ({ page, backend }) => {
+  await page.goto("/");
+  const home = page.getByRole("tab", { name: "Home" });
+  await expect(home).toBeVisible();
+  const [device = ""] = backend.pushService.devices.names();
+  const notification = { title: "Support", body: "We have found your order." };
+  backend.push(device, { notification, data: { action: "chat_support" } });
+
+  await page.getByText(notification.body).click();
+  await expect(page.getByText(notification.body)).toBeHidden();
+  await expect(home).toBeHidden();
+  await page.goBack();
+  await expect(home).toBeVisible();
+});
+
+test("a list has a button where phones are pulled", async ({ page, backend }) => {
+  await page.goto("/");
+  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
+  await page.evaluate(() => navigate("MyAddressScreen"));
+  await expect(page.getByText("Blue gate, 2nd floor")).toBeVisible();
+
+  backend.state(address).addresses[0]!.landmark = "Green gate";
+  await page.getByRole("button", { name: "Update" }).click();
+  await expect(page.getByText("Green gate")).toBeVisible();
 });
