@@ -1,0 +1,49 @@
+import { expect, test } from "./test";
+
+// What can stand between people and the app.
+
+test.use({ isGuest: true });
+
+test("an invitation to the partner's app can be closed, and a farewell can't", async ({
+  backend,
+  openedLinks,
+  page,
+}) => {
+  const card = page.getByRole("dialog", { name: "Zorvik is moving to Trelis" });
+  const link: unknown = expect.stringContaining("/partner-app");
+  await backend.actions.get("Invite people to the partner's app")!();
+  await page.goto("/");
+  await card.getByRole("button", { name: "Continue to Trelis App" }).click();
+  await expect.poll(() => openedLinks).toEqual([link]);
+  await card.getByRole("button", { name: "Close" }).click();
+  await expect(card).toBeHidden();
+
+  await backend.actions.get("Send people to the partner's app for good")!();
+  await page.reload();
+  await expect(card).toBeVisible();
+  expect(openedLinks).toEqual([link, link]);
+  await expect(card.getByRole("button")).toHaveText(["Continue to Trelis App"]);
+  await page.goBack();
+  await expect(card).toBeVisible();
+});
+
+test("an update that everybody needs blocks the app until it runs", async ({ backend, page }) => {
+  const reports = () =>
+    backend.received.filter(({ route }) => route.includes("/events/")).map(({ route }) => route);
+  const sheet = page.getByRole("dialog", { name: "Update available" });
+  const version = page.getByText(/^Bundle: [0-9a-f]{8}$/);
+  await backend.actions.get("Publish an update that everybody must install")!();
+  await page.goto("/");
+  await expect(sheet).toBeVisible();
+  await page.goBack();
+  await sheet.getByRole("button", { name: "Update Now" }).click();
+  await expect(version).toBeVisible();
+
+  await page.reload();
+  await expect(version).toBeVisible();
+  await expect(sheet).toBeHidden();
+  expect(reports()).toEqual([
+    "POST /api/updates/zorvik/events/downloaded",
+    "POST /api/updates/zorvik/events/installed",
+  ]);
+});
