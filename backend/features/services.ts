@@ -72,7 +72,7 @@ export default feature({
   },
 
   start(backend, state) {
-    const { actions, api } = backend;
+    const { actions, api, pictures, url } = backend;
     api.get("/explore/service/list", (c) =>
       c.json({ data: state.services, modules: state.modules }),
     );
@@ -85,6 +85,21 @@ export default feature({
 
     actions.set("Change the home menu between rows and a grid", () => {
       state.layout = 3 - state.layout;
+    });
+
+    actions.set("Send people who tap Food to the partner's app, or no longer", () => {
+      const food = state.services.find(({ slug }) => slug === "food")!;
+      const isOn = !food.trelis_redirect;
+      food.external_url = isOn ? `${url}/page/detail/4` : undefined;
+      food.trelis_redirect = isOn
+        ? {
+            show_popup: true,
+            popup_title: "Food has moved to TrelisFood",
+            popup_body: "The same kitchens and riders now wait for you in the partner's app.",
+            image_link: pictures.photo("🍜🥢🌶️"),
+            timeout: 8,
+          }
+        : undefined;
     });
   },
 });
