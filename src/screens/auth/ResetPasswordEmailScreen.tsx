@@ -21,6 +21,7 @@ export default function ResetPasswordEmailScreen({
     <ResetPasswordForm
       disabled={!token}
       passwordField={passwordField}
+      hidesAgain
       save={(passwords) => AuthApi.resetPassword({ email, token, ...passwords })}
     >
       <TextProximaSoft fontSize="big">

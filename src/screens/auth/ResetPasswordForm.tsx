@@ -20,11 +20,13 @@ interface NewPassword {
 type Props = PropsWithChildren<{
   disabled?: boolean;
   passwordField?: Ref<TextInput>;
+  /** Passwords that were made visible are hidden again once they are sent. */
+  hidesAgain?: boolean;
   save(passwords: NewPassword): Promise<unknown>;
 }>;
 
 /** Takes a new password twice, and then leads to the sign-in. */
-export function ResetPasswordForm({ disabled, passwordField, save, children }: Props) {
+export function ResetPasswordForm({ disabled, passwordField, hidesAgain, save, children }: Props) {
   const translate = useTranslate();
   const navigation = useNavigation();
   const { submit, isBusy, error, clearError } = useSubmit();
@@ -33,6 +35,8 @@ export function ResetPasswordForm({ disabled, passwordField, save, children }: P
   const [confirmation, setConfirmation] = useState("");
   const [isMismatch, setIsMismatch] = useState(false);
   const [isSaved, setIsSaved] = useState(false);
+  const [attempts, setAttempts] = useState(0);
+  const inputKey = hidesAgain ? attempts : undefined;
 
   const canReset = !!password && !!confirmation && !disabled && !isBusy && !isSaved;
 
@@ -42,6 +46,7 @@ export function ResetPasswordForm({ disabled, passwordField, save, children }: P
     setIsMismatch(password !== confirmation);
     if (password !== confirmation) return;
 
+    setAttempts(attempts + 1);
     const passwords = { password, password_confirmation: confirmation };
     const saved = await submit(async () => {
       await save(passwords);
@@ -73,6 +78,7 @@ export function ResetPasswordForm({ disabled, passwordField, save, children }: P
       {children}
       <FormField label="new_password">
         <PasswordInput
+          key={inputKey}
           inputRef={passwordField}
           value={password}
           onChangeText={setPassword}
@@ -88,6 +94,7 @@ export function ResetPasswordForm({ disabled, passwordField, save, children }: P
       </FormField>
       <FormField label="confirm_password">
         <PasswordInput
+          key={inputKey}
           inputRef={confirmationField}
           value={confirmation}
           onChangeText={setConfirmation}
