@@ -99,6 +99,23 @@ test("the back key is the page's while it shows one, and closes it otherwise", a
   expect(press()).toBe(false);
 });
 
+test("a page opens others, and closes only itself", async () => {
+  await platform.signIn();
+  await open();
+  const count = () => navigationRef.getRootState()?.routes.length;
+  await ask("app/nav-open", { uri: "https://one.example/" });
+  await waitFor(() => expect(mockPage.props?.url).toBe("https://one.example/"));
+  await ask("app/nav-open", { uri: "https://two.example/" });
+  await waitFor(() => expect(mockPage.props?.url).toBe("https://two.example/"));
+  expect(count()).toBe(3);
+  const { onMessage } = mockPage.props!;
+  act(() => {
+    onMessage?.('{"action":"app/close"}', "");
+    onMessage?.('{"action":"app/nav-back"}', "");
+  });
+  await waitFor(() => expect(count()).toBe(2));
+});
+
 test("a page shares what it writes, and no file of the phone", async () => {
   await platform.signIn();
   await open();

@@ -28,12 +28,7 @@ export function PageError({ failure, onRetry, onClose }: Props) {
       <TextProximaSoft role="alert" fontSize={16} className="text-center font-bold">
         {message}
       </TextProximaSoft>
-      <Button
-        title="retry"
-        className="min-w-36 rounded-full bg-black"
-        labelClassName="text-white"
-        onPress={onRetry}
-      />
+      <Button title="retry" className="min-w-36 rounded-full" onPress={onRetry} />
       <TouchableOpacity
         role="button"
         aria-label={translate("close")}

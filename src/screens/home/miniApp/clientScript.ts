@@ -14,7 +14,7 @@ export interface ClientValues {
 }
 
 /** A value as a script spells it. Older web views end a text at these two line breaks. */
-export const toLiteral = (value: unknown) =>
+const toLiteral = (value: unknown) =>
   (JSON.stringify(value) ?? "undefined")
     .replaceAll("\u2028", "\\u2028")
     .replaceAll("\u2029", "\\u2029");

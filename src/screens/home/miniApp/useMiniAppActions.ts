@@ -35,7 +35,9 @@ export function useMiniAppActions({ navigation, selectContact }: Options): MiniA
   const { getPin } = useMiniAppContext();
   const { mutateAsync: verify } = useVerifyPayment();
   const [once] = useState(joinRunning);
-  const goBack = () => navigation.goBack();
+  /** Closes this page, not what lies over it, and nothing else when the page asks twice. */
+  const goBack = () =>
+    navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState().key });
 
   return [
     forAll("ping", () => "pong"),

@@ -1,5 +1,5 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { type RefObject, useCallback, useEffect } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { type RefObject, useEffect } from "react";
 import { Appearance } from "react-native";
 
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
@@ -24,11 +24,8 @@ export function usePageEvents(page: RefObject<WebPage | null>, params: unknown) 
     if (params !== undefined) page.current?.run(eventScript("app/message-opened", params));
   }, [page, params]);
 
-  useFocusEffect(
-    useCallback(() => {
-      const view = page;
-      view.current?.run(eventScript("app/screen-focus"));
-      return () => void view.current?.run(eventScript("app/screen-blur"));
-    }, [page]),
-  );
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    page.current?.run(eventScript(isFocused ? "app/screen-focus" : "app/screen-blur"));
+  }, [page, isFocused]);
 }
