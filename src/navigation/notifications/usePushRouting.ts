@@ -23,7 +23,7 @@ const callLifetime = 31_000;
 const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
 
 const record = (value: unknown) =>
-  (typeof value === "string" ? JSONParse(value, undefined) : value) as PushData | undefined;
+  (typeof value === "string" ? JSONParse(value, null) : value) as PushData | null | undefined;
 
 /** Does what the push messages ask for that come while the app is in front. */
 export function usePushRouting({ displayNotification, dismissMessage }: Notifications) {
