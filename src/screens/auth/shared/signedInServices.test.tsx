@@ -63,7 +63,7 @@ test.each([
   await useLogout().handleLogout(options);
 
   expect(AppStore.getState()).toMatchObject({ user: {}, application: { loading: true } });
-  await expect(CredentialStore.readUser()).rejects.toThrow();
+  await expect(CredentialStore.readUser()).rejects.toThrow("signed in");
   await waitFor(() =>
     expect(platform.backend.received.map(({ route }) => route)).toEqual(requests),
   );

@@ -16,6 +16,7 @@ const platform = withBackend();
 /** Mounts a screen that follows links, in an app that this link has opened. */
 async function open(link: string, onPromotionCode?: (code: string) => void) {
   jest.spyOn(Linking, "getInitialURL").mockResolvedValue(link);
+  jest.mocked(Linking.addEventListener).mockClear();
   const Home = () => {
     useDeeplinkHandler(true, onPromotionCode);
     return null;
