@@ -163,10 +163,11 @@ export function drawTile(theme: Theme, language: Language, zoom: number, x: numb
   );
 
   const size = tileSize + overlap;
+  // Without any opacity, the browser would blend each shape with the tile below along the edges.
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 ${size} ${size}">
-<rect width="${size}" height="${size}" fill="${look.land}"/>
+<g opacity="0.999"><rect width="${size}" height="${size}" fill="${look.land}"/>
 <g fill="none" stroke-linecap="round" stroke-linejoin="round">${parts.join("\n")}</g>
-<g font-family="Roboto, 'Noto Sans Khmer', sans-serif" text-anchor="middle" dominant-baseline="central" paint-order="stroke" stroke="${look.halo}" stroke-width="2.5" stroke-linejoin="round">${labels.join("\n")}</g>
+<g font-family="Roboto, 'Noto Sans Khmer', sans-serif" text-anchor="middle" dominant-baseline="central" paint-order="stroke" stroke="${look.halo}" stroke-width="2.5" stroke-linejoin="round">${labels.join("\n")}</g></g>
 </svg>`;
 }
 

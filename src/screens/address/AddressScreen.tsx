@@ -18,6 +18,7 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 import { Spinner } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 
@@ -35,6 +36,12 @@ const titles = {
 } as const;
 const buttons = { add_new: "create_now", edit: "update", select: "select_location" } as const;
 
+/** From one value to another, while the sheet goes from one height to the next. */
+function slide(index: number, from: number, to: number, [start, end] = [0, 1]) {
+  "worklet";
+  return interpolate(index, [start!, end!], [from, to], Extrapolation.CLAMP);
+}
+
 /** Places a location under a pin, to hand it over or to save it as an address. */
 export default function AddressScreen({ route, navigation }: ScreenProps<"AddressScreen">) {
   const { params } = route;
@@ -49,20 +56,20 @@ export default function AddressScreen({ route, navigation }: ScreenProps<"Addres
   const { pinned } = editor;
   const isForm = params.type !== "select";
   const isFolded = isForm && shownIndex === 0;
+  // A changed address is saved with the text of its new place.
+  const isWaiting = params.type === "edit" && !isFolded && pinned.isSearching && !pinned.found;
   useSheetAboveKeyboard((index) => sheet.current?.snapToIndex(index));
 
-  const between = (from: number, to: number, start = 0, end = 1) => {
-    "worklet";
-    return interpolate(sheetIndex.get(), [start, end], [from, to], Extrapolation.CLAMP);
-  };
   // The pin stays in the middle of what the sheet leaves of the map.
   const mapStyle = useAnimatedStyle(() => ({
-    transform: [{ translateY: between(-snapPoints[0] / 2, -snapPoints[0]) }],
+    transform: [{ translateY: slide(sheetIndex.get(), -snapPoints[0] / 2, -snapPoints[0]) }],
   }));
   const locateStyle = useAnimatedStyle(() => ({
-    bottom: between(snapPoints[0] + 15, snapPoints[1] + 15),
+    bottom: slide(sheetIndex.get(), snapPoints[0] + 15, snapPoints[1] + 15),
   }));
-  const backStyle = useAnimatedStyle(() => ({ opacity: between(1, 0, 1.99, 2) }));
+  const backStyle = useAnimatedStyle(() => ({
+    opacity: slide(sheetIndex.get(), 1, 0, [1.99, 2]),
+  }));
 
   return (
     <View className="flex-1 overflow-hidden bg-background">
@@ -139,7 +146,8 @@ export default function AddressScreen({ route, navigation }: ScreenProps<"Addres
         style={{ paddingBottom: bottom / 3 }}
       >
         <BottomSheetButton
-          className="h-[50px] items-center justify-center bg-brand"
+          disabled={isWaiting}
+          className={cn("h-[50px] items-center justify-center bg-brand", isWaiting && "opacity-50")}
           onPress={() => (isFolded ? sheet.current?.snapToIndex(1) : void editor.finish())}
         >
           <TextProximaSoft fontWeight="bold" textTransform="uppercase" className="text-white">

@@ -110,7 +110,7 @@ function Action({
         hitSlop={touchArea}
         onPress={confirmDelete}
       >
-        <Icon set="Entypo" name="trash" size={25} className="text-destructive" />
+        <Icon set="Feather" name="trash-2" size={22} className="text-destructive" />
       </TouchableOpacity>
     );
   if (handleEditAddressPress)
