@@ -45,6 +45,7 @@ export default function OnlinePaymentConfirmScreen({
         <View className="flex-1 opacity-99">
           <WebView
             url={url}
+            fixedScale
             onNavigate={mayLoad}
             onLoad={() => setIsLoading(false)}
             onMessage={(text) => text === "success" && navigation.goBack()}
