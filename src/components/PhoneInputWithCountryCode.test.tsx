@@ -70,6 +70,16 @@ test("another country keeps the digits and groups them its own way", async () =>
   expect(calls.phone).not.toHaveBeenCalled();
 });
 
+test("a pasted number brings its own country", async () => {
+  const calls = show();
+  fireEvent.press(screen.getByRole("button", { name: "Cambodia +855" }));
+  await screen.findAllByText("Thailand");
+  fireEvent.changeText(field(), "+66 81 234 5678");
+  expect(calls.country).toHaveBeenCalledWith(expect.objectContaining({ short: "TH", code: 66 }));
+  expect(calls.phone.mock.calls).toEqual([["812345678"]]);
+  expect(shown()).toBe("81 234 5678");
+});
+
 test("a contact's number is told even when the field can't take it", async () => {
   jest.mocked(pickPhoneNumber).mockResolvedValueOnce("012-345 678").mockResolvedValueOnce("012 1");
   const { contact, phone } = show();

@@ -8,7 +8,13 @@ import { pickPhoneNumber, requestContactsPermission } from "@/platform/contacts"
 
 import { CountryPicker } from "./CountryPicker";
 import { Icon } from "./Icon";
-import { cleanPhone, isPhoneAccepted, toNationalNumber, toShownPhone } from "./phoneText";
+import {
+  cleanPhone,
+  countryOf,
+  isPhoneAccepted,
+  toNationalNumber,
+  toShownPhone,
+} from "./phoneText";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { BaseTheme } from "./theme/BaseTheme";
 import { TouchableOpacity } from "./TouchableOpacity";
@@ -50,18 +56,22 @@ export function PhoneInputWithCountryCode({
   const countryName =
     country.country ?? prefixes?.data.find(({ short }) => short === country.short)?.country;
 
-  const type = (text: string) => {
-    const cleaned = cleanPhone(text);
-    if (!isPhoneAccepted(cleaned, country)) return;
-    onChangeText?.(toNationalNumber(cleaned));
-    setPhone(cleaned);
-  };
-
   const selectCountry = (selected: CountryCode) => {
     const copy = { ...selected };
     setCountry(copy);
     onSelectCountryCode?.(copy);
     setIsPickerOpen(false);
+  };
+
+  const type = (text: string) => {
+    const cleaned = cleanPhone(text);
+    if (!isPhoneAccepted(cleaned, country)) return;
+    // Else the number of a Thai phone would go out under Cambodia's dialling code.
+    const named = countryOf(cleaned);
+    const other = named !== country.short && prefixes?.data.find(({ short }) => short === named);
+    if (other) selectCountry(other);
+    onChangeText?.(toNationalNumber(cleaned));
+    setPhone(cleaned);
   };
 
   const fillFromContacts = async () => {

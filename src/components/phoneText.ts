@@ -19,6 +19,9 @@ export const isPhoneAccepted = (text: string, { short }: CountryCode) =>
 export const toNationalNumber = (text: string): string =>
   parsePhoneNumber(text)?.nationalNumber ?? text;
 
+/** The country that a text's own dialling code names, if it begins with a whole one. */
+export const countryOf = (text: string) => parsePhoneNumber(text)?.country;
+
 /** In groups, without the country's own dialling code. */
 export function toShownPhone(text: string, { short, code }: CountryCode) {
   if (!text) return "";
