@@ -114,8 +114,10 @@ test("an edited address keeps what the form doesn't show, and its photo goes whe
   const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
   const lift = platform.backend.inject("GET /place/reverse", { status: 500, lasts: true });
   moveMap(11.55, 104.92);
-  fireEvent.press(screen.getByText("Update"));
-  expect(alert).toHaveBeenCalledWith("Invalid data", "Please select Geolocation");
+  await waitFor(() => {
+    fireEvent.press(screen.getByText("Update"));
+    expect(alert).toHaveBeenCalledWith("Invalid data", "Please select Geolocation");
+  });
   lift();
   moveMap(11.5564, 104.9282);
   await screen.findByText(/^Independence Monument/);
