@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from "node:fs";
+
 import AppConfig, { API_ENDPOINT, SCHEME_UNIVERSAl_LINK, WEBSOCKET_V2 } from "./AppConfig";
 import { dispatch } from "./store";
 import { APP_LOCALE_CHANGED } from "./store/application";
@@ -36,4 +38,14 @@ test.each([
   expect(AppConfig.AuthWebWiew.getLocaleSocialSetPhoneURL()).toBe(
     `${SCHEME_UNIVERSAl_LINK}${part}/mobile/register-with-social-phone-number-v2`,
   );
+});
+
+test("the README tells of every setting", () => {
+  const code = readdirSync("src", { recursive: true, encoding: "utf8" })
+    .filter((file) => /\.tsx?$/.test(file))
+    .map((file) => readFileSync(`src/${file}`, "utf8"))
+    .join();
+  const readme = readFileSync("README.md", "utf8");
+  const settings = new Set(code.match(/\bEXPO_PUBLIC_[A-Z_]+\b/g));
+  expect([...settings].filter((setting) => !readme.includes(`\`${setting}\``))).toEqual([]);
 });
