@@ -13,6 +13,14 @@ import { drawPoster } from "./poster";
 const cache = new Map<string, Promise<Buffer>>();
 const cacheSize = 500;
 
+/** The pictures of the home screen's last tiles, which the app knows by address. */
+const tiles: Record<string, string> = {
+  "customer-service": "☎️",
+  "shopping-bag": "🛍️",
+  rider: "🛵",
+  rating: "⭐",
+};
+
 /** The static file server: gives features pictures, and serves them at the size that is asked for. */
 export class Pictures {
   #uploads = new Map<string, File>();
@@ -83,6 +91,7 @@ export class Pictures {
     if (upload) return Buffer.from(await upload.arrayBuffer());
     const emojis = basename(name, ".png");
     if (kind === "icon") return readFile(emojiFile(emojis));
+    if (kind === "tiles") return readFile(emojiFile(tiles[emojis] ?? ""));
     if (kind === "poster") {
       const [shape = "", title, text, things = ""] = emojis.split("|");
       const [wide = 0, high = 0] = shape.split("x").map(Number);

@@ -35,6 +35,7 @@ export const Images = {
   TAXI_RATING_EMOJI_4: require("@/assets/images/rate_emoji_4.png") as number,
   TAXI_RATING_EMOJI_5: require("@/assets/images/rate_emoji_5.png") as number,
   MOBILE_TOP_UP_COVER: require("@/assets/images/mobiletopupcover.png") as number,
+  chat_support_discontinue_banner: require("@/assets/images/support-moved.webp") as number,
   CHECKED_ICON: require("@/assets/images/checked.png") as number,
   INCOMMING_CALL: require("@/assets/audio/incoming_call.mp3") as number,
   ICON_CASH: CashIcon,

@@ -6,12 +6,20 @@ import { TouchableOpacity } from "@/components/TouchableOpacity";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { openLink } from "@/platform/openLink";
 
+interface Props {
+  title: TranslationKey;
+  /** Leads into the partner's app. */
+  link?: string;
+  /** In place of opening the link. */
+  onPress?(): void;
+}
+
 /** Goes on in the partner's app. */
-export const PartnerButton = ({ title, link }: { title: TranslationKey; link: string }) => (
+export const PartnerButton = ({ title, link = "", onPress = () => void openLink(link) }: Props) => (
   <TouchableOpacity
     accessibilityRole="button"
     className="h-[50px] items-center justify-center overflow-hidden rounded-full px-6"
-    onPress={() => void openLink(link)}
+    onPress={onPress}
   >
     <BgZorvikTrelis />
     <TextProximaSoft

@@ -25,6 +25,19 @@ export const GOOGLE_SIGNIN_SCOPES = [
   "https://www.googleapis.com/auth/user.phonenumbers.read",
 ];
 export const ANDROID_STORE_LINK = process.env.EXPO_PUBLIC_ANDROID_STORE_LINK || `${site}/android`;
+const files = process.env.EXPO_PUBLIC_FILES_URL || server;
+/** The pictures of the home screen's last tiles. */
+export const TilePictures = {
+  contact: `${files}/upload/tiles/customer-service.png`,
+  seller: `${files}/upload/tiles/shopping-bag.png`,
+  driver: `${files}/upload/tiles/rider.png`,
+  rating: `${files}/upload/tiles/rating.png`,
+};
+/** Where people reach support while the app is being discontinued. */
+export const SupportContacts = {
+  merchants: process.env.EXPO_PUBLIC_SUPPORT_MERCHANTS || "@zorvik_merchants",
+  hotline: process.env.EXPO_PUBLIC_SUPPORT_HOTLINE || "023 900 100 / 081 900 100",
+};
 /** The web origins whose mini-app pages act for the signed-in person. */
 export const MINI_APP_TRUSTED_ORIGINS = (process.env.EXPO_PUBLIC_MINI_APP_ORIGINS || server)
   .split(",")
@@ -97,7 +110,7 @@ export default {
   ImageSizes: { STORE_COVER: 300 },
   DefaultAlternateItemOption,
   /** The server that keeps and scales the pictures of stores, items and banners. */
-  fileServerUrl: process.env.EXPO_PUBLIC_FILES_URL || server,
+  fileServerUrl: files,
   trackingBaseUrl,
   BaseUrl: {
     trackingBaseUrl,

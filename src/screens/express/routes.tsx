@@ -3,6 +3,8 @@ import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import type { Routes } from "@/core/navigation";
 
+import type { ExpressTrip } from "./shared/ExpressApi";
+
 interface ExpressParams {
   DeliveryHomeScreen: undefined;
   DeliverySetInfoScreen: { type?: string };
@@ -12,7 +14,7 @@ interface ExpressParams {
   SelectPaymentScreen: undefined;
   ExpressHistoryScreen: undefined;
   ExpressOrderTrackingScreen: { trackingId: number | string };
-  RidersDetailScreen: undefined;
+  RidersDetailScreen: { title: string; data: ExpressTrip };
 }
 
 declare global {

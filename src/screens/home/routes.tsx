@@ -1,6 +1,7 @@
 import { HeaderParamTitle } from "@/components/HeaderParamTitle";
 import type { Routes } from "@/core/navigation";
 import type { ScannedCode } from "@/platform/CodeScanner";
+import type { LocationPickerParams } from "@/screens/address/shared/params";
 
 import type { Banner } from "./shared/Banner";
 import type { Article } from "./shared/HomeContentApi";
@@ -14,7 +15,7 @@ interface HomeParams {
   AppPortalBrowser: { uri: string; params?: unknown };
   /** Called when the scanner has closed, with nothing when it read no code. */
   QrCodeScanner: { onCallback?(code?: ScannedCode): void } | undefined;
-  SelectLocationModalScreen: undefined;
+  SelectLocationModalScreen: LocationPickerParams | undefined;
 }
 
 declare global {
@@ -24,7 +25,7 @@ declare global {
 }
 
 export const routes: Routes<HomeParams> = {
-  HomeTabScreen: {},
+  HomeTabScreen: { screen: () => import("./HomeScreen") },
   BannerInstructionScreen: {
     screen: () => import("./BannerInstructionScreen"),
     options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params.title) }),
@@ -43,6 +44,7 @@ export const routes: Routes<HomeParams> = {
   },
   QrCodeScanner: { screen: () => import("./QrCodeScannerScreen"), options: { headerShown: false } },
   SelectLocationModalScreen: {
+    screen: () => import("./SelectLocationModalScreen"),
     groups: ["modal"],
     options: {
       presentation: "transparentModal",

@@ -9,11 +9,11 @@ interface OrdersParams {
   OrderDetailScreen: { orderId: number | string; orderDetail?: object };
   OrderTrackingScreen: {
     orderId: number | string;
-    orderNo: number | string;
+    orderNo?: number | string;
     /** Back then goes to the orders tab. */
     backToHome?: boolean;
   };
-  OrderRatingModalScreen: undefined;
+  OrderRatingModalScreen: { order_id: string };
 }
 
 declare global {
@@ -47,7 +47,8 @@ export const routes: Routes<OrdersParams> = {
           textTransform="uppercase"
           numberOfLines={1}
         >
-          <TextI18n code="track_orders" /> #{params.orderNo}
+          <TextI18n code="track_orders" />
+          {params.orderNo && ` #${params.orderNo}`}
         </TextProximaSoft>
       ),
     }),

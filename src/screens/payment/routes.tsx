@@ -17,7 +17,7 @@ interface PaymentParams {
   PaymentAddCardScreen: undefined;
   AddAMKCardScreen: undefined;
   PaymentMethodSettingScreen: undefined;
-  OutstandingPaymentScreen: undefined;
+  OutstandingPaymentScreen: { amount: number | string };
   OutstandingPaymentDetailScreen: undefined;
 }
 

@@ -1,4 +1,7 @@
 import type { Routes } from "@/core/navigation";
+import type { Coordinate } from "@/platform/location";
+
+import type { TaxiTrip } from "./shared/TaxiTrip";
 
 interface TaxiParams {
   TaxiHomeScreen: { experimental?: boolean; serviceId?: number | string } | undefined;
@@ -7,8 +10,13 @@ interface TaxiParams {
   ExploreTrackingTaxiScreen: { hash: string };
   TaxiHistoryScreen: undefined;
   TaxiEndTripScreen: undefined;
-  TaxiHistoryDetailScreen: undefined;
-  TaxiOnTripScreen: undefined;
+  TaxiHistoryDetailScreen: { data: TaxiTrip };
+  TaxiOnTripScreen: {
+    tripDetail: TaxiTrip;
+    /** Null while the menu has no taxi service. */
+    serviceId: number | string | null;
+    requestParam: { pickup: Coordinate };
+  };
   EmergencyScreen: undefined;
 }
 

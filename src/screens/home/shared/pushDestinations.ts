@@ -34,7 +34,7 @@ async function openCancelledOrder(orderId: Id) {
 }
 
 /** The service's mini-app page, which gets `params`. */
-export function openPushedService({ service_id, service_slug }: PushData, params?: object) {
+export function openPushedService({ service_id, service_slug }: PushData, params?: unknown) {
   if (!service_id && !service_slug) return false;
   void getServiceList().then(({ serviceMenuList }) => {
     const service = serviceMenuList.find(

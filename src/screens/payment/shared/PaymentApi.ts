@@ -13,6 +13,11 @@ export interface VerifyRequest {
   tran_id?: string | null;
 }
 
+/** What the person owes for earlier rides. */
+export interface Outstanding {
+  amount?: number | string | null;
+}
+
 export const PaymentApi = {
   requestPayment: (request: PaymentRequest) =>
     post<PaymentSession>("/api/v1/payment-gateways/pay", request, { "device-type": "android" }),
@@ -20,6 +25,11 @@ export const PaymentApi = {
   /** Succeeds when the payment went through. */
   verifyPayment: ({ payment_type, tran_id }: VerifyRequest) =>
     post("/api/v1/payment-gateways/verify", { payment_type, tran_id }),
+
+  getOutstanding: async () =>
+    ApiClient.get<{ data?: Outstanding | null }>("/api/v1/customer/outstanding", {
+      headers: await getAuthorizationHeader(),
+    }),
 
   pinVerify: (body: { pin: string }) => post<{ status: boolean }>("/api/v1/pin/verify", body),
 };

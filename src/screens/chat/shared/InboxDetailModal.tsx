@@ -1,0 +1,17 @@
+import { DummyInfoModal } from "@/components/DummyInfoModal";
+
+/** What a message says. */
+export interface InboxMessage {
+  title?: string;
+  body?: string;
+}
+
+interface Props {
+  visible: boolean;
+  data?: InboxMessage;
+  onRequestClose(): void;
+}
+
+export const InboxDetailModal = ({ visible, data = {}, onRequestClose }: Props) => (
+  <DummyInfoModal visible={visible} data={data} onClose={onRequestClose} />
+);

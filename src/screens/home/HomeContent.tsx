@@ -1,0 +1,104 @@
+import type { ReactElement } from "react";
+import { View } from "react-native";
+import Animated, { type SharedValue, useAnimatedScrollHandler } from "react-native-reanimated";
+
+import { AppMaintenanceModeView } from "@/components/AppMaintenanceModeView";
+import { RefreshControl } from "@/components/RefreshControl";
+import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+import { useTypedSelector } from "@/core/store";
+import { HomeSessionTimeoutListener } from "@/screens/auth/shared/HomeSessionTimeoutListener";
+import { OutStandingPayment } from "@/screens/payment/shared/OutStandingPayment";
+
+import { ActiveCurrentTripFloatButton } from "./ActiveCurrentTripFloatButton";
+import { BottomTiles } from "./BottomTiles";
+import { CartFloatButton } from "./CartFloatButton";
+import { ContentBlocks } from "./ContentBlocks";
+import { EnableLocationBanner } from "./EnableLocationBanner";
+import { ServiceMenu } from "./ServiceMenu";
+import { ServiceTiles } from "./ServiceTiles";
+import { AnnouncementMarque } from "./shared/AnnouncementMarque";
+import type { Banner } from "./shared/Banner";
+import { SliderTopV2 } from "./shared/SliderTopV2";
+import { useBannerClick } from "./shared/useBannerClick";
+import { TabButtons } from "./TabButtons";
+import { useHomeBanners } from "./useHomeBanners";
+import type { Home } from "./useHomeController";
+
+interface Props {
+  home: Home;
+  scrollY: SharedValue<number>;
+}
+
+/** All that the home screen shows below its header. */
+export function HomeContent({ home, scrollY }: Props) {
+  const { location, settings, outstanding, trip, menu } = home;
+  const { apiMaintenanceMode } = useAppMaintenanceMode();
+  const { handleClick } = useBannerClick();
+  const banners = useHomeBanners(location.place);
+  const hasCart = useTypedSelector(({ cart }) => Object.keys(cart.stores).length > 0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
+
+  const onBannerPress = (banner: Banner) => {
+    if (!apiMaintenanceMode) void handleClick(banner);
+  };
+
+  const sections: Record<string, ReactElement> = {
+    top: apiMaintenanceMode ? (
+      <View className="h-5" />
+    ) : (
+      <>
+        {settings.isReady && <TabButtons />}
+        <EnableLocationBanner hasDeliveryAddress={!!location.place} />
+        <SliderTopV2
+          data={banners.top}
+          isLoading={location.isLocating || banners.isTopLoading}
+          windowSize={banners.top?.length || 5}
+          onPress={onBannerPress}
+        />
+      </>
+    ),
+    outstanding: <OutStandingPayment data={outstanding.data} isLoading={outstanding.isLoading} />,
+    menu: <ServiceMenu menu={menu} trip={trip} location={location} />,
+    services: <ServiceTiles data={banners.services} onPress={onBannerPress} />,
+    contents: apiMaintenanceMode ? (
+      <View />
+    ) : (
+      <ContentBlocks banners={banners} hasLocation={!!location.place} onPress={onBannerPress} />
+    ),
+    bottom: settings.isReady && banners.isBottomFetched ? <BottomTiles /> : <View />,
+  };
+  const floating = Number(hasCart) + Number(!!trip.running);
+
+  return (
+    <View className="flex-1">
+      <AnnouncementMarque screen="home" />
+      <AppMaintenanceModeView />
+      <Animated.FlatList
+        data={Object.entries(sections)}
+        keyExtractor={([name]) => name}
+        renderItem={({ item: [, section] }) => section}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        refreshControl={
+          <RefreshControl refreshing={home.isRefreshing} onRefresh={() => void home.refresh()} />
+        }
+        showsVerticalScrollIndicator={false}
+        contentContainerClassName="mx-auto w-full max-w-2xl"
+        contentContainerStyle={{ paddingBottom: [0, 100, 150][floating] }}
+        maxToRenderPerBatch={4}
+        initialNumToRender={4}
+        windowSize={3}
+        updateCellsBatchingPeriod={2}
+        removeClippedSubviews
+      />
+      <HomeSessionTimeoutListener />
+      <CartFloatButton isRaised={!!trip.running} />
+      {trip.running && (
+        <ActiveCurrentTripFloatButton
+          data={trip.running}
+          onPress={() => menu.navigateTaxiScreen(trip.running)}
+        />
+      )}
+    </View>
+  );
+}

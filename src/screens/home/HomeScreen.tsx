@@ -1,0 +1,49 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useSharedValue } from "react-native-reanimated";
+
+import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
+
+import { BannerFrontModal } from "./BannerFrontModal";
+import { HomeContent } from "./HomeContent";
+import { HomeHeader } from "./HomeHeader";
+import { AppSunsettingDispatcher } from "./shared/sunsetting/AppSunsettingDispatcher";
+import { SupportMovedModal } from "./SupportMovedModal";
+import { TrelisRedirectModal } from "./TrelisRedirectModal";
+import { useHomeController } from "./useHomeController";
+
+/** What signed-in people see first. */
+export default function HomeScreen() {
+  const home = useHomeController();
+  const chatSupport = useChatSupport();
+  const scrollY = useSharedValue(0);
+  const [hasSupportMoved, setHasSupportMoved] = useState(false);
+  const { settings, location, menu } = home;
+
+  const onSupportPress = () => {
+    if (settings.data?.discontinuing_app) setHasSupportMoved(true);
+    else chatSupport.open();
+  };
+
+  return (
+    <View className="flex-1 bg-background">
+      <HomeHeader
+        address={location.place}
+        hideAddress={!settings.isReady}
+        logoUrl={settings.data?.image}
+        scrollY={scrollY}
+        onSupportPress={onSupportPress}
+      />
+      <HomeContent key={home.refreshes} home={home} scrollY={scrollY} />
+
+      <BannerFrontModal />
+      {settings.mayFollowPartner && <AppSunsettingDispatcher />}
+      <TrelisRedirectModal
+        entry={menu.redirect}
+        onClose={menu.endRedirect}
+        onContinue={menu.onMenuItemPress}
+      />
+      <SupportMovedModal visible={hasSupportMoved} onClose={() => setHasSupportMoved(false)} />
+    </View>
+  );
+}

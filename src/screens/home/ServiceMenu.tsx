@@ -1,0 +1,44 @@
+import { View } from "react-native";
+
+import { Skeleton } from "@/components/Skeleton";
+import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+
+import { ServiceGrid } from "./ServiceGrid";
+import { ServiceRows } from "./ServiceRows";
+import type { ServiceMenuItem } from "./shared/ServiceMenuItem";
+import type { Home } from "./useHomeController";
+
+export interface ServiceEntry {
+  entry: ServiceMenuItem;
+  disabled: boolean;
+  onPress(): void;
+}
+
+/** The services where the person is, laid out as the server wants them. */
+export function ServiceMenu({ menu, trip, location }: Pick<Home, "menu" | "trip" | "location">) {
+  const { apiMaintenanceMode } = useAppMaintenanceMode();
+  if (location.isLocating || (location.place && !menu.isFetched)) return <ServiceMenuSkeleton />;
+  if (!location.place) return <View />;
+
+  const entries = menu.items.map((entry): ServiceEntry => ({
+    entry,
+    disabled: apiMaintenanceMode || !entry.is_active,
+    onPress: () => menu.onMenuItemPress(entry),
+  }));
+  return menu.isGrid ? (
+    <ServiceGrid entries={entries} />
+  ) : (
+    <ServiceRows entries={entries} trip={trip} />
+  );
+}
+
+const ServiceMenuSkeleton = () => (
+  <View className="my-5 flex-row flex-wrap gap-y-5 px-2.5">
+    {Array.from({ length: 12 }, (_, index) => (
+      <View key={index} className="w-1/4 items-center gap-2">
+        <Skeleton className="size-14 rounded-2xl" />
+        <Skeleton className="h-3 w-12" />
+      </View>
+    ))}
+  </View>
+);

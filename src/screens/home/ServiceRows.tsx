@@ -1,0 +1,64 @@
+import { Platform, View } from "react-native";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useLocale } from "@/core/i18n/useLocale";
+
+import type { ServiceEntry } from "./ServiceMenu";
+import { MenuItemOld } from "./shared/MenuItemOld";
+import { menuItemName } from "./shared/menuRoutes";
+import { slugs } from "./shared/services";
+import { toServiceIcon } from "./toServiceIcon";
+import type { Home } from "./useHomeController";
+
+const isPad = Platform.OS === "ios" && Platform.isPad;
+
+interface Props {
+  entries: ServiceEntry[];
+  trip: Home["trip"];
+}
+
+/** The services in rows, with their names. The taxi's tells whether a trip is running. */
+export function ServiceRows({ entries, trip }: Props) {
+  const { locale } = useLocale();
+  const width = useContentWidth();
+  const size = isPad ? 90 : width / 12;
+  return (
+    <View className="my-5 min-h-[100px] flex-row flex-wrap px-2.5">
+      {entries.map(({ entry, disabled, onPress }) => {
+        const isTaxi = entry.slug === slugs.taxi;
+        const isChecking = isTaxi && trip.isFetching;
+        const isRiding = isTaxi && !!trip.running;
+        const fading = { opacity: isChecking || isRiding ? 0.3 : 1 };
+        return (
+          <MenuItemOld
+            key={entry.id}
+            label={menuItemName(entry, locale)}
+            labelStyles={fading}
+            disabled={disabled || isChecking}
+            onPress={onPress}
+            icon={
+              <View>
+                <View className="rounded-2xl bg-card p-3" style={fading}>
+                  <NetworkFastImage
+                    source={toServiceIcon(entry)}
+                    contentFit="contain"
+                    style={{ width: size, height: size }}
+                  />
+                </View>
+                {isRiding && (
+                  <View className="absolute -top-1 -right-1 min-w-5 items-center rounded-full bg-destructive px-1 py-0.5">
+                    <TextProximaSoft fontSize={11} className="font-bold text-white">
+                      1
+                    </TextProximaSoft>
+                  </View>
+                )}
+              </View>
+            }
+          />
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,46 @@
+import { useState } from "react";
+
+import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+import { delay } from "@/core/utils/CoreUtils";
+
+import { useHomeLocation } from "./useHomeLocation";
+import { useHomeMenu } from "./useHomeMenu";
+import { useHomeSettings } from "./useHomeSettings";
+import { useOutstanding } from "./useOutstanding";
+import { useRunningTrip } from "./useRunningTrip";
+
+export type Home = ReturnType<typeof useHomeController>;
+
+/** What the home screen shows and does, for all its blocks. */
+export function useHomeController() {
+  const { retry } = useAppMaintenanceMode();
+  const location = useHomeLocation();
+  const settings = useHomeSettings();
+  const outstanding = useOutstanding();
+  const trip = useRunningTrip();
+  const menu = useHomeMenu(location.place, trip);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [refreshes, setRefreshes] = useState(0);
+
+  async function refresh() {
+    setIsRefreshing(true);
+    retry();
+    await Promise.all([trip.refetch(), menu.reload(), outstanding.refetch()]);
+    void settings.refetch();
+    await delay(1000);
+    setIsRefreshing(false);
+    setRefreshes((count) => count + 1);
+  }
+
+  return {
+    location,
+    settings,
+    outstanding,
+    trip,
+    menu,
+    isRefreshing,
+    /** How often the content has been asked for anew. */
+    refreshes,
+    refresh,
+  };
+}

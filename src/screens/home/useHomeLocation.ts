@@ -1,0 +1,75 @@
+import { useMutation } from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useState } from "react";
+
+import { useAppStateChange } from "@/core/hooks/useAppStateChange";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { AppStore } from "@/core/store";
+import type { DeliveryLocation } from "@/core/store/records";
+import { distanceInMeters, getCurrentLocation } from "@/core/utils/LocationUtils";
+import { type Coordinate, getCurrentLocationFallback } from "@/platform/location";
+import { PlaceApi } from "@/screens/address/shared/PlaceApi";
+
+import { useDeliveryAddressOnFocus } from "./shared/useDeliveryAddressOnFocus";
+
+/** How far people move before the home follows them. */
+const tolerance = 100;
+
+const currentChoice = () => AppStore.getState().cart.deliveryAddress;
+
+function distanceTo(place: DeliveryLocation, position: Coordinate) {
+  const [latitude, longitude] = [Number(place.latitude), Number(place.longitude)];
+  return latitude && longitude ? distanceInMeters({ latitude, longitude }, position) : 0;
+}
+
+/** Where orders go: where the device is, until the person chooses another place. */
+export function useHomeLocation() {
+  const place = useDeliveryAddressOnFocus();
+  const { setDeliveryAddress } = useDeliveryAddress();
+  const [isUnknown, setIsUnknown] = useState(false);
+  const { mutateAsync: findAddress } = useMutation({
+    mutationFn: async (point: Coordinate) => (await PlaceApi.reverseGeoCoding(point)).data.data[0],
+    retry: 10,
+    retryDelay: 6000,
+  });
+
+  /** The answer may take a minute. It is dropped when `expected` is no longer the choice by then. */
+  async function moveTo({ latitude, longitude }: Coordinate, expected: DeliveryLocation) {
+    const found = await findAddress({ latitude, longitude }).catch(() => undefined);
+    if (!found || currentChoice() !== expected) return;
+    const address = found.formatted_address;
+    setDeliveryAddress({ isCurrentLocation: true, latitude, longitude, address });
+  }
+
+  const locate = () =>
+    getCurrentLocationFallback(
+      ({ coords: { latitude, longitude } }) => {
+        if (currentChoice()) return;
+        const point = { latitude, longitude, address: "" };
+        setDeliveryAddress(point);
+        void moveTo(point, point);
+      },
+      () => setIsUnknown(true),
+      {},
+    );
+
+  const onMissing = useEffectEvent(() => void locate());
+  const isMissing = !place;
+  useEffect(() => {
+    if (isMissing) onMissing();
+  }, [isMissing]);
+
+  async function follow(held: DeliveryLocation) {
+    const position = await getCurrentLocation().catch(() => undefined);
+    if (position && distanceTo(held, position) > tolerance) await moveTo(position, held);
+  }
+
+  useAppStateChange({
+    onResumeFromBackground() {
+      const held = currentChoice();
+      if (!held) void locate();
+      else if ("isCurrentLocation" in held && held.isCurrentLocation) void follow(held);
+    },
+  });
+
+  return { place, isLocating: !place && !isUnknown };
+}

@@ -1,0 +1,60 @@
+import { useState } from "react";
+
+import { Analytics } from "@/core/analytics/Analytics";
+import { useMainStackNavigation } from "@/core/navigation";
+import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+import type { DeliveryLocation } from "@/core/store/records";
+import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
+
+import { openMenuItem } from "./shared/menuRoutes";
+import type { ServiceMenuItem } from "./shared/ServiceMenuItem";
+import { slugs } from "./shared/services";
+import { useServiceListApi } from "./shared/useServiceListApi";
+import type { useRunningTrip } from "./useRunningTrip";
+
+/** The services at a place, and where a tap on them leads. */
+export function useHomeMenu(
+  place: DeliveryLocation | undefined,
+  { running }: ReturnType<typeof useRunningTrip>,
+) {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const { apiMaintenanceMode } = useAppMaintenanceMode();
+  const { serviceMenuList, layoutService, isFetched, reloadServiceMenuList } =
+    useServiceListApi(place);
+  /** The entry that first points to the partner's app. */
+  const [redirect, setRedirect] = useState<ServiceMenuItem>();
+
+  function navigateTaxiScreen(trip?: TaxiTrip | null) {
+    if (!trip) return;
+    if (!trip.active_dropoff) return navigation.navigate("TaxiHistoryDetailScreen", { data: trip });
+    navigation.navigate("TaxiOnTripScreen", {
+      tripDetail: trip,
+      serviceId: serviceMenuList.find(({ slug }) => slug === slugs.taxi)?.id ?? null,
+      requestParam: {
+        pickup: { latitude: Number(trip.latitude), longitude: Number(trip.longitude) },
+      },
+    });
+  }
+
+  function onMenuItemPress(entry: ServiceMenuItem) {
+    if (apiMaintenanceMode) return;
+    if (entry.trelis_redirect?.show_popup) {
+      setRedirect(entry);
+      Analytics.logServiceMenuClick({ service_id: entry.id });
+    } else {
+      const openTrip = running && (() => navigateTaxiScreen(running));
+      void openMenuItem(entry, { navigation, isHome: true, openTrip });
+    }
+  }
+
+  return {
+    items: serviceMenuList,
+    isGrid: layoutService === 2,
+    isFetched,
+    reload: reloadServiceMenuList,
+    redirect,
+    endRedirect: () => setRedirect(undefined),
+    onMenuItemPress,
+    navigateTaxiScreen,
+  };
+}

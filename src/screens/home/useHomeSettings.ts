@@ -1,0 +1,34 @@
+import { useNavigation } from "@react-navigation/native";
+import { useRef } from "react";
+
+import type { AppSettings } from "@/core/api/SettingsApi";
+import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { delay } from "@/core/utils/CoreUtils";
+import { openLink } from "@/platform/openLink";
+
+/** The server's switches. The first time they come, they may ask for the person's consent. */
+export function useHomeSettings() {
+  const navigation = useNavigation();
+  const hasAsked = useRef(false);
+
+  async function askForConsent({ agreement }: AppSettings) {
+    if (hasAsked.current) return;
+    hasAsked.current = true;
+    if (agreement?.consent === false) {
+      await delay(1000);
+      navigation.navigate("ConsentTermsScreen", { data: agreement });
+    } else if (agreement?.consent && agreement.redirect_url) await openLink(agreement.redirect_url);
+  }
+
+  const { data, refetch } = useAppSettingApi({
+    onSuccess: (settings) => void askForConsent(settings),
+  });
+  return {
+    data,
+    refetch,
+    /** Services are open to the person. */
+    isReady: !!data && !data.discontinuing_app,
+    /** Nobody is led to the partner's app before having agreed. */
+    mayFollowPartner: !!data && (!data.agreement || data.agreement.consent === true),
+  };
+}

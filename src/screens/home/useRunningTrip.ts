@@ -1,0 +1,40 @@
+import { useIsFocused } from "@react-navigation/native";
+import { useEffect } from "react";
+
+import { TaxiTripStatus } from "@/core/AppConstants";
+import { useAppStateChange } from "@/core/hooks/useAppStateChange";
+import { dispatch, useTypedSelector } from "@/core/store";
+import { taxiUpdateTripStatus } from "@/core/store/taxi";
+import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/useGetActiveTaxiTrip";
+
+/** The taxi trip that is running, and the one place that keeps `taxi.checkStatus`. */
+export function useRunningTrip() {
+  const isFocused = useIsFocused();
+  const { data, isSuccess, isFetching, refetch } = useGetActiveTaxiTrip();
+  const found = isSuccess && data ? data : undefined;
+  const mayRun = useTypedSelector(({ taxi }) => taxi.checkStatus !== TaxiTripStatus.NO_TRIP);
+
+  // Nothing clears the timer: the effect below says at once that there is no trip, and only this
+  // look finds the one that was running before the app started.
+  useEffect(() => {
+    if (isFocused && mayRun) setTimeout(() => void refetch(), 300);
+  }, [isFocused, mayRun, refetch]);
+
+  useEffect(() => {
+    dispatch(taxiUpdateTripStatus(found ? TaxiTripStatus.ON_CURRENT_TRIP : TaxiTripStatus.NO_TRIP));
+  }, [found]);
+
+  useAppStateChange({
+    onResumeFromBackground() {
+      if (mayRun) void refetch();
+    },
+  });
+
+  return {
+    /** As the server last told it, even when a push message has ended it since. */
+    found,
+    running: mayRun ? found : undefined,
+    isFetching,
+    refetch,
+  };
+}

@@ -1,0 +1,46 @@
+import { View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useMainStackNavigation } from "@/core/navigation";
+
+import type { Outstanding } from "./PaymentApi";
+
+interface Props {
+  data?: Outstanding | null;
+  isLoading?: boolean;
+}
+
+/** Asks for what is still owed. */
+export function OutStandingPayment({ data, isLoading }: Props) {
+  const { mainStackNavigation } = useMainStackNavigation();
+  const amount = data?.amount;
+  if (isLoading || !Number(amount)) return null;
+  return (
+    <TouchableOpacity
+      role="button"
+      className="mx-4 my-2 flex-row items-center gap-3 rounded-2xl border border-destructive/40 bg-destructive/10 p-4"
+      onPress={() => mainStackNavigation.navigate("OutstandingPaymentScreen", { amount: amount! })}
+    >
+      <Icon set="Ionicons" name="alert-circle" size={28} className="text-destructive" />
+      <View className="flex-1 gap-0.5">
+        <TextProximaSoft className="text-base font-bold">
+          <TextI18n code="outstanding_payment" />
+        </TextProximaSoft>
+        <TextProximaSoft className="text-sm text-muted-foreground">
+          <TextI18n code="pay_to_book_a_new_ride" />
+        </TextProximaSoft>
+      </View>
+      <View className="items-end gap-1.5">
+        <TextProximaSoft className="text-base font-bold">{`$ ${amount}`}</TextProximaSoft>
+        <View className="rounded-full bg-destructive px-3 py-1">
+          <TextProximaSoft className="text-xs font-bold text-white">
+            <TextI18n code="pay_now" />
+          </TextProximaSoft>
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,24 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { useQuery } from "@tanstack/react-query";
+
+import { StorageKeys } from "@/core/AppConstants";
+
+import { PaymentApi } from "./PaymentApi";
+
+async function checkOutstanding() {
+  const { data: answer } = await PaymentApi.getOutstanding();
+  if (Number(answer.data?.amount))
+    AsyncStorage.setItem(StorageKeys.OUTSTANDING, "1").catch(() => {});
+  return answer;
+}
+
+/** What the person still owes for earlier rides. */
+export const useCheckOutstanding = () =>
+  useQuery({
+    queryKey: ["check-outstanding"],
+    queryFn: checkOutstanding,
+    retry: 1,
+    retryDelay: 3000,
+    // Without a connection it fails like any other call: people wait for its end.
+    networkMode: "always",
+  });
