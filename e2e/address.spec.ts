@@ -44,6 +44,8 @@ test("an address is found by its name, saved as work, moved and deleted", async 
 
   const row = page.getByText(/^Stall 12, Russian Market/);
   await expect(row).toHaveCount(1);
+  // Orders go there now, and the platform hears of it with every request.
+  await expect.poll(() => backend.received.at(-1)?.headers.location).toBe("11.54,104.9154");
   await page.reload();
   await openAddressBook(page);
   await expect(row).toBeVisible();

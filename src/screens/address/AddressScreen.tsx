@@ -44,7 +44,8 @@ function slide(index: number, from: number, to: number, [start, end] = [0, 1]) {
 
 /** Places a location under a pin, to hand it over or to save it as an address. */
 export default function AddressScreen({ route, navigation }: ScreenProps<"AddressScreen">) {
-  const { params } = route;
+  // A page may open the route by its name alone.
+  const params = route.params ?? { type: "select" };
   const translate = useTranslate();
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();

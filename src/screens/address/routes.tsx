@@ -6,7 +6,7 @@ import type { AddressEditorParams, LocationPickerParams, MapPickerParams } from 
 
 interface AddressParams {
   SelectLocationScreen: LocationPickerParams;
-  AddressScreen: AddressEditorParams;
+  AddressScreen: AddressEditorParams | undefined;
   MyAddressScreen: undefined;
   AddDeliveryAddressScreen: undefined;
   EditDeliveryAddressScreen: { address: DeliveryAddress };

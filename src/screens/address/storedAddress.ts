@@ -2,16 +2,14 @@ import parsePhoneNumber from "libphonenumber-js";
 
 import type { LoosePoint } from "@/components/map/MapUtils";
 import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
-import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import type { DeliveryAddress } from "@/core/store/records";
 import { AppUtils } from "@/core/utils/AppUtils";
 
 /** Older addresses keep the building apart: it becomes the note, unless there is one. */
-export function foldBuilding<Location extends DeliveryLocation | undefined>(
-  location: Location,
-): Location {
-  const building = (location as DeliveryAddress | undefined)?.building_no?.trim();
-  if (!building) return location;
-  return { ...location, building_no: "", landmark: location?.landmark?.trim() || building };
+export function foldBuilding(address: DeliveryAddress): DeliveryAddress {
+  const building = address.building_no?.trim();
+  if (!building) return address;
+  return { ...address, building_no: "", landmark: address.landmark?.trim() || building };
 }
 
 export const withoutZeros = (phone?: string | null) => phone?.replace(/^0+/, "") ?? "";

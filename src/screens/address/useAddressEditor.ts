@@ -17,7 +17,7 @@ import type { Coordinate, PositionError } from "@/platform/location";
 import type { MapHandle } from "@/platform/map/types";
 
 import type { AddressEditorParams } from "./shared/params";
-import { type NewAddress, PlaceApi } from "./shared/PlaceApi";
+import { PlaceApi } from "./shared/PlaceApi";
 import type { SearchedPlace } from "./shared/PlaceAutoCompleteList";
 import { usePinnedPlace } from "./shared/usePinnedPlace";
 import { foldBuilding, isPoint, phoneCountryOf, withoutZeros } from "./storedAddress";
@@ -38,26 +38,25 @@ export function useAddressEditor(params: AddressEditorParams) {
   const submission = useSubmit();
 
   const [start] = useState(() => {
-    const address = foldBuilding(params.address);
-    const known = [address, params.coordinates].find(isPoint);
+    const saved = params.type === "edit" ? foldBuilding(params.address) : undefined;
+    const place = saved ?? params.address;
+    const known = [place, params.coordinates].find(isPoint);
     return {
-      address,
+      saved,
       region: MapUtils.defaultRegion([known, deliveryAddress].find(isPoint)),
       pinned: known && {
         centre: MapUtils.defaultRegion(known),
-        found: isPoint(address) ? { formatted_address: address.address ?? "" } : undefined,
+        found: isPoint(place) ? { formatted_address: place.address ?? "" } : undefined,
       },
-      country: phoneCountryOf(address as DeliveryAddress | undefined),
+      country: phoneCountryOf(saved),
     };
   });
   const pinned = usePinnedPlace(start.pinned);
-  const [note, setNote] = useState(start.address?.landmark ?? undefined);
-  const [label, setLabel] = useState(start.address?.address_type ?? "");
+  const [note, setNote] = useState(start.saved?.landmark ?? undefined);
+  const [label, setLabel] = useState(start.saved?.address_type ?? "");
   const [code, setCode] = useState<number | undefined>(start.country.code);
-  const [phone, setPhone] = useState(
-    withoutZeros((start.address as DeliveryAddress | undefined)?.phone),
-  );
-  const [photo, setPhoto] = useState((start.address as DeliveryAddress | undefined)?.image);
+  const [phone, setPhone] = useState(withoutZeros(start.saved?.phone));
+  const [photo, setPhoto] = useState(start.saved?.image);
   const [isLocating, setIsLocating] = useState(!start.pinned);
   const [isSearchOpen, setIsSearchOpen] = useState(false);
 
@@ -131,11 +130,12 @@ export function useAddressEditor(params: AddressEditorParams) {
   };
 
   const update = async () => {
-    if (params.type !== "edit") return;
+    if (params.type !== "edit" || !start.saved) return;
     if (!coordinates || !pinned.found) return refuse("Please select Geolocation");
     if (!isPhoneValid()) return refuse("Phone number incorrect!");
-    const { image: _, ...stored } = start.address as DeliveryAddress;
-    const change: NewAddress = {
+    const { image: _, ...stored } = start.saved;
+    const address: DeliveryAddress = {
+      ...stored,
       address: pinned.found.formatted_address,
       longitude: coordinates.longitude,
       latitude: coordinates.latitude,
@@ -145,7 +145,6 @@ export function useAddressEditor(params: AddressEditorParams) {
       ...(photo && { image: photo }),
       ...(code && { country_code: String(code) }),
     };
-    const address = { ...stored, ...change } as DeliveryAddress;
     if (!(await submission.submit(() => PlaceApi.updateAddress(address.user_addr_id, address))))
       return;
     await delay(100);
