@@ -53,6 +53,22 @@ test.describe("a guest", () => {
   });
 });
 
+test("a sign-in that the server has ended leads back to the start, for good", async ({
+  page,
+  backend: { accounts },
+}) => {
+  accounts.signOutAll(accounts.all[0]!);
+  await page.goto("/");
+  const message = "Your current session has expired. Please login again.";
+  const alert = page.getByRole("alertdialog").filter({ hasText: message });
+  await alert.getByRole("button", { name: "OK" }).click();
+  const guests = page.getByRole("heading", { name: "Explore as Guest" });
+  await expect(guests).toBeVisible();
+  await page.reload();
+  await expect(guests).toBeVisible();
+  await expect(page.getByRole("alertdialog")).toHaveCount(0);
+});
+
 test("a sign-in that is about to expire is renewed once", async ({ page, backend }) => {
   const refreshes = () =>
     backend.received.filter(({ route }) => route === "POST /auth/refresh").length;
