@@ -14,15 +14,29 @@ interface Payment {
 
 /** Takes payments as a gateway would: saved cards at once, everything else on its own page. */
 export default feature({
-  seed: () => ({ pin: "1234", payments: [] as Payment[] }),
+  seed: () => ({
+    pin: "1234",
+    payments: [] as Payment[],
+    /** What the first demo account owes for earlier rides. */
+    outstanding: 0,
+  }),
 
   start(backend, state) {
-    const { api, app, url } = backend;
+    const { accounts, actions, api, app, url } = backend;
     const paymentOf = (tran_id: string | undefined) =>
       found(
         state.payments.find((payment) => payment.tran_id === tran_id),
         "Payment",
       );
+
+    api.get("/customer/outstanding", (c) => {
+      const isDebtor = backend.account(c) === accounts.all[0];
+      return c.json({ data: { amount: isDebtor && state.outstanding ? state.outstanding : null } });
+    });
+
+    actions.set("Leave a ride unpaid, or forget about it", () => {
+      state.outstanding = state.outstanding ? 0 : 2.5;
+    });
 
     api.post("/pin/verify", async (c) => {
       backend.account(c);

@@ -25,6 +25,8 @@ test("push messages are handed on in the open app, and a driver's kept in the ba
   send("background", { action: "chat_by_channel", channel: "last" });
   send("message", { action: "topup" });
 
-  await waitFor(() => expect(onMessage).toHaveBeenCalledWith({ data: { action: "topup" } }));
+  await waitFor(() =>
+    expect(onMessage).toHaveBeenCalledWith(expect.objectContaining({ data: { action: "topup" } })),
+  );
   expect([...kept]).toEqual(["first", "last"]);
 });

@@ -33,7 +33,7 @@ export function ContentBlocks({ banners, hasLocation, onPress }: Props) {
   };
 
   return (
-    <View className="gap-4 pt-2.5">
+    <View className="gap-6 pt-2.5">
       <HotDealList
         data={banners.trending}
         numberOfRows={2}

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 
+import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
 
 import { BannerFrontModal } from "./BannerFrontModal";
@@ -11,6 +12,9 @@ import { AppSunsettingDispatcher } from "./shared/sunsetting/AppSunsettingDispat
 import { SupportMovedModal } from "./SupportMovedModal";
 import { TrelisRedirectModal } from "./TrelisRedirectModal";
 import { useHomeController } from "./useHomeController";
+import { useOpenedPushes } from "./useOpenedPushes";
+import { useParkedChats } from "./useParkedChats";
+import { useSignedInServices } from "./useSignedInServices";
 
 /** What signed-in people see first. */
 export default function HomeScreen() {
@@ -18,7 +22,10 @@ export default function HomeScreen() {
   const chatSupport = useChatSupport();
   const scrollY = useSharedValue(0);
   const [hasSupportMoved, setHasSupportMoved] = useState(false);
-  const { settings, location, menu } = home;
+  const { settings, location, menu, trip } = home;
+  useSignedInServices(trip.found);
+  useParkedChats();
+  const { message, closeMessage } = useOpenedPushes(menu);
 
   const onSupportPress = () => {
     if (settings.data?.discontinuing_app) setHasSupportMoved(true);
@@ -36,6 +43,7 @@ export default function HomeScreen() {
       />
       <HomeContent key={home.refreshes} home={home} scrollY={scrollY} />
 
+      <InboxDetailModal visible={!!message} data={message} onRequestClose={closeMessage} />
       <BannerFrontModal />
       {settings.mayFollowPartner && <AppSunsettingDispatcher />}
       <TrelisRedirectModal

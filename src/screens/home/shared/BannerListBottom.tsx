@@ -14,11 +14,13 @@ interface Props {
 export function BannerListBottom({ data, header, onPress }: Props) {
   if (!data) return null;
   return (
-    <View className="gap-6">
+    <View>
       {header}
-      {data.map((banner, index) => (
-        <BannerListBottomItem key={banner.id ?? index} banner={banner} onPress={onPress} />
-      ))}
+      <View className="gap-6">
+        {data.map((banner, index) => (
+          <BannerListBottomItem key={banner.id ?? index} banner={banner} onPress={onPress} />
+        ))}
+      </View>
     </View>
   );
 }

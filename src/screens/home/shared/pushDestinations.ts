@@ -1,8 +1,10 @@
+import { NotificationEven } from "@/core/AppConstants";
 import { navigate } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import type { PushData } from "@/core/store/application";
 import { JSONParse } from "@/core/utils/CoreUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
+import { ExpressApi } from "@/screens/express/shared/ExpressApi";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
 
 import { getServiceList } from "./getServiceList";
@@ -42,6 +44,26 @@ export function openPushedService({ service_id, service_slug }: PushData, params
     );
     if (service?.base_url) navigate("AppPortalBrowser", { uri: service.base_url, params });
   });
+  return true;
+}
+
+/** A parcel's trip whose addresses have changed. */
+export function openPushedExpress({ event, request_id }: PushData) {
+  const requestId = idOf(request_id);
+  if ((event !== "PickupHasUpdated" && event !== "DropsHasUpdated") || !requestId) return false;
+  ExpressApi.getExpressHistoryDetail(requestId).then(
+    ({ data: { data } }) =>
+      navigate("RidersDetailScreen", { data, title: `#${data.ride_no ?? ""}` }),
+    () => {},
+  );
+  return true;
+}
+
+/** An order that waits for the person at the store. */
+export function openPushedPickup({ event, order_id }: PushData) {
+  const orderId = idOf(order_id);
+  if (event !== NotificationEven.READY_TO_PICKUP || !orderId) return false;
+  navigate("OrderTrackingScreen", { orderId });
   return true;
 }
 

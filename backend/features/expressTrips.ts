@@ -1,0 +1,15 @@
+import { found } from "../answers";
+import { feature } from "../Backend";
+
+/** Parcels on their way. */
+export default feature({
+  seed: () => ({ trips: [{ request_id: 1, ride_no: "EX-10001" }] }),
+
+  start(backend, { trips }) {
+    backend.api.get("/customer/express/detail/:id", (c) => {
+      backend.account(c);
+      const trip = trips.find(({ request_id }) => request_id === Number(c.req.param("id")));
+      return c.json({ data: found(trip, "Trip") });
+    });
+  },
+});

@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+
+import {
+  EType,
+  INCOMING_CALL,
+  NotificationAction,
+  TaxiStatus,
+  TaxiTripStatus,
+} from "@/core/AppConstants";
+import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { useMainStackNavigation, useModalNavigation } from "@/core/navigation";
+import { AppStore, dispatch } from "@/core/store";
+import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
+import { taxiUpdateTripStatus } from "@/core/store/taxi";
+import { alert } from "@/platform/alert";
+import { push, type PushMessage } from "@/platform/push";
+import { useLogout } from "@/screens/auth/shared/useLogout";
+import { InboxApi } from "@/screens/chat/shared/InboxApi";
+import type { InboxMessage } from "@/screens/chat/shared/InboxDetailModal";
+import { isRatingRefused } from "@/screens/orders/shared/isRatingRefused";
+import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
+
+import {
+  openPushedChat,
+  openPushedExpress,
+  openPushedOrder,
+  openPushedPickup,
+  openPushedService,
+  openPushedSpotlight,
+} from "./shared/pushDestinations";
+import type { Home } from "./useHomeController";
+
+const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
+
+const textOf = (value: unknown) => (typeof value === "string" && value ? value : undefined);
+
+/** Whether the person wants to say how the order was that a message reports as delivered. */
+const isRatingWanted = async ({ type, event, order_id }: PushData) =>
+  type === "order_status_update" &&
+  event === "OrderDeliveredEvent" &&
+  !!order_id &&
+  !(await isRatingRefused());
+
+/**
+ * Follows the messages that the person taps, and those that came while the app was open as far as
+ * they need no tap. `message` is one that leads nowhere, and is shown itself.
+ */
+export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navigateTaxiScreen">) {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const { modalNavigation } = useModalNavigation();
+  const translate = useTranslate();
+  const { handleLogout } = useLogout();
+  const [message, setMessage] = useState<InboxMessage>();
+  const handled = useRef(new Set<string>());
+  const rated = useRef(new Set<string>());
+  const closeMessage = () => setMessage(undefined);
+
+  const rate = ({ order_id }: PushData) =>
+    modalNavigation.navigate("OrderRatingModalScreen", { order_id: String(order_id) });
+
+  async function handleNavigateToTaxi() {
+    try {
+      navigateTaxiScreen((await TaxiApi.getCurrentTaxiTrip()).data.data);
+    } catch (failure) {
+      console.warn("No trip to open", failure);
+    }
+  }
+
+  /** Tells whether the message is done with: opened again, it then does nothing. */
+  function openOnce({ data, notification }: PushMessage) {
+    if (openPushedOrder(data)) {
+      if (data.inbox_id) InboxApi.markAsRead({ inbox_id: String(data.inbox_id) }).catch(() => {});
+      return data.event !== "CancelOrderEvent";
+    }
+    if (!openPushedService(data, data.params))
+      setMessage({
+        title: textOf(data.vTitle) ?? notification?.title,
+        body:
+          [data.description, data.body, data.Message].map(textOf).find(Boolean) ??
+          notification?.body,
+      });
+    return true;
+  }
+
+  async function open(opened: PushMessage) {
+    const { data, notification, messageId = "" } = opened;
+    if (await isRatingWanted(data)) return rate(data);
+    if (data.action === INCOMING_CALL)
+      return navigation.navigate("CallScreen", {
+        order_no: Number(data.order_no),
+        is_incoming_call: true,
+        action: INCOMING_CALL,
+        callerName: notification?.body ?? "",
+      });
+    if (data.action === CHAT_BY_CHANNEL) {
+      const parked = AppStore.getState().application.chatMessage;
+      return void openPushedChat(data, textOf(data.extra) ?? parked?.extra);
+    }
+    if (data.action === CHAT_SUPPORT) {
+      closeMessage();
+      return void dispatch(setNavigateToChatSupporScreen(true));
+    }
+    if (data.eType === EType.RIDE) return handleNavigateToTaxi();
+
+    const isDone =
+      openPushedExpress(data) ||
+      openPushedPickup(data) ||
+      openPushedSpotlight(data) ||
+      handled.current.has(messageId) ||
+      openOnce(opened);
+    if (isDone) handled.current.add(messageId);
+  }
+
+  const onOpened = useEffectEvent((opened: PushMessage) => void open(opened));
+  useEffect(() => {
+    void push.getLaunchMessage().then((launched) => launched && onOpened(launched));
+    return push.onOpened((opened) => onOpened(opened));
+  }, []);
+
+  async function receive({ data, messageId }: PushMessage) {
+    if (await isRatingWanted(data)) {
+      if (messageId && handled.current.has(messageId)) return;
+      if (messageId) handled.current.add(messageId);
+      const orderId = String(data.order_id);
+      if (!rated.current.has(orderId)) rate(data);
+      rated.current.add(orderId);
+    }
+    if (data.event === "forcingLogout")
+      alert(translate("sessions"), translate("session_has_been_terminate"), [
+        { text: translate("ok"), onPress: () => void handleLogout() },
+      ]);
+    if (data.event === TaxiStatus.TAXI_COLLECT_PAYMENT)
+      dispatch(taxiUpdateTripStatus(TaxiTripStatus.NO_TRIP));
+  }
+  useFirebaseMessagingListener({ onMessage: (received) => void receive(received) });
+
+  return { message, closeMessage };
+}

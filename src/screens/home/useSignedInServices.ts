@@ -1,0 +1,41 @@
+import { useEffect } from "react";
+
+import { useDisableAndroidBackButton } from "@/components/useDisableAndroidBackButton";
+import { Analytics } from "@/core/analytics/Analytics";
+import { CrashReporter } from "@/core/analytics/CrashReporter";
+import { TaxiStatus } from "@/core/AppConstants";
+import { useExpoNotification } from "@/core/hooks/useExpoNotification";
+import { useFcmTokenSycnronizer } from "@/core/hooks/useFcmTokenSycnronizer";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
+import { useShareMyLocation } from "@/core/sockets/useShareMyLocation";
+import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
+
+import { useDeeplinkHandler } from "./shared/deeplinks/useDeeplinkHandler";
+
+/** What runs for the whole app as long as someone is signed in. */
+export function useSignedInServices(trip?: TaxiTrip) {
+  const userId = useUserInfo()?.id;
+  const isDriverComing = trip?.trip_status === TaxiStatus.TAXI_ACTIVE || trip?.is_arrived;
+
+  useSetFirebaseAnalyticId();
+  useFcmTokenSycnronizer();
+  useExpoNotification();
+  useDeeplinkHandler();
+  useDisableAndroidBackButton();
+  useCallNotifySocket(trip?.enable_socket && userId ? String(userId) : undefined);
+  useShareMyLocation({ channels: isDriverComing ? [trip.driver?.id] : [] });
+}
+
+function useSetFirebaseAnalyticId() {
+  const userId = useUserInfo()?.id;
+  useEffect(() => {
+    if (!userId) return;
+    try {
+      Analytics.getInstance()?.setUserId(String(userId));
+    } catch (error) {
+      console.error(error);
+      CrashReporter.recordError("Error setting Firebase Analytics user ID", error);
+    }
+  }, [userId]);
+}
