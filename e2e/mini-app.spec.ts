@@ -14,20 +14,13 @@ interface Client {
   };
 }
 
-/** Opens the courier service, which is a page at this path, from a push message. */
+/** Opens the courier service, which is the page at this path. */
 async function open(page: Page, backend: Backend, path: string) {
   const service = backend.state(services).modules.find(({ slug }) => slug === "superapp-courier")!;
   service.base_url = `${backend.url}/mini-apps/${path}`;
   await page.goto("/");
-  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
-  const devices = () => backend.pushService.devices.names();
-  await expect.poll(devices).toHaveLength(1);
-  backend.push(devices()[0]!, {
-    notification: { title: "Courier", body: "Something to send?" },
-    data: { service_slug: "superapp-courier" },
-  });
-  await page.getByText("Something to send?").click();
-  return page.locator("iframe").first();
+  await page.getByRole("button", { name: "Courier" }).click();
+  return page.locator("iframe[src*=mini-apps]");
 }
 
 test("a mini app takes an order, from the places to the payment", async ({ page, backend }) => {
@@ -58,7 +51,7 @@ test("a mini app takes an order, from the places to the payment", async ({ page,
   await page.goBack();
   await expect(courier.getByRole("alert")).toHaveText("It isn't paid yet.");
   await send.click();
-  await page.frameLocator("iframe >> nth=1").getByRole("button", { name: "Pay now" }).click();
+  await page.frameLocator("iframe[src*=pay]").getByRole("button", { name: "Pay now" }).click();
   await expect(courier.getByRole("heading", { name: "On its way" })).toBeVisible();
 
   // The page has a way back of its own, and leaves when there is nowhere else to go.
