@@ -1,0 +1,50 @@
+import type { Page } from "@playwright/test";
+
+import { expect, test } from "./test";
+
+/** Opens the app, and returns what sends its device a message. */
+async function start(page: Page, backend: { actions: Map<string, () => unknown> }) {
+  await page.goto("/");
+  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
+  return (message: string) => backend.actions.get(message)!();
+}
+
+const banner = (page: Page, text: string) => page.getByRole("alert").filter({ hasText: text });
+
+async function drag(page: Page, text: string, distance: number) {
+  const { x, y } = (await banner(page, text).boundingBox())!;
+  await page.mouse.move(x + 100, y + 40);
+  await page.mouse.down();
+  await page.mouse.move(x + 100, y + 40 + distance, { steps: 5 });
+  await page.mouse.up();
+}
+
+test("the newest banner lies on top, and gives way to a fling", async ({ page, backend }) => {
+  const send = await start(page, backend);
+  await send("A store accepts an order");
+  const order = banner(page, "Mekong Grill is cooking.");
+  await expect(order).toBeVisible();
+  await send("A driver writes");
+  const chat = banner(page, "I'm at the gate");
+  await expect(chat).toBeVisible();
+  await expect(order).toBeHidden();
+
+  await drag(page, "I'm at the gate", -15);
+  await expect(chat).toBeVisible(); // A short drag neither opens nor removes it.
+  await drag(page, "I'm at the gate", -80);
+  await expect(chat).toBeHidden();
+
+  await order.click();
+  await expect(page.getByRole("heading", { name: /#ZV-1001/ })).toBeVisible();
+  await expect(order).toBeHidden();
+});
+
+test("a driver's call leads to the call", async ({ page, backend }) => {
+  const send = await start(page, backend);
+  await send("A driver calls");
+  await banner(page, "is calling you").click();
+  const call = await page.waitForFunction(
+    () => sentReports.find(({ name }) => name === "CallScreen")?.data,
+  );
+  expect(await call.jsonValue()).toMatchObject({ order_no: 1001, callerName: "Chea Vuthy" });
+});
