@@ -1,7 +1,10 @@
-import { useRoute } from "@react-navigation/native";
+import { useNavigation, useRoute } from "@react-navigation/native";
+import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { Button } from "@/components/Button";
+import { EmptyListIllustration } from "@/components/EmptyListIllustration";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { navigate } from "@/core/navigation";
 
@@ -10,34 +13,51 @@ import { unbuilt } from "./routes";
 // Opens screens whose entry isn't built yet, from the browser's console and from journeys.
 Object.assign(globalThis, { navigate });
 
-/** Stands for a route that has no screen yet, and lists them all. */
+/** Stands for a route that has no screen yet, and can list them all. */
 export function NotBuiltYet() {
   const { name } = useRoute();
+  const navigation = useNavigation();
   const insets = useSafeAreaInsets();
+  const [isListed, setIsListed] = useState(false);
   return (
     <ScrollView
-      contentContainerClassName="gap-4 p-6"
+      contentContainerClassName="min-h-full items-center justify-center gap-4 p-6"
       style={{ marginTop: insets.top, marginBottom: insets.bottom }}
     >
-      <TextProximaSoft fontSize={20} fontWeight="600">
+      <EmptyListIllustration width={150} height={150} />
+      <TextProximaSoft fontSize={18} fontWeight="600">
         {name}
       </TextProximaSoft>
-      <TextProximaSoft className="text-muted-foreground">
-        Not built yet, like {unbuilt.length - 1} others:
+      <TextProximaSoft
+        role="button"
+        className="text-muted-foreground"
+        onPress={() => setIsListed(!isListed)}
+      >
+        Not built yet, like {unbuilt.length - 1} others
       </TextProximaSoft>
-      <View className="flex-row flex-wrap gap-x-3 gap-y-2">
-        {unbuilt.map((other) => (
-          <TextProximaSoft
-            key={other}
-            role="link"
-            fontSize={11}
-            className="text-muted-foreground"
-            onPress={() => navigate(other)}
-          >
-            {other}
-          </TextProximaSoft>
-        ))}
-      </View>
+      {isListed && (
+        <View className="flex-row flex-wrap gap-x-3 gap-y-2">
+          {unbuilt.map((other) => (
+            <TextProximaSoft
+              key={other}
+              role="link"
+              fontSize={11}
+              className="text-muted-foreground"
+              onPress={() => navigate(other)}
+            >
+              {other}
+            </TextProximaSoft>
+          ))}
+        </View>
+      )}
+      {navigation.canGoBack() && (
+        <Button
+          title="back"
+          className="bg-brand"
+          labelClassName="text-brand-foreground"
+          onPress={() => navigation.goBack()}
+        />
+      )}
     </ScrollView>
   );
 }
