@@ -24,6 +24,35 @@ const updates: ExpoConfig["updates"] =
       }
     : { enabled: false };
 
+const { EXPO_PUBLIC_SITE_URL, EXPO_PUBLIC_SHORT_LINK_URL } = process.env;
+const [siteHost, shortLinkHost] = [EXPO_PUBLIC_SITE_URL, EXPO_PUBLIC_SHORT_LINK_URL].map(
+  (url) => url && new URL(url).host,
+);
+
+/** The web site's pages that the app shows itself. An iPhone learns them from the site. */
+const linkedPages = [
+  "/promotion/",
+  "/e-menu/",
+  "/share/donation/",
+  "/deeplink/payment/",
+  "/applink/taxi/track/",
+  "/spotlight",
+].flatMap((page) => ["", "/en", "/km", "/ch", "/zh"].map((language) => language + page));
+
+type Filter = NonNullable<NonNullable<ExpoConfig["android"]>["intentFilters"]>[number];
+
+const openWith = (host: string | undefined, pathPrefixes: string[]): Filter[] =>
+  host
+    ? [
+        {
+          action: "VIEW",
+          category: ["BROWSABLE", "DEFAULT"],
+          autoVerify: true,
+          data: pathPrefixes.map((pathPrefix) => ({ scheme: "https", host, pathPrefix })),
+        },
+      ]
+    : [];
+
 /**
  * Analytics, crash reports, the identity service, the advertising network and WeChat Pay, each only
  * where its settings are given.
@@ -62,6 +91,7 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
   android: {
     package: "com.zorvik.customer",
+    intentFilters: [...openWith(siteHost, linkedPages), ...openWith(shortLinkHost, ["/"])],
     googleServicesFile: GOOGLE_SERVICES_FILE,
     adaptiveIcon: {
       backgroundColor: "#00c1b2",
@@ -76,6 +106,9 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: "com.zorvik.customer",
+    associatedDomains: [siteHost, shortLinkHost].flatMap((host) =>
+      host ? [`applinks:${host}`] : [],
+    ),
     googleServicesFile: GOOGLE_SERVICES_PLIST,
     usesAppleSignIn: true,
   },
