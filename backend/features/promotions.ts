@@ -36,7 +36,7 @@ export default feature({
           "partner",
           {
             utm_source: "campaign",
-            agreement: { consent: false, step: null, consent_type: "campaign", page_id: 1 },
+            agreement: { consent: false, step: null, consent_type: "campaign", page_id: 60 },
           },
         ],
       ]),
