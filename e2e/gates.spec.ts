@@ -47,3 +47,36 @@ test("an update that everybody needs blocks the app until it runs", async ({ bac
     "POST /api/updates/zorvik/events/installed",
   ]);
 });
+
+test.describe("a member", () => {
+  test.use({ isGuest: false });
+
+  test("is asked for consent at each start until the answer is yes", async ({
+    backend,
+    openedLinks,
+    page,
+  }) => {
+    const button = (name: string) => page.getByRole("button", { name });
+    await backend.actions.get("Ask people to share their data with the partner")!();
+    await page.goto("/");
+    await expect(button("Yes, I Accept")).toBeVisible();
+    await page.goBack();
+    await page
+      .frameLocator("iframe >> nth=-1")
+      .getByRole("link", { name: "privacy policy" })
+      .click();
+    await expect.poll(() => openedLinks).toEqual([`${backend.url}/page/detail/33`]);
+    await button("No, Decline").click();
+    await expect(button("No, Decline")).toBeHidden();
+
+    await page.reload();
+    await button("Accept Offers").click();
+    await expect(button("Accept Offers")).toBeHidden();
+    expect(openedLinks[1]).toContain("/partner-app");
+    const answers = backend.received.filter(({ route }) => route === "POST /agreement");
+    expect(answers.map(({ body }) => body)).toMatchObject([
+      { action: "decline", consent_type: "data_sharing" },
+      { action: "accept", consent_type: "data_sharing" },
+    ]);
+  });
+});
