@@ -22,7 +22,11 @@ export function ServiceGrid({ entries }: { entries: ServiceEntry[] }) {
     <View className="mx-2.5 mt-2.5" style={{ height: rows * unit }}>
       {entries.map(({ entry, disabled, onPress }) => {
         const { x = 0, y = 0, w = 0, h = 0 } = entry;
-        const icon = { width: 0.85 * unit * w, height: 0.85 * unit * h };
+        const icon = {
+          width: 0.85 * unit * w,
+          height: 0.85 * unit * h,
+          opacity: disabled ? 0.5 : 1,
+        };
         return (
           <MenuItem
             key={entry.id}

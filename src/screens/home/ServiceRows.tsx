@@ -30,7 +30,7 @@ export function ServiceRows({ entries, trip }: Props) {
         const isTaxi = entry.slug === slugs.taxi;
         const isChecking = isTaxi && trip.isFetching;
         const isRiding = isTaxi && !!trip.running;
-        const fading = { opacity: isChecking || isRiding ? 0.3 : 1 };
+        const fading = { opacity: isChecking || isRiding ? 0.3 : disabled ? 0.5 : 1 };
         return (
           <MenuItemOld
             key={entry.id}

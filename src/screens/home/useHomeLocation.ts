@@ -49,7 +49,7 @@ export function useHomeLocation() {
         void moveTo(point, point);
       },
       () => setIsUnknown(true),
-      {},
+      { maximumAge: 120_000 }, // A new fix can take seconds, for which nothing would show.
     );
 
   const onMissing = useEffectEvent(() => void locate());

@@ -24,6 +24,9 @@ export function useRunningTrip() {
     dispatch(taxiUpdateTripStatus(found ? TaxiTripStatus.ON_CURRENT_TRIP : TaxiTripStatus.NO_TRIP));
   }, [found]);
 
+  // Whoever signs in next may have a trip of their own.
+  useEffect(() => () => void dispatch(taxiUpdateTripStatus(TaxiTripStatus.REQUIRE_CHECK)), []);
+
   useAppStateChange({
     onResumeFromBackground() {
       if (mayRun) void refetch();

@@ -1,0 +1,122 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { AppState, RefreshControl } from "react-native";
+
+import { navigationRef } from "@/core/navigation";
+import { queryClient } from "@/core/queryClient";
+import { AppStore } from "@/core/store";
+import { setDeliveryAddress } from "@/core/store/CartActions";
+import type { Coordinate } from "@/platform/location";
+
+import settings from "../../../backend/features/settings";
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
+import HomeScreen from "./HomeScreen";
+
+const platform = withBackend();
+
+let mockPosition: Coordinate | undefined;
+jest.mock("@/platform/location", () => ({
+  isLocationPermitted: async () => !!mockPosition,
+  getCurrentLocationFallback: async (
+    onPosition: (position: object) => void,
+    onError: (error: object) => void,
+  ) => (mockPosition ? onPosition({ coords: mockPosition, timestamp: 0 }) : onError({ code: 1 })),
+  watchPositionFallback: () => 0,
+  clearWatcherIdFallback() {},
+}));
+jest.mock("@/platform/notifications", () => ({
+  notifications: { areAllowed: async () => true, createChannel: async () => {} },
+}));
+jest.mock("@/platform/WebView", () => ({ WebView: "WebView" }));
+
+const monument = { latitude: 11.5564, longitude: 104.9282 };
+const place = () => AppStore.getState().cart.deliveryAddress;
+const route = () => navigationRef.getCurrentRoute();
+const requestsTo = (path: string) =>
+  platform.backend.received.filter(({ route: received }) => received === path).length;
+
+beforeEach(async () => {
+  mockPosition = monument;
+  listen.mockClear();
+  await AsyncStorage.clear();
+  await platform.signIn();
+});
+
+async function show() {
+  renderScreen("HomeTabScreen", HomeScreen, undefined);
+  await screen.findByText("Payment");
+}
+
+const listen = jest.spyOn(AppState, "addEventListener");
+const comeBack = () =>
+  act(async () => {
+    for (const [, listener] of listen.mock.calls) {
+      (listener as (state: string) => void)("background");
+      (listener as (state: string) => void)("active");
+    }
+  });
+
+test("the place is where the device is, and the services of that place show", async () => {
+  await show();
+  await screen.findByRole("button", { name: "Food" });
+  await waitFor(() => expect(place()).toMatchObject({ isCurrentLocation: true, ...monument }));
+  expect(place()?.address).toBeTruthy();
+});
+
+test("a late address never replaces a place that was chosen meanwhile", async () => {
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("GET /place/reverse", { until });
+  await show();
+  await waitFor(() => expect(requestsTo("GET /place/reverse")).toBe(1));
+  const chosen = { user_addr_id: 5, latitude: 11.6, longitude: 104.8 };
+  act(() => void AppStore.dispatch(setDeliveryAddress(chosen)));
+  answer();
+  await act(() => new Promise((done) => setTimeout(done, 200)));
+  expect(place()).toBe(chosen);
+});
+
+test("the place follows people who come back from further than 100 metres away", async () => {
+  await show();
+  await waitFor(() => expect(place()).toMatchObject({ isCurrentLocation: true }));
+  const first = place();
+
+  mockPosition = { ...monument, latitude: monument.latitude + 0.0007 }; // 78 metres
+  await comeBack();
+  expect(place()).toBe(first);
+
+  mockPosition = { ...monument, latitude: monument.latitude + 0.0014 }; // 156 metres
+  await comeBack();
+  await waitFor(() => expect(place()).toMatchObject({ isCurrentLocation: true, ...mockPosition }));
+});
+
+test("a trip that was running before the app started shows, and opens", async () => {
+  await platform.backend.actions.get("Start or end a taxi trip")!();
+  await show();
+  fireEvent.press(await screen.findByText("Heng Rithy"));
+  await waitFor(() => expect(route()).toMatchObject({ name: "TaxiOnTripScreen" }));
+  expect(route()?.params).toMatchObject({ serviceId: 21, tripDetail: { ride_no: "TX-10001" } });
+});
+
+test("without a trip, only a refresh looks for one again", async () => {
+  const current = "GET /customer/taxi/current/trip";
+  await show();
+  await waitFor(() => expect(requestsTo(current)).toBe(1));
+  await comeBack();
+  expect(requestsTo(current)).toBe(1);
+
+  await platform.backend.actions.get("Start or end a taxi trip")!();
+  fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
+  await screen.findByText("Heng Rithy");
+});
+
+test("people are asked for their consent once, however often the settings come", async () => {
+  Object.assign(platform.backend.state(settings).agreement, { consent: false });
+  await show();
+  await waitFor(() => expect(route()?.name).toBe("ConsentTermsScreen"), { timeout: 3000 });
+  act(() => navigationRef.goBack());
+  await act(() => queryClient.refetchQueries({ queryKey: ["get-app-setting"] }));
+  await act(() => new Promise((done) => setTimeout(done, 1200)));
+  expect(route()?.name).toBe("HomeTabScreen");
+});

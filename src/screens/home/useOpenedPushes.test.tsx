@@ -1,0 +1,161 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { act, screen, waitFor } from "@testing-library/react-native";
+import { Alert, Text } from "react-native";
+
+import { StorageKeys, TaxiTripStatus } from "@/core/AppConstants";
+import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
+import { navigationRef } from "@/core/navigation";
+import { AppStore } from "@/core/store";
+import type { PushData } from "@/core/store/application";
+import { taxiUpdateTripStatus } from "@/core/store/taxi";
+import { push, type PushMessage } from "@/platform/push";
+import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
+
+import inbox from "../../../backend/features/inbox";
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
+import { useOpenedPushes } from "./useOpenedPushes";
+import { useParkedChats } from "./useParkedChats";
+
+const platform = withBackend();
+const navigateTaxiScreen = jest.fn();
+
+function Home() {
+  const { message, closeMessage } = useOpenedPushes({ navigateTaxiScreen });
+  useParkedChats();
+  return (
+    <>
+      <Text>Home</Text>
+      <InboxDetailModal visible={!!message} data={message} onRequestClose={closeMessage} />
+    </>
+  );
+}
+
+const listeners = new Set<(message: PushMessage) => void>();
+const open = (message: Partial<PushMessage>) =>
+  listeners.forEach((listener) => listener({ data: {}, ...message }));
+jest.spyOn(push, "getLaunchMessage").mockResolvedValue(null);
+jest.spyOn(push, "onOpened").mockImplementation((listener) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+});
+
+const route = () => navigationRef.getCurrentRoute();
+const settle = () => act(() => new Promise((done) => setTimeout(done, 100)));
+
+const delivered = { type: "order_status_update", event: "OrderDeliveredEvent", order_id: 7 };
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  await platform.signIn();
+  renderScreen("HomeTabScreen", Home, undefined);
+  await screen.findByText("Home");
+});
+
+test.each<[string, PushData, name: string, params?: object]>([
+  ["a delivered order", delivered, "OrderRatingModalScreen", { order_id: "7" }],
+  [
+    "a call",
+    { action: "incomming_call", order_no: "12" },
+    "CallScreen",
+    { order_no: 12, is_incoming_call: true, callerName: "Body" },
+  ],
+  [
+    "a driver's chat",
+    { action: "chat_by_channel", channel: "c", extra: '{"sender_name":"Dara"}' },
+    "TripChatScreen",
+    { channel: "c", name: "Dara" },
+  ],
+  ["support", { action: "chat_support" }, "ChatSupportScreen"],
+  [
+    "a parcel",
+    { event: "DropsHasUpdated", request_id: "1" },
+    "RidersDetailScreen",
+    { title: "#EX-10001", data: { request_id: 1 } },
+  ],
+  [
+    "an order at the store",
+    { event: "ReadyToPickupEvent", order_id: "7", order_no: "A7" },
+    "OrderTrackingScreen",
+    { orderId: "7" },
+  ],
+  [
+    "a spotlight of a service",
+    { spotlight_id: "3", service_id: "1" },
+    "SpotlightListByIDScreen",
+    { serviceId: "1", spotlight: { id: "3" } },
+  ],
+  [
+    "an order",
+    { order_id: "7", order_no: "A7" },
+    "OrderTrackingScreen",
+    { orderId: "7", orderNo: "A7", backToHome: true },
+  ],
+  [
+    "a service",
+    { service_slug: "superapp-courier", params: "x" },
+    "AppPortalBrowser",
+    { params: "x" },
+  ],
+])("a tap on a message about %s leads there", async (_, data, name, params = {}) => {
+  act(() => open({ data, notification: { title: "Title", body: "Body" } }));
+  await waitFor(() => expect(route()?.name).toBe(name));
+  expect(route()?.params ?? {}).toMatchObject(params);
+});
+
+test("a tap on a message about a ride opens the trip that runs now", async () => {
+  await platform.backend.actions.get("Start or end a taxi trip")!();
+  act(() => open({ data: { eType: "Ride" } }));
+  await waitFor(() => expect(navigateTaxiScreen).toHaveBeenCalled());
+  expect(navigateTaxiScreen.mock.calls).toMatchObject([[{ ride_no: "TX-10001" }]]);
+});
+
+test("a message that leads nowhere shows itself, once", async () => {
+  const data = { vTitle: "Rain", description: "Take a coat", body: "Other", Message: "Other" };
+  act(() => open({ messageId: "1", data }));
+  await screen.findByText("Take a coat");
+  screen.getByText("Rain");
+  act(() => void screen.getByRole("button", { name: "Close" }).props.onClick());
+  act(() => open({ messageId: "1", data }));
+  await settle();
+  expect(screen.queryByText("Rain")).toBeNull();
+});
+
+test("a cancelled order opens as often as it is tapped, and its message counts as read", async () => {
+  const data = { event: "CancelOrderEvent", order_id: 1002, order_no: "ZV-1002", inbox_id: 9 };
+  for (let time = 0; time < 2; time++) {
+    act(() => open({ messageId: "1", data }));
+    await waitFor(() => expect(route()?.name).toBe("ETicketDetailScreen"));
+    act(() => navigationRef.goBack());
+  }
+  expect([...platform.backend.state(inbox).read]).toEqual(["9"]);
+});
+
+test("people are asked once how an order was, and never again if they say so", async () => {
+  const receive = (messageId: string, order_id: number) =>
+    act(() => deviceEvents.emit(DeviceEvent.FCM, { messageId, data: { ...delivered, order_id } }));
+  receive("1", 7);
+  await waitFor(() => expect(route()?.name).toBe("OrderRatingModalScreen"));
+  act(() => navigationRef.goBack());
+  receive("2", 7);
+  await settle();
+  expect(route()?.name).toBe("HomeTabScreen");
+
+  const refusal = JSON.stringify({ not_show_me_again: true });
+  await AsyncStorage.setItem(StorageKeys.RATING_MODAL_NOT_ME_AGAIN, refusal);
+  receive("3", 8);
+  await settle();
+  expect(route()?.name).toBe("HomeTabScreen");
+});
+
+test("messages end the session and the trip while the app is open", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockImplementation();
+  AppStore.dispatch(taxiUpdateTripStatus(TaxiTripStatus.ON_CURRENT_TRIP));
+  deviceEvents.emit(DeviceEvent.FCM, { data: { event: "TaxiDriverCollect" } });
+  deviceEvents.emit(DeviceEvent.FCM, { data: { event: "forcingLogout" } });
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(AppStore.getState().taxi.checkStatus).toBe(TaxiTripStatus.NO_TRIP);
+  expect(alert.mock.calls[0]?.slice(0, 2)).toEqual(["Sessions", "You session has been terminated"]);
+  act(() => alert.mock.calls[0]?.[2]?.[0]?.onPress?.());
+  await waitFor(() => expect(AppStore.getState().user.info).toBeUndefined());
+});
