@@ -30,8 +30,10 @@ export function openDialog(
     "m-auto w-80 max-w-[90vw] rounded-2xl border border-border bg-popover p-6 pb-3 text-popover-foreground backdrop:bg-black/50",
   );
   dialog.role = role;
-  dialog.ariaLabel = title;
-  dialog.append(element("h2", "font-bold text-lg", title), ...content);
+  // An alert may have nothing but its message.
+  dialog.ariaLabel = title || (content[0]?.textContent ?? "");
+  if (title) dialog.append(element("h2", "font-bold text-lg", title));
+  dialog.append(...content);
 
   const backPress = BackHandler.addEventListener("hardwareBackPress", () => {
     dismiss();
