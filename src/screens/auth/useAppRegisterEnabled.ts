@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { keepPreviousData, useQuery } from "@tanstack/react-query";
 
 import { useLocale } from "@/core/i18n/useLocale";
 import { untilAnswered } from "@/core/queryClient";
@@ -11,6 +11,8 @@ export function useAppRegisterEnabled() {
     queryFn: async () =>
       (await HomeContentApi.getRegistrationDisabled()).data.data.disable_register,
     refetchInterval: untilAnswered,
+    // A change of language must not empty the screen.
+    placeholderData: keepPreviousData,
   });
   return { data, isLoading };
 }
