@@ -10,21 +10,22 @@ import "dayjs/locale/zh-cn";
 
 import type { Locale } from "@/core/AppConstants";
 
-/** Makes the language that of every date that names none. */
-export function setDateLocale(locale: Locale) {
-  const name = locale === "zh" ? "zh-cn" : locale;
-  dayjs.locale(name in dayjs.Ls ? name : "en");
-}
-
-const writtenLocales: Partial<Record<string, string>> = {
+/** What the date library calls them, also by the codes of older records. */
+const dateLocales: Partial<Record<string, string>> = {
   km: "km",
   kh: "km",
   zh: "zh-cn",
   ch: "zh-cn",
 };
 
+/** Makes the language that of every date that names none. */
+export function setDateLocale(locale: Locale) {
+  const name = dateLocales[locale] ?? locale;
+  dayjs.locale(name in dayjs.Ls ? name : "en");
+}
+
 /** Writes a date in Khmer or Chinese, and in English for every other language. */
 export const formatDate = (date: dayjs.ConfigType, format: string, language: string) =>
   dayjs(date)
-    .locale(writtenLocales[language] ?? "en")
+    .locale(dateLocales[language] ?? "en")
     .format(format);

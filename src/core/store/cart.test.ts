@@ -91,7 +91,7 @@ test.each<[string, actions.CartAction[], Record<string, number>]>([
   expect(lines(steps.reduce(cartReducer, empty))).toEqual(expected);
 });
 
-const edit = (more: Partial<actions.ItemToAdd>) =>
+const edit = (more: Partial<actions.EditedLine>) =>
   actions.modifyItemInCard({
     serviceId: 1,
     store: { store_id: 1 },
@@ -102,7 +102,7 @@ const edit = (more: Partial<actions.ItemToAdd>) =>
     ...more,
   });
 
-test.each<[string, Partial<actions.ItemToAdd>, [string, number][]]>([
+test.each<[string, Partial<actions.EditedLine>, [string, number][]]>([
   [
     "its quantity",
     {},
@@ -120,6 +120,14 @@ test.each<[string, Partial<actions.ItemToAdd>, [string, number][]]>([
     ],
   ],
   ["its choices to those of another line", note("b"), [["1_5_b", 5]]],
+  [
+    "what has been lowered meanwhile",
+    { quantity: 1, previousQuantity: 9 },
+    [
+      ["1_5", 1],
+      ["1_5_b", 1],
+    ],
+  ],
   ["it under another service", { serviceId: 2, quantity: 1 }, [["1_5", 1]]],
 ])("an edited line changes %s", (_, change, expected) => {
   const cart = [add(1, milk, { quantity: 2 }), add(1, milk, note("b"))].reduce(cartReducer, empty);

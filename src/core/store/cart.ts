@@ -186,6 +186,7 @@ function replaceLine(state: CartState, edited: EditedLine) {
     store,
     itemId: item.id,
     variantId: previousVariantId,
-    quantity: previousQuantity,
+    // The line may have been lowered since: no more than it holds goes with it.
+    quantity: Math.min(previousQuantity, previous.quantity),
   });
 }

@@ -14,6 +14,7 @@ test.each([
   ],
   ["fields", { errors: { phone: ["Short", "Odd"], email: "Taken" } }, [["Short", "Odd"], "Taken"]],
   ["a mixed list", { errors: ["One", "", { a: "Two", b: "Three" }, 4] }, ["One", "Three"]],
+  ["a list of fields", { errors: [{ phone: ["Short", "Odd"] }, {}] }, [["Short", "Odd"]]],
   ["nothing", { errors: null }, ["Failed"]],
   ["a page", "<html>", ["Failed"]],
 ])("an answer that holds %s", (_, body, errors) => {
@@ -39,7 +40,7 @@ test("a failure that can't be read is still a failure", () => {
 });
 
 test("the first message is a text, also when it belongs to a field", () => {
-  expect(firstMessage(answered({ errors: { phone: ["Short", "Odd"] } }))).toBe("Short");
+  expect(firstMessage(answered({ errors: { email: [], phone: ["Short", "Odd"] } }))).toBe("Short");
   expect(firstMessage(undefined)).toBeUndefined();
 });
 

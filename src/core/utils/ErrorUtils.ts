@@ -13,15 +13,17 @@ const read = (value: unknown, key: string): unknown =>
 const texts = (...values: unknown[]) =>
   values.filter((value): value is string => typeof value === "string" && value !== "");
 
-/** An entry of the server's list of errors: a message, or a record whose last value is one. */
-function toMessage(entry: unknown) {
-  return entry !== null && typeof entry === "object" ? Object.values(entry).at(-1) : entry;
+/** Of an entry of the server's list: a message, or a record whose last value holds some. */
+function readEntry(entry: unknown): ErrorEntry[] {
+  if (entry === null || typeof entry !== "object") return texts(entry);
+  const last = Object.values(entry).at(-1) as ErrorEntry | undefined;
+  return last ? [last] : [];
 }
 
 function readErrors(failure: unknown, response: unknown): ErrorEntry[] {
   const body = read(response, "data");
   const errors = read(body, "errors");
-  if (Array.isArray(errors)) return texts(...errors.map(toMessage));
+  if (Array.isArray(errors)) return errors.flatMap(readEntry);
   if (errors !== null && typeof errors === "object") return Object.values(errors) as ErrorEntry[];
   return texts(errors, read(body, "message"), read(failure, "message")).slice(0, 1);
 }
@@ -44,10 +46,8 @@ export function parseErrorSync(failure?: unknown): ParsedError {
 export const parseError = async (failure?: unknown) => parseErrorSync(failure);
 
 /** The message to show for a failure, if it has any. */
-export function firstMessage(failure: unknown) {
-  const [entry] = parseErrorSync(failure).errors;
-  return Array.isArray(entry) ? entry[0] : entry;
-}
+export const firstMessage = (failure: unknown): string | undefined =>
+  texts(...parseErrorSync(failure).errors.flat())[0];
 
 /** What the server tells of the trip that kept it from dispatching another, or false. */
 export const parseErrorActiveTaxiState = (failure: unknown): unknown =>
