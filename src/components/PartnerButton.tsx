@@ -1,10 +1,11 @@
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { BgZorvikTrelis } from "@/components/theme/BgZorvikTrelis";
-import { Fonts } from "@/components/theme/Fonts";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import { useTranslate } from "@/core/i18n/useTranslate";
 import { openLink } from "@/platform/openLink";
+
+import { FitText } from "./FitText";
+import { BgZorvikTrelis } from "./theme/BgZorvikTrelis";
+import { Fonts } from "./theme/Fonts";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 interface Props {
   title: TranslationKey;
@@ -15,19 +16,24 @@ interface Props {
 }
 
 /** Goes on in the partner's app. */
-export const PartnerButton = ({ title, link = "", onPress = () => void openLink(link) }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    className="h-[50px] items-center justify-center overflow-hidden rounded-full px-6"
-    onPress={onPress}
-  >
-    <BgZorvikTrelis />
-    <TextProximaSoft
-      fontSize={16}
-      className="text-white"
-      style={{ fontFamily: Fonts.Treliss.Bold }}
+export function PartnerButton({ title, link = "", onPress = () => void openLink(link) }: Props) {
+  const text = useTranslate()(title);
+  // The partner's typeface has Latin letters only: in it, all others would lose their weight.
+  const isLatin = !/[^\0-ɏ]/.test(text);
+  return (
+    <TouchableOpacity
+      role="button"
+      className="h-[50px] items-center justify-center overflow-hidden rounded-full px-6"
+      onPress={onPress}
     >
-      <TextI18n code={title} />
-    </TextProximaSoft>
-  </TouchableOpacity>
-);
+      <BgZorvikTrelis />
+      <FitText
+        fontSize={16}
+        className="text-white"
+        style={isLatin ? { fontFamily: Fonts.Treliss.Bold } : { fontWeight: "bold" }}
+      >
+        {text}
+      </FitText>
+    </TouchableOpacity>
+  );
+}
