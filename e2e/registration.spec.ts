@@ -96,7 +96,7 @@ test("a forgotten password is replaced by e-mail", async ({ page, backend }) => 
   await press(page, "Continue");
   await expect(page.getByText("There is no account with this email.")).toBeVisible();
   await fill(page, "Email", "sophea@example.com");
-  await press(page, "Continue");
+  await page.getByRole("button", { name: "Continue" }).dblclick();
 
   await fill(page, "token", "nope");
   await fill(page, "Password", "Better");
@@ -108,4 +108,6 @@ test("a forgotten password is replaced by e-mail", async ({ page, backend }) => 
   await press(page, "OK");
   await expect(page.getByRole("heading", { name: "Login" })).toBeVisible();
   expect(backend.accounts.withEmail("sophea@example.com")?.password).toBe("Better");
+  const asked = backend.received.filter(({ route }) => route === "POST /password/forgot");
+  expect(asked).toHaveLength(2);
 });

@@ -39,13 +39,13 @@ test("what is missing or wrong shows, and keeps the account from being opened", 
   expect(screen.getAllByText(/required!/)).toHaveLength(3);
   type("First Name", "Maly");
   type("Last Name", "Nhem");
-  type("Email", "maly+1@example.com");
+  type("Email", "maly@example");
   type("Password", "secret");
   expect(screen.getByText(/Invalid/)).toBeVisible();
   expect(screen.getByText(/Use at least one lowercase/)).toBeVisible();
   expect(button()).toBeDisabled();
 
-  type("Email", "");
+  type("Email", "maly+1@example.info");
   type("Password", "aB");
   expect(button()).toBeEnabled();
 

@@ -1,6 +1,5 @@
-import { useMutation } from "@tanstack/react-query";
 import { useState } from "react";
-import { Keyboard } from "react-native";
+import { Keyboard, View } from "react-native";
 
 import { Button } from "@/components/Button";
 import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
@@ -9,20 +8,15 @@ import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
-import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import { AuthPage } from "./AuthPage";
 import { EmailInput } from "./EmailInput";
 import { findVerifier } from "./findVerifier";
 import { type LoginMode, LoginModeSwitch } from "./LoginModeSwitch";
-
-async function mailToken(email: string) {
-  if (!AppUtils.isEmailValid(email)) throw new Error("Email is not correct.");
-  await AuthApi.checkEmail({ email });
-}
 
 /** Finds the account whose password is forgotten. */
 export default function ForgotPasswordScreen({ navigation }: ScreenProps<"ForgotPasswordScreen">) {
@@ -31,95 +25,84 @@ export default function ForgotPasswordScreen({ navigation }: ScreenProps<"Forgot
   const [email, setEmail] = useState("");
   const [country, setCountry] = useState(DefaulPhoneCode);
   const [phone, setPhone] = useState("");
-  const byEmail = useMutation({ mutationFn: mailToken });
-  const byPhone = useMutation({ mutationFn: findVerifier });
+  const { submit, isBusy, error, clearError } = useSubmit();
 
-  const isPending = byEmail.isPending || byPhone.isPending;
-  const isValid = mode === "email" ? email !== "" : isPhoneComplete(country.code, phone);
-  const failure = byEmail.error ?? byPhone.error;
+  const byEmail = mode === "email";
+  const isValid = byEmail ? email !== "" : isPhoneComplete(country.code, phone);
 
-  /** An answer about what was typed before no longer counts. */
-  const forget = () => {
-    byEmail.reset();
-    byPhone.reset();
-  };
   const switchMode = (chosen: LoginMode) => {
-    forget();
+    clearError();
     setMode(chosen);
     setEmail("");
     setCountry(DefaulPhoneCode);
     setPhone("");
   };
 
-  const goOn = () => {
-    if (!isValid || isPending) return;
-    Keyboard.dismiss();
-    if (mode === "email")
-      return byEmail.mutate(email, {
-        onSuccess: () => navigation.navigate("ResetPasswordEmailScreen", { email }),
-      });
+  const mailToken = async () => {
+    if (!AppUtils.isEmailValid(email)) throw new Error("Email is not correct.");
+    await AuthApi.checkEmail({ email });
+    navigation.navigate("ResetPasswordEmailScreen", { email });
+  };
+
+  const confirmPhone = async () => {
     const countryCode = String(country.code);
-    byPhone.mutate(
-      { number: phone, countryCode },
-      {
-        onSuccess: (verifier) =>
-          navigation.navigate("ConfirmPhoneOTPScreen", {
-            screen: "forgot_password",
-            type: "reset_password",
-            email: "",
-            phone,
-            countryCode,
-            verifier,
-          }),
-      },
-    );
+    const verifier = await findVerifier({ number: phone, countryCode });
+    // Nothing keeps the person from going back meanwhile.
+    if (!navigation.isFocused()) return;
+    navigation.navigate("ConfirmPhoneOTPScreen", {
+      screen: "forgot_password",
+      type: "reset_password",
+      email: "",
+      phone,
+      countryCode,
+      verifier,
+    });
+  };
+
+  const goOn = () => {
+    if (!isValid) return;
+    Keyboard.dismiss();
+    void submit(byEmail ? mailToken : confirmPhone);
   };
 
   return (
-    <AuthPage
-      busy={byEmail.isPending}
-      error={failure ? firstMessage(failure) : undefined}
-      onErrorDismiss={forget}
-    >
+    <AuthPage busy={isBusy && byEmail} error={error} onErrorDismiss={clearError}>
       <TextProximaSoft fontSize="big">
-        <TextI18n code={mode === "email" ? "msg_instruction" : "msg_instruction_phone"} />
+        <TextI18n code={byEmail ? "msg_instruction" : "msg_instruction_phone"} />
       </TextProximaSoft>
-      <LoginModeSwitch
-        labels={{ email: "user_email", phone: "user_phone" }}
-        mode={mode}
-        onChange={switchMode}
-      />
-      {mode === "email" ? (
-        <EmailInput
-          value={email}
-          onChangeText={setEmail}
-          placeholder={translate("Email")}
-          inputProps={{ autoFocus: true, onSubmitEditing: goOn }}
+      {/* The answer is about what stands here. */}
+      <View className="gap-y-5" style={{ pointerEvents: isBusy ? "none" : "auto" }}>
+        <LoginModeSwitch
+          labels={{ email: "user_email", phone: "user_phone" }}
+          mode={mode}
+          onChange={switchMode}
         />
-      ) : (
-        <PhoneInputWithCountryCode
-          defaultPhoneCode={DefaulPhoneCode}
-          placeholder="12345678"
-          keyboardType="phone-pad"
-          autoComplete="tel"
-          autoFocus
-          onChangeText={(typed) => {
-            forget();
-            setPhone(typed);
-          }}
-          onSelectCountryCode={(chosen) => {
-            forget();
-            setCountry(chosen);
-          }}
-          onSubmitEditing={goOn}
-        />
-      )}
+        {byEmail ? (
+          <EmailInput
+            value={email}
+            onChangeText={setEmail}
+            placeholder={translate("Email")}
+            inputProps={{ autoFocus: true, onSubmitEditing: goOn }}
+          />
+        ) : (
+          <PhoneInputWithCountryCode
+            defaultPhoneCode={DefaulPhoneCode}
+            placeholder="12345678"
+            keyboardType="phone-pad"
+            autoComplete="tel"
+            autoFocus
+            onChangeText={setPhone}
+            onSelectCountryCode={setCountry}
+            onSubmitEditing={goOn}
+          />
+        )}
+      </View>
       <Button
         title="continue"
         className="bg-brand"
         labelClassName="text-white"
-        loading={byPhone.isPending}
-        disabled={!isValid || isPending}
+        loading={isBusy && !byEmail}
+        disabled={!isValid || isBusy}
         onPress={goOn}
       />
     </AuthPage>

@@ -1,7 +1,6 @@
 import { isPhoneComplete } from "@/components/phoneText";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useForm } from "@/core/hooks/useForm";
-import { AppUtils } from "@/core/utils/AppUtils";
 
 const start = {
   firstName: "",
@@ -18,6 +17,7 @@ type Profile = typeof start;
 
 const missing = " required!";
 const required = (text: string) => !text.trim() && missing;
+const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 const hasBothCases = (text: string) => /[a-z]/.test(text) && /[A-Z]/.test(text);
 
 const hasTelegram = ({ phoneCodeTelegram, telegram }: Profile) =>
@@ -32,7 +32,7 @@ export function useProfileForm(phoneCode: string) {
   const form = useForm(start, {
     firstName: required,
     lastName: required,
-    email: (text) => text !== "" && !AppUtils.isEmailValid(text) && "invalid",
+    email: (text) => text !== "" && !isEmail(text) && "invalid",
     password: (text) => (!text && missing) || (!hasBothCases(text) && "password_validation"),
     telegram: (number, profile) =>
       (number ? !hasTelegram(profile) : needsMessenger && !hasWhatsApp(profile)) && "invalid",
