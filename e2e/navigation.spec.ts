@@ -1,6 +1,6 @@
 import { expect, test } from "./test";
 
-test("the back key returns to the home tab, and then leaves the app", async ({ page }) => {
+test("the back key returns to the home tab, and stays there", async ({ page }) => {
   await page.goto("/");
   const home = page.getByRole("tab", { name: "Home" });
   const inbox = page.getByRole("tab", { name: "Inbox" });
@@ -12,7 +12,7 @@ test("the back key returns to the home tab, and then leaves the app", async ({ p
   await page.goBack();
   await expect(home).toHaveAttribute("aria-selected", "true");
   await page.goBack();
-  await expect(page).toHaveURL("about:blank");
+  await expect(home).toHaveAttribute("aria-selected", "true");
 });
 
 test.describe("guests", () => {

@@ -1,0 +1,115 @@
+import type { Page } from "@playwright/test";
+
+import type { Backend } from "../backend/Backend";
+import services from "../backend/features/services";
+import { expect, test } from "./test";
+
+const service = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+
+async function open(page: Page) {
+  await page.goto("/");
+  await expect(service(page, "Food")).toBeVisible();
+}
+
+/** The screen that a tap leads to, which isn't built yet, has the route's name as its title. */
+async function expectScreen(page: Page, name: string) {
+  await expect(page.getByText(name, { exact: true }).first()).toBeVisible();
+  await page.goBack();
+  await expect(service(page, "Food")).toBeVisible();
+}
+
+test("the home leads to services, offers and what belongs to the person", async ({ page }) => {
+  await open(page);
+  await service(page, "Taxi").click();
+  await expectScreen(page, "TaxiHomeScreen");
+  await page.getByRole("button", { name: "Gift cards" }).click();
+  await expectScreen(page, "GiftCardScreen");
+  await page.getByRole("button", { name: "Favorites" }).click();
+  await expectScreen(page, "StoreFavoriteListScreen");
+
+  await page.getByRole("button", { name: "Four noodle soups worth getting up for" }).click();
+  await expect(page.getByRole("heading", { name: /Four noodle soups/ })).toBeVisible();
+});
+
+test("a refresh brings new services, in the layout of the day", async ({ page, backend }) => {
+  await open(page);
+  const state = backend.state(services);
+  state.layout = 2;
+  state.modules = state.modules.filter(({ slug }) => slug !== "games");
+  await page.getByRole("button", { name: "Update" }).click();
+  await expect(service(page, "Games")).toBeHidden();
+  await expect(service(page, "Food")).toBeVisible();
+  await expect(page.getByText("Food", { exact: true })).toBeHidden();
+});
+
+test("a refresh ends without a connection, and keeps what was there", async ({ page, context }) => {
+  await open(page);
+  await context.setOffline(true);
+  const refresh = page.getByRole("button", { name: "Update" });
+  await refresh.click();
+  await expect(refresh).toBeDisabled();
+  await expect(refresh).toBeEnabled();
+  await expect(service(page, "Food")).toBeVisible();
+});
+
+test("a running trip shows at once, and opens by its card and by the taxi", async ({
+  page,
+  backend,
+}) => {
+  await backend.actions.get("Start or end a taxi trip")!();
+  await open(page);
+  await page.getByText("Heng Rithy").click();
+  await expectScreen(page, "TaxiOnTripScreen");
+  await service(page, "Taxi").click();
+  await expectScreen(page, "TaxiOnTripScreen");
+});
+
+test("during maintenance the services rest, until the server is back", async ({
+  page,
+  backend,
+}) => {
+  await open(page);
+  const lift = backend.inject("*", { status: 503, lasts: true });
+  const refresh = page.getByRole("button", { name: "Update" });
+  const strip = page.getByText("Service is under maintenance");
+  await refresh.click();
+  await expect(strip).toBeVisible();
+  await expect(service(page, "Food")).toBeDisabled();
+
+  lift();
+  await expect(refresh).toBeEnabled();
+  await refresh.click();
+  await expect(strip).toBeHidden();
+  await expect(service(page, "Food")).toBeEnabled();
+});
+
+test("a service that has moved says so, and opens in the partner's app", async ({
+  page,
+  backend,
+  openedLinks,
+}) => {
+  await backend.actions.get("Send people who tap Food to the partner's app, or no longer")!();
+  await open(page);
+  await service(page, "Food").click();
+  await page.getByRole("button", { name: "Open Trelis App" }).click();
+  await expect.poll(() => openedLinks).toEqual([`${backend.url}/page/detail/4`]);
+});
+
+async function tapMessage(page: Page, backend: Backend, data: Record<string, unknown>) {
+  const devices = () => backend.pushService.devices.names();
+  await expect.poll(devices).toHaveLength(1);
+  const notification = { title: "Zorvik", body: "See you soon" };
+  backend.push(devices()[0]!, { notification, data }, "opened");
+}
+
+test("an opened message leads where it says, or shows itself", async ({ page, backend }) => {
+  await open(page);
+  await tapMessage(page, backend, { order_id: "1001", order_no: "ZV-1001" });
+  await expect(page.getByRole("heading", { name: /ZV-1001/ })).toBeVisible();
+  await page.goBack();
+
+  await tapMessage(page, backend, {});
+  await expect(page.getByText("See you soon")).toBeVisible();
+  await page.getByRole("button", { name: "Close" }).last().click();
+  await expect(page.getByText("See you soon")).toBeHidden();
+});
