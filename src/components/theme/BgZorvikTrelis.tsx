@@ -1,7 +1,7 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
-import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
+import { useWindowDimensions } from "react-native";
 
 import { BaseTheme } from "./BaseTheme";
+import { Gradient } from "./Gradient";
 
 const { primary, trelisPrimary } = BaseTheme.colors;
 
@@ -9,20 +9,12 @@ const { primary, trelisPrimary } = BaseTheme.colors;
 export function BgZorvikTrelis({ width, height = 100 }: { width?: number; height?: number }) {
   const window = useWindowDimensions();
   return (
-    <Svg
-      width="100%"
-      height="100%"
-      style={StyleSheet.absoluteFill}
-      aria-hidden
-      pointerEvents="none"
-    >
-      <Defs>
-        <LinearGradient id="zorvik-trelis" x1="0" y1="0" x2="1" y2="0">
-          <Stop offset="0" stopColor={primary} />
-          <Stop offset="1" stopColor={trelisPrimary} stopOpacity={0.8} />
-        </LinearGradient>
-      </Defs>
-      <Rect width={width ?? window.width} height={height} fill="url(#zorvik-trelis)" />
-    </Svg>
+    <Gradient
+      from={primary}
+      to={trelisPrimary}
+      toOpacity={0.8}
+      width={width ?? window.width}
+      height={height}
+    />
   );
 }

@@ -1,9 +1,20 @@
+import { useId } from "react";
 import { StyleSheet } from "react-native";
-import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
+import Svg, { Defs, LinearGradient, type NumberProp, Rect, Stop } from "react-native-svg";
+
+interface Props {
+  from: string;
+  to: string;
+  toOpacity?: number;
+  /** The box's own, at first. */
+  width?: NumberProp;
+  height?: NumberProp;
+}
 
 /** Fills its box from left to right. The first child of a box that clips it. */
-export function Gradient({ from, to }: { from: string; to: string }) {
-  const id = `gradient${from}${to}`.replaceAll("#", "-");
+export function Gradient({ from, to, toOpacity, width = "100%", height = "100%" }: Props) {
+  // In a browser, a hidden screen's gradient of the same name would leave this one blank.
+  const id = useId();
   return (
     <Svg
       width="100%"
@@ -15,10 +26,10 @@ export function Gradient({ from, to }: { from: string; to: string }) {
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
           <Stop offset="0" stopColor={from} />
-          <Stop offset="1" stopColor={to} />
+          <Stop offset="1" stopColor={to} stopOpacity={toOpacity} />
         </LinearGradient>
       </Defs>
-      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+      <Rect width={width} height={height} fill={`url(#${id})`} />
     </Svg>
   );
 }

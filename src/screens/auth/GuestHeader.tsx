@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useId, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
@@ -41,14 +41,17 @@ export function GuestHeader() {
 }
 
 /** A breath of the brand's colour behind the top of the screen. */
-export const BrandGlow = () => (
-  <Svg width="100%" height={320} style={StyleSheet.absoluteFill} aria-hidden pointerEvents="none">
-    <Defs>
-      <LinearGradient id="brand-glow" x1="0" y1="0" x2="0" y2="1">
-        <Stop offset="0" stopColor={BaseTheme.colors.primary} stopOpacity={0.22} />
-        <Stop offset="1" stopColor={BaseTheme.colors.primary} stopOpacity={0} />
-      </LinearGradient>
-    </Defs>
-    <Rect width="100%" height="100%" fill="url(#brand-glow)" />
-  </Svg>
-);
+export function BrandGlow() {
+  const id = useId();
+  return (
+    <Svg width="100%" height={320} style={StyleSheet.absoluteFill} aria-hidden pointerEvents="none">
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor={BaseTheme.colors.primary} stopOpacity={0.22} />
+          <Stop offset="1" stopColor={BaseTheme.colors.primary} stopOpacity={0} />
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
