@@ -60,8 +60,11 @@ test.each([
   expect(phone.mock.calls).toEqual(reported === undefined ? [] : [[reported]]);
 });
 
-test("another country keeps the digits and groups them its own way", async () => {
-  const calls = show(DefaulPhoneCode, "812345678");
+test.each([
+  "812345678",
+  "+855812345678", // as it was pasted
+])("another country keeps the digits of %s and groups them its own way", async (phone) => {
+  const calls = show(DefaulPhoneCode, phone);
   fireEvent.press(screen.getByRole("button", { name: "Cambodia +855" }));
   // Suggested first, then again among all.
   fireEvent.press((await screen.findAllByText("Thailand"))[0]!);

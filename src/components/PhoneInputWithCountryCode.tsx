@@ -143,7 +143,11 @@ export function PhoneInputWithCountryCode({
       )}
       <CountryPicker
         isVisible={isPickerOpen}
-        pickerButtonOnPress={selectCountry}
+        pickerButtonOnPress={(picked) => {
+          selectCountry(picked);
+          // A pasted dialling code must not outlive its country.
+          setPhone(toNationalNumber(phone));
+        }}
         onRequestClose={() => setIsPickerOpen(false)}
       />
     </View>
