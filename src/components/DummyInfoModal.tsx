@@ -75,28 +75,31 @@ export function DummyInfoModal({
             )}
             <View className="w-full gap-y-4 p-6">
               {!!title && (
-                <TextProximaSoft role="heading" className="text-xl font-bold">
+                <TextProximaSoft
+                  role="heading"
+                  className={cn("text-xl font-bold", onClose && !image && "pr-6")}
+                >
                   {title}
                 </TextProximaSoft>
               )}
               {typeof body === "string" ? <TextProximaSoft>{body}</TextProximaSoft> : body}
             </View>
             {footer}
+            {onClose && (
+              <Pressable
+                className={cn(
+                  "absolute top-2 right-2 h-10 w-10 items-center justify-center rounded-full bg-background/80",
+                  closeClassName,
+                )}
+                hitSlop={2}
+                role="button"
+                aria-label={translate("close")}
+                onPress={onClose}
+              >
+                {closeIcon}
+              </Pressable>
+            )}
           </ScrollView>
-          {onClose && (
-            <Pressable
-              className={cn(
-                "absolute top-2 right-2 h-10 w-10 items-center justify-center rounded-full bg-background/80",
-                closeClassName,
-              )}
-              hitSlop={2}
-              role="button"
-              aria-label={translate("close")}
-              onPress={onClose}
-            >
-              {closeIcon}
-            </Pressable>
-          )}
         </View>
       </Animated.View>
     </BackdropModal>

@@ -1,4 +1,4 @@
-import { LinkifyIt } from "linkify-it";
+import { LinkifyIt, type Match } from "linkify-it";
 import { type StyleProp, Text, type TextStyle } from "react-native";
 
 import { cn } from "@/core/cn";
@@ -21,6 +21,9 @@ type Props = Pick<
 
 const links = new LinkifyIt({ fuzzyLink: true });
 
+/** "Delivery is free.No minimum" lacks a blank: nobody writes the end of an address that way. */
+const isSentenceEnd = ({ schema, text }: Match) => !schema && /\.[A-Z][a-z]+$/.test(text);
+
 interface Part {
   text: string;
   url?: string;
@@ -30,6 +33,7 @@ function splitLinks(text: string): Part[] {
   const parts: Part[] = [];
   let end = 0;
   for (const link of links.match(text) ?? []) {
+    if (isSentenceEnd(link)) continue;
     parts.push({ text: text.slice(end, link.index) }, { text: link.text, url: link.url });
     end = link.lastIndex;
   }
@@ -49,7 +53,7 @@ export function TextSmartBold({
       <Text
         key={index}
         role="link"
-        style={[{ color: BaseTheme.colors.blue }, linkStyle]}
+        style={[{ color: BaseTheme.colors.blue, textDecorationLine: "underline" }, linkStyle]}
         onPress={() => onLinkPress(url)}
       >
         {part}

@@ -62,10 +62,11 @@ test("a missing translation shows its key, an empty one the fallback", () => {
 });
 
 test("a text's links open, or go to whoever asks for them", () => {
-  const text = "**Free** rides (see www.example.com), more at https://example.com/a?b=1.";
+  const text = "**Free** today.My rides (see www.example.com), more at https://example.com/a?b=1.";
   const onLinkPress = jest.fn();
   show(<TextSmartBold text={text} />);
   expect(screen.getByText(text.replaceAll("**", ""))).toBeOnTheScreen();
+  expect(screen.getAllByRole("link")).toHaveLength(2);
   fireEvent.press(screen.getByRole("link", { name: "www.example.com" }));
   expect(openLink).toHaveBeenCalledWith("http://www.example.com");
 
