@@ -46,6 +46,8 @@ export function PhoneProofForm({
 }: Props) {
   const translate = useTranslate();
   const [number, setNumber] = useState({ country: DefaulPhoneCode, phone: "" });
+  /** A number that is typed with its dialling code changes both at once. */
+  const latest = useRef(number);
   const [code, setCode] = useState("");
   const availability = useAvailableSignupPhone();
 
@@ -64,7 +66,8 @@ export function PhoneProofForm({
   const canGoOn = isComplete && availability.available && !isBusy && !disabled;
 
   const change = (part: Partial<typeof number>) => {
-    const next = { ...number, ...part };
+    const next = { ...latest.current, ...part };
+    latest.current = next;
     setNumber(next);
     setCode("");
     if (isPhoneComplete(next.country.code, next.phone))

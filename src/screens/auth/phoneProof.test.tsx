@@ -92,6 +92,16 @@ test("a code for one number says nothing of another, be it only the country that
   expect(identity.getUser()).toBeNull();
 });
 
+test("a number that is typed with its dialling code is checked in its own country", async () => {
+  startRegistration();
+  await typePhone("+66812345678");
+  await sendCode();
+  expect(received("POST /auth/phone/available").at(-1)?.body).toMatchObject({
+    phone: "812345678",
+    country_code: "66",
+  });
+});
+
 test("the check of a number outlasts a lost network", async () => {
   const lift = platform.backend.inject("POST /auth/phone/available", { hangUp: true, lasts: true });
   startRegistration();
