@@ -16,7 +16,7 @@ async function startMaintenance() {
   });
   act(() => result.current.retry()); // Nothing to look for yet.
   const end = platform.backend.inject("*", { status: 503, lasts: true });
-  await act(() => expect(ApiClient.get("/api/v1/orders")).rejects.toThrow("503"));
+  await act(() => expect(ApiClient.get("/api/v1/orders")).rejects.toMatchObject({ status: 503 }));
   expect(result.current.apiMaintenanceMode).toBe(true);
   return { result, end };
 }

@@ -1,5 +1,6 @@
 import { AppStore } from "@/core/store";
 import { APP_LOCALE_CHANGED } from "@/core/store/application";
+import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import { withBackend } from "../../../jest/withBackend";
 import ApiClient, { getAccessToken, getAuthorizationHeader } from "./ApiClient";
@@ -60,6 +61,19 @@ test("a failure passes everyone who watches, and reaches the caller as it was", 
   expect(failure.response).toMatchObject({ status: 503, data: { message: "Closed" } });
   expect(watcher).toHaveBeenCalledWith(failure);
   expect(failure.config ?? failure.response.config).toBeUndefined(); // It holds the token.
+});
+
+test("a failure that the server doesn't explain has words for people", async () => {
+  AppStore.dispatch({ type: APP_LOCALE_CHANGED, locale: "fr" });
+  const messageOf = (path: string, timeout?: number) =>
+    ApiClient.get(path, { timeout }).catch(firstMessage);
+  platform.backend.inject("GET /settings/app", { status: 500, body: {} });
+  expect(await messageOf("/api/v1/settings/app")).toBe(
+    "Une erreur est survenue. Veuillez réessayer.",
+  );
+  expect(await messageOf("http://127.0.0.1:1")).toBe("Pas d'accès à Internet");
+  platform.backend.inject("GET /settings/app", { until: new Promise(() => {}) });
+  expect(await messageOf("/api/v1/settings/app", 50)).toBe("Connexion au serveur impossible");
 });
 
 test("a token with more than a day left is used as it is", async () => {

@@ -6,7 +6,7 @@ import { deviceInfo } from "@/platform/deviceInfo";
 import { integrity } from "@/platform/integrity";
 
 import CredentialStore from "./CredentialStore";
-import { forgetRequest } from "./forgetRequest";
+import { passFailure } from "./passFailure";
 
 /** The client of the REST API, and of the side services that speak JSON. */
 const ApiClient = axios.create({
@@ -29,7 +29,7 @@ ApiClient.interceptors.request.use((request) => {
   return request;
 });
 
-ApiClient.interceptors.response.use(null, forgetRequest);
+ApiClient.interceptors.response.use(null, passFailure);
 
 export default ApiClient;
 

@@ -3,7 +3,7 @@ import axios from "axios";
 import { API_ENDPOINT } from "@/core/AppConfig";
 
 import CredentialStore from "./CredentialStore";
-import { forgetRequest } from "./forgetRequest";
+import { passFailure } from "./passFailure";
 
 /** Sends the stored token as it is, and none of the headers of `ApiClient`. */
 const withAuth = axios.create({ baseURL: API_ENDPOINT });
@@ -17,6 +17,6 @@ withAuth.interceptors.request.use(async (request) => {
   return request;
 });
 
-withAuth.interceptors.response.use(null, forgetRequest);
+withAuth.interceptors.response.use(null, passFailure);
 
 export default { withAuth };

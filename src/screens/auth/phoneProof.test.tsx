@@ -57,7 +57,7 @@ test("a free number is proved with the code that was sent to it", async () => {
   await typeCode(accounts.code);
   await goOn();
   await waitFor(() => expect(screen.queryByText("Invalid OTP Token")).toBeNull());
-  await screen.findByText("socket hang up");
+  await screen.findByText("No internet access");
   lift();
 
   await goOn();
@@ -106,7 +106,7 @@ test("the check of a number outlasts a lost network", async () => {
   const lift = platform.backend.inject("POST /auth/phone/available", { hangUp: true, lasts: true });
   startRegistration();
   await typePhone("070111222");
-  await screen.findByText("socket hang up");
+  await screen.findByText("No internet access");
   lift();
   await sendCode();
   expect(await screen.findByLabelText("OTP code")).toBeVisible();

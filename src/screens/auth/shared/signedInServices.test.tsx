@@ -36,7 +36,7 @@ test("requests that fail together for an ended sign-in raise one alert, which si
       <HomeSessionTimeoutListener />
     </Provider>,
   );
-  const askTwice = () => expect(Promise.all([ask(), ask()])).rejects.toThrow("401");
+  const askTwice = () => expect(Promise.all([ask(), ask()])).rejects.toMatchObject({ status: 401 });
   platform.backend.accounts.signOutAll(platform.backend.accounts.all[0]!);
   await askTwice();
   await askTwice();
