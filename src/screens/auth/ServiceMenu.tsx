@@ -74,7 +74,7 @@ function Cell({ item, disabled, onPress }: CellProps) {
             style={{ width: iconSize, height: iconSize }}
           />
         </View>
-        <View className="mt-1.5 h-5 w-full justify-center px-0.5">
+        <View className="mt-1.5 h-5 w-full justify-center px-1">
           <FitText fontSize={12} textAlign="center">
             {name}
           </FitText>
