@@ -40,7 +40,7 @@ export function CartFloatButton({ isRaised }: { isRaised: boolean }) {
       onPress={onStorePress}
     >
       <Icon set="Ionicons" name="cart" size={24} className="text-white" />
-      <View className="absolute -top-1 -right-1 min-w-[22px] items-center rounded-full bg-primary px-1">
+      <View className="absolute -top-1 -right-1 min-w-[22px] items-center rounded-full bg-destructive px-1">
         <TextProximaSoft fontSize={14} className="font-bold text-white">
           {quantity}
         </TextProximaSoft>

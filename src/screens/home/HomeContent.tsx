@@ -20,7 +20,7 @@ import { AnnouncementMarque } from "./shared/AnnouncementMarque";
 import type { Banner } from "./shared/Banner";
 import { SliderTopV2 } from "./shared/SliderTopV2";
 import { useBannerClick } from "./shared/useBannerClick";
-import { TabButtons } from "./TabButtons";
+import { TabButtons, tabsHeight } from "./TabButtons";
 import { useHomeBanners } from "./useHomeBanners";
 import type { Home } from "./useHomeController";
 
@@ -48,6 +48,7 @@ export function HomeContent({ home, scrollY }: Props) {
     ) : (
       <>
         {settings.isReady && <TabButtons />}
+        {!settings.data && <View style={{ height: tabsHeight }} />}
         <EnableLocationBanner hasDeliveryAddress={!!location.place} />
         <SliderTopV2
           data={banners.top}

@@ -22,7 +22,7 @@ export default function SelectLocationModalScreen({
         className="h-1/5 bg-primary/20"
         onPress={() => navigation.goBack()}
       />
-      <View className="h-4/5 bg-popover">
+      <View className="h-4/5 overflow-hidden rounded-t-2xl bg-popover">
         {settings && !settings.discontinuing_app && (
           <View className="gap-3 px-4 pt-2.5 pb-1">
             <View className="h-1 w-10 self-center rounded-full bg-muted-foreground/40" />

@@ -15,6 +15,9 @@ interface Tab {
   open(): void;
 }
 
+/** Kept free until it is known whether they show. */
+export const tabsHeight = 57;
+
 /** Short ways to what belongs to the person. */
 export function TabButtons() {
   const translate = useTranslate();

@@ -6,7 +6,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import Animated, { FadeIn, ZoomIn } from "react-native-reanimated";
+import Animated, { ZoomIn } from "react-native-reanimated";
 
 import { BackdropModal } from "@/components/BackdropModal";
 import { Button } from "@/components/Button";
@@ -28,6 +28,13 @@ type Props = AnnouncementPlace & {
 
 const readingTime = 150;
 
+/** Moves what is below gently when the announcements come after it. */
+const unfolding = {
+  overflow: "hidden",
+  animationName: { from: { maxHeight: 0 }, to: { maxHeight: 40 } },
+  animationDuration: 300,
+} as const;
+
 /** The announcements of a screen, passing by. Nothing shows while there are none. */
 export function AnnouncementMarque({
   color = "white",
@@ -38,6 +45,7 @@ export function AnnouncementMarque({
   const { locale } = useLocale();
   const { data: announcements = [] } = useGetAnnouncement(place);
   const [open, setOpen] = useState<Announcement>();
+  const [isLate] = useState(!announcements.length);
   if (!announcements.length) return null;
 
   const textOf = (announcement: Announcement | undefined, field: "title" | "description") =>
@@ -46,9 +54,8 @@ export function AnnouncementMarque({
 
   return (
     <Animated.View
-      entering={FadeIn}
       className="flex-row py-2 pl-[15px]"
-      style={[{ backgroundColor }, styles]}
+      style={[{ backgroundColor }, isLate && unfolding, styles]}
     >
       <Marquee duration={letters * readingTime}>
         <TextProximaSoft fontSize={13} numberOfLines={1} color={color}>
