@@ -809,7 +809,7 @@ export const fr: Texts = {
   support: "Assistance",
   surge_price: "Majoration",
   taxi_history: "Courses récentes",
-  terms_and_condition: "conditions générales",
+  terms_and_condition: "Conditions générales",
   terms_of_use: "Conditions d'utilisation",
   tip_driver: "Pourboire au livreur",
   Title: "Titre",
