@@ -1,6 +1,7 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 
 import type { Locale } from "@/core/AppConstants";
+import { queryClient } from "@/core/queryClient";
 import type { AppDispatch } from "@/core/store";
 import { APP_LOCALE_CHANGED } from "@/core/store/application";
 
@@ -18,6 +19,8 @@ export const dispatchLocaleChange = (locale: Locale) => (dispatch: AppDispatch) 
     if (locale !== chosen) return;
     setDateLocale(locale);
     dispatch({ type: APP_LOCALE_CHANGED, locale });
+    // The server has answered in the other language.
+    void queryClient.invalidateQueries();
   };
   const fetching = fetchTexts(locale);
   if (fetching) void fetching.then(change);

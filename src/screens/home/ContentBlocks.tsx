@@ -38,7 +38,7 @@ export function ContentBlocks({ banners, hasLocation, onPress }: Props) {
         data={banners.trending}
         numberOfRows={2}
         title={title("trending_now")}
-        loading={banners.isBottomLoading}
+        loading={banners.isLoading && !banners.trending.length}
         onPress={onPress}
         onEndReached={banners.loadMoreTrending}
       />

@@ -22,7 +22,7 @@ export function EnableLocationBanner({ hasDeliveryAddress }: { hasDeliveryAddres
   return (
     <TouchableOpacity
       role="button"
-      className="mx-4 flex-row items-center gap-3 rounded-2xl border border-border bg-card p-4"
+      className="mx-4 mb-2 flex-row items-center gap-3 rounded-2xl border border-border bg-card p-4"
       onPress={openSettings}
     >
       <View className="flex-1 gap-1.5">

@@ -29,6 +29,9 @@ interface Props {
   scrollY: SharedValue<number>;
 }
 
+/** A browser's window may be much wider than a phone. */
+const column = { alignSelf: "center", width: "100%", maxWidth: 672 } as const;
+
 /** All that the home screen shows below its header. */
 export function HomeContent({ home, scrollY }: Props) {
   const { location, settings, outstanding, trip, menu } = home;
@@ -84,8 +87,7 @@ export function HomeContent({ home, scrollY }: Props) {
           <RefreshControl refreshing={home.isRefreshing} onRefresh={() => void home.refresh()} />
         }
         showsVerticalScrollIndicator={false}
-        contentContainerClassName="mx-auto w-full max-w-2xl"
-        contentContainerStyle={{ paddingBottom: [0, 100, 150][floating] }}
+        contentContainerStyle={[column, { paddingBottom: [0, 100, 150][floating] }]}
         maxToRenderPerBatch={4}
         initialNumToRender={4}
         windowSize={3}

@@ -49,7 +49,7 @@ export function HomeHeader({ address, hideAddress, logoUrl, onSupportPress, scro
 const logo = { width: 112.5, height: 50 };
 
 /** The server's logo of the day. Its place is kept while there is none. */
-export const HeaderLogo = ({ url }: { url?: string | null }) => (
+const HeaderLogo = ({ url }: { url?: string | null }) => (
   <View style={logo}>
     {!!url && (
       <NetworkFastImage

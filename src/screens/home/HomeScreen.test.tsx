@@ -2,6 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { AppState, RefreshControl } from "react-native";
 
+import { dispatchLocaleChange } from "@/core/i18n/dispatchLocaleChange";
 import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
@@ -109,6 +110,13 @@ test("without a trip, only a refresh looks for one again", async () => {
   await platform.backend.actions.get("Start or end a taxi trip")!();
   fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
   await screen.findByText("Heng Rithy");
+});
+
+test("in another language the offers come anew", async () => {
+  await show();
+  await screen.findByRole("button", { name: "Gift cards" });
+  act(() => void AppStore.dispatch(dispatchLocaleChange("km")));
+  await screen.findByRole("button", { name: "កាតអំណោយ" });
 });
 
 test("people are asked for their consent once, however often the settings come", async () => {

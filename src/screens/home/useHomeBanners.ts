@@ -38,7 +38,7 @@ export function useHomeBanners(location?: DeliveryLocation) {
     services: services.banners?.data,
     bottom: at("front-bottom", bottom.banners),
     donations: at("front-donation", bottom.banners),
-    isBottomLoading: bottom.loading,
+    isLoading: top.loading || bottom.loading,
     isBottomFetched: bottom.isFetched,
     trending: trending.data.data,
     loadMoreTrending() {

@@ -19,6 +19,4 @@ export const useCheckOutstanding = () =>
     queryFn: checkOutstanding,
     retry: 1,
     retryDelay: 3000,
-    // Without a connection it fails like any other call: people wait for its end.
-    networkMode: "always",
   });

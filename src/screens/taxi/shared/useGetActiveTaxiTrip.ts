@@ -14,7 +14,5 @@ export const useGetActiveTaxiTrip = (onTrip?: (trip: TaxiTrip) => void) =>
       return trip;
     },
     enabled: false,
-    // Without a connection it fails like any other call: people wait for its end.
-    networkMode: "always",
     placeholderData: keepPreviousData,
   });
