@@ -115,8 +115,8 @@ test("without a trip, only a refresh looks for one again", async () => {
 test("in another language the offers come anew", async () => {
   await show();
   await screen.findByRole("button", { name: "Gift cards" });
-  act(() => void AppStore.dispatch(dispatchLocaleChange("km")));
-  await screen.findByRole("button", { name: "កាតអំណោយ" });
+  act(() => AppStore.dispatch(dispatchLocaleChange("km")));
+  expect(await screen.findByRole("button", { name: "កាតអំណោយ" })).toBeDefined();
 });
 
 test("people are asked for their consent once, however often the settings come", async () => {

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 
 import { TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
@@ -14,18 +14,25 @@ export function useRunningTrip() {
   const found = isSuccess && data ? data : undefined;
   const mayRun = useTypedSelector(({ taxi }) => taxi.checkStatus !== TaxiTripStatus.NO_TRIP);
 
-  // Nothing clears the timer: the effect below says at once that there is no trip, and only this
+  // The timer outlives the effect: the next one says at once that there is no trip, and only this
   // look finds the one that was running before the app started.
+  const look = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
-    if (isFocused && mayRun) setTimeout(() => void refetch(), 300);
+    if (isFocused && mayRun) look.current = setTimeout(() => void refetch(), 300);
   }, [isFocused, mayRun, refetch]);
 
   useEffect(() => {
     dispatch(taxiUpdateTripStatus(found ? TaxiTripStatus.ON_CURRENT_TRIP : TaxiTripStatus.NO_TRIP));
   }, [found]);
 
-  // Whoever signs in next may have a trip of their own.
-  useEffect(() => () => void dispatch(taxiUpdateTripStatus(TaxiTripStatus.REQUIRE_CHECK)), []);
+  useEffect(
+    () => () => {
+      clearTimeout(look.current);
+      // Whoever signs in next may have a trip of their own.
+      dispatch(taxiUpdateTripStatus(TaxiTripStatus.REQUIRE_CHECK));
+    },
+    [],
+  );
 
   useAppStateChange({
     onResumeFromBackground() {
