@@ -16,19 +16,16 @@ async function dragMap(page: Page, x: number, y: number) {
   await page.mouse.up();
 }
 
-/** The address book's own way in is the account tab. */
-async function openAddressBook(page: Page) {
-  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
-  await page.evaluate(() => navigate("MyAddressScreen"));
-}
+/** The strip in the home's header says where orders go, and leads to the picker. */
+const strip = (page: Page) => button(page, /^Your Location/);
 
 test("an address is found by its name, saved as work, moved and deleted", async ({
   page,
   backend,
 }) => {
   await page.goto("/");
-  await openAddressBook(page);
-  await button(page, "Add New Address").click();
+  await strip(page).click();
+  await button(page, "Add New Address to the Address Book").click();
   await button(page, /^Independence Monument/).click();
   await page.getByRole("searchbox", { name: "Search" }).fill("russian market");
   await button(page, /^Russian Market/).click();
@@ -42,14 +39,14 @@ test("an address is found by its name, saved as work, moved and deleted", async 
   await (await photos).setFiles("src/assets/icon.png");
   await button(page, "Create Now").dblclick();
 
-  const row = page.getByText(/^Stall 12, Russian Market/);
-  await expect(row).toHaveCount(1);
+  await expect(page.getByText(/^Stall 12, Russian Market/)).toHaveCount(1);
   // Orders go there now, and the platform hears of it with every request.
   await expect.poll(() => backend.received.at(-1)?.headers.location).toBe("11.54,104.9154");
-  await page.reload();
-  await openAddressBook(page);
-  await expect(row).toBeVisible();
+  await page.goBack();
+  await expect(strip(page)).toHaveText(/WORK - Stall 12$/);
 
+  await page.reload();
+  await strip(page).click();
   await button(page, "Edit WORK").last().click();
   await expect(button(page, /^Russian Market/)).toBeVisible();
   await dragMap(page, 150, 0);
@@ -58,7 +55,11 @@ test("an address is found by its name, saved as work, moved and deleted", async 
   await button(page, "Update").click();
   const moved = page.getByText(/^Stall 12, Street 430/);
   await expect(moved).toBeVisible();
+  await page.goBack();
 
+  // The address book's own way in is the account tab.
+  await page.evaluate(() => navigate("MyAddressScreen"));
+  await expect(moved).toBeVisible();
   await button(page, "Edit").first().click();
   await button(page, "Delete WORK").last().click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Confirm" }).click();
@@ -70,42 +71,34 @@ test("an address is found by its name, saved as work, moved and deleted", async 
 
 test("a place is picked by position, on the map and in Khmer, and the way back picks nothing", async ({
   page,
+  backend,
 }) => {
+  const latitude = () => Number(backend.received.at(-1)?.headers.location?.split(",")[0]);
+
   await page.goto("/");
-  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
-  const pick = async (choose: () => Promise<unknown>) => {
-    await page.evaluate(() => {
-      const onBack = (place: unknown) => Object.assign(globalThis, { picked: place ?? "nothing" });
-      navigate("SelectLocationScreen", { onBack });
-    });
-    await choose();
-    const picked = await page.waitForFunction(() => (globalThis as { picked?: unknown }).picked);
-    await page.evaluate(() => Object.assign(globalThis, { picked: undefined }));
-    return picked.jsonValue();
-  };
+  await strip(page).click();
+  await button(page, "Use Map").click();
+  await expect(button(page, /^Independence Monument/)).toBeVisible();
+  await dragMap(page, 0, 200);
+  await expect(button(page, /^Independence Monument/)).toHaveCount(0);
+  await button(page, "Select Location").click();
+  await expect(strip(page)).toHaveText(/#7, Street 268/);
+  await expect.poll(latitude).toBeGreaterThan(11.5567);
 
-  expect(await pick(() => button(page, /^Use current location/).click())).toMatchObject({
-    isCurrentLocation: true,
-    latitude: 11.5564,
-    address: expect.stringMatching(/^Independence Monument/),
-  });
+  await strip(page).click();
+  await page.getByRole("textbox").fill("ទួលទំពូង");
+  await button(page, /^Russian Market/).click();
+  await button(page, "Confirm").click();
+  await expect(strip(page)).toHaveText(/Russian Market/);
+  await expect.poll(latitude).toBe(11.54);
 
-  const onMap = await pick(async () => {
-    await button(page, "Use Map").click();
-    await expect(button(page, /^Independence Monument/)).toBeVisible();
-    await dragMap(page, 0, 200);
-    await expect(button(page, /^Independence Monument/)).toHaveCount(0);
-    await button(page, "Select Location").click();
-  });
-  expect(onMap).toMatchObject({ isCurrentLocation: false });
-  expect((onMap as { latitude: number }).latitude).toBeGreaterThan(11.5567);
+  await strip(page).click();
+  await expect(button(page, "Use Map")).toBeVisible();
+  await page.goBack();
+  await expect(strip(page)).toHaveText(/Russian Market/);
 
-  const searched = await pick(async () => {
-    await page.getByRole("textbox").fill("ទួលទំពូង");
-    await button(page, /^Russian Market/).click();
-    await button(page, "Confirm").click();
-  });
-  expect(searched).toMatchObject({ address_type: "Russian Market", latitude: 11.54 });
-
-  expect(await pick(() => page.goBack())).toBe("nothing");
+  await strip(page).click();
+  await button(page, /^Use current location/).click();
+  await expect(strip(page)).toHaveText(/Independence Monument/);
+  await expect.poll(latitude).toBe(11.5564);
 });

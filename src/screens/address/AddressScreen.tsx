@@ -57,8 +57,8 @@ export default function AddressScreen({ route, navigation }: ScreenProps<"Addres
   const { pinned } = editor;
   const isForm = params.type !== "select";
   const isFolded = isForm && shownIndex === 0;
-  // A changed address is saved with the text of its new place.
-  const isWaiting = params.type === "edit" && !isFolded && pinned.isSearching && !pinned.found;
+  // A place goes with its address, unless that can't be found.
+  const isWaiting = !isFolded && pinned.isSearching;
   useSheetAboveKeyboard((index) => sheet.current?.snapToIndex(index));
 
   // The pin stays in the middle of what the sheet leaves of the map.
@@ -134,9 +134,7 @@ export default function AddressScreen({ route, navigation }: ScreenProps<"Addres
             <TextProximaSoft numberOfLines={2} className="min-w-0 flex-1">
               {pinned.found?.formatted_address}
             </TextProximaSoft>
-            {pinned.isSearching && !pinned.found && (
-              <Spinner size="small" className="text-muted-foreground" />
-            )}
+            {pinned.isSearching && <Spinner size="small" className="text-muted-foreground" />}
           </BottomSheetButton>
           {isForm && <AddressForm form={editor.form} country={editor.start.country} />}
         </View>

@@ -21,7 +21,6 @@ interface Props {
 export function AddressSearchModal({ visible, coordinates, onRequestClose, onChange }: Props) {
   const translate = useTranslate();
   const [text, setText] = useState("");
-  const [near] = useState(coordinates);
 
   return (
     <BackdropModal visible={visible} onClose={onRequestClose} className="pt-[100px]">
@@ -66,7 +65,7 @@ export function AddressSearchModal({ visible, coordinates, onRequestClose, onCha
         {text.length > 3 && (
           <PlaceAutoCompleteList
             searchValue={text}
-            location={near}
+            location={coordinates}
             onPress={(place) => {
               onChange(place);
               onRequestClose();

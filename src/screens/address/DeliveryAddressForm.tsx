@@ -135,8 +135,7 @@ function PhotoBox({ photo, onPick, onRemove }: PhotoBoxProps) {
           <Image
             source={photo}
             accessibilityLabel={translate("photo")}
-            className="rounded-md"
-            style={size}
+            className="flex-1 rounded-md"
           />
           <TouchableOpacity
             role="button"

@@ -5,6 +5,7 @@ import { FlatList, View } from "react-native";
 import { Divider } from "@/components/Divider";
 import { RefreshControl } from "@/components/RefreshControl";
 import { SubmitStatus } from "@/components/SubmitStatus";
+import { Spinner } from "@/components/tinted";
 import UserApi from "@/core/api/UserApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
@@ -27,7 +28,11 @@ export default function MyAccountAddress({ navigation }: ScreenProps<"MyAddressS
   const userId = useUserInfo()?.id ?? "";
   const [isDeleting, setIsDeleting] = useState(false);
   const submission = useSubmit();
-  const { data: book, refetch } = useQuery({
+  const {
+    data: book,
+    isPending,
+    refetch,
+  } = useQuery({
     queryKey: [...listKey, userId],
     queryFn: async () => {
       const { data: payload } = await UserApi.getAddresses<AddressBook>(userId);
@@ -65,6 +70,7 @@ export default function MyAccountAddress({ navigation }: ScreenProps<"MyAddressS
           </>
         }
         ItemSeparatorComponent={Divider}
+        ListFooterComponent={isPending ? <Spinner className="py-6 text-brand" /> : null}
         renderItem={({ item }) => (
           <AddressItem
             data={item}

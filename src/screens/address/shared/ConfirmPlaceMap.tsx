@@ -6,6 +6,7 @@ import { MapUtils } from "@/components/map/MapUtils";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
+import { Spinner } from "@/components/tinted";
 import type { PickedLocation } from "@/core/store/records";
 
 import { CentrePinMap } from "./CentrePinMap";
@@ -35,17 +36,22 @@ export function ConfirmPlaceMap({ place, onConfirm }: Props) {
         customMapStyle={customMapStyle}
         onRegionChangeComplete={pinned.settle}
       />
-      {address ? (
+      {address || pinned.isSearching ? (
         <View
           className="absolute inset-x-4 top-4 rounded-md bg-background p-3"
           style={StyleHelper.shadow(5)}
         >
-          <TextProximaSoft>{address}</TextProximaSoft>
+          {address ? (
+            <TextProximaSoft>{address}</TextProximaSoft>
+          ) : (
+            <Spinner size="small" className="text-muted-foreground" />
+          )}
         </View>
       ) : null}
       <Button
         title="confirm"
         size={48}
+        disabled={pinned.isSearching}
         className="absolute inset-x-4 bottom-6 bg-brand"
         labelClassName="text-white"
         onPress={() => onConfirm(pinned.isNamed ? place : { ...pinned.centre!, address })}

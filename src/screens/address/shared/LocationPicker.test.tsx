@@ -26,7 +26,8 @@ const moveMap = (latitude: number, longitude: number) =>
 test("a saved address is answered once, home and work first", async () => {
   await platform.signIn();
   const onSelect = jest.fn();
-  open({ onSelect });
+  const onBack = jest.fn();
+  open({ onSelect, onBack });
   const work = await screen.findByText("WORK");
   expect(screen.getAllByText(/^(HOME|WORK|Mother)$/).map((label) => label.props.children)).toEqual([
     "HOME",
@@ -37,6 +38,13 @@ test("a saved address is answered once, home and work first", async () => {
   fireEvent.press(work);
   expect(onSelect).toHaveBeenCalledTimes(1);
   expect(onSelect).toHaveBeenCalledWith(expect.objectContaining({ address_type: "WORK" }));
+  screen.unmount();
+  expect(onBack.mock.calls).toEqual(onSelect.mock.calls);
+
+  open({ onBack });
+  await screen.findByText("WORK");
+  screen.unmount();
+  expect(onBack).toHaveBeenLastCalledWith(undefined);
 });
 
 test("a searched place is answered as it is, or where the pin stands afterwards", async () => {
@@ -57,10 +65,12 @@ test("a searched place is answered as it is, or where the pin stands afterwards"
 
   platform.backend.inject("GET /place/reverse", { status: 500, lasts: true });
   moveMap(11.56, 104.93);
-  fireEvent.press(screen.getByText("Confirm"));
-  expect(onSelect).toHaveBeenCalledWith(
-    expect.objectContaining({ latitude: 11.56, longitude: 104.93, address: undefined }),
-  );
+  await waitFor(() => {
+    fireEvent.press(screen.getByText("Confirm"));
+    expect(onSelect).toHaveBeenCalledWith(
+      expect.objectContaining({ latitude: 11.56, longitude: 104.93, address: undefined }),
+    );
+  });
 });
 
 test("a single find with a position is taken at once, but not again with its text kept", async () => {

@@ -12,8 +12,8 @@ export interface PlaceSuggestion {
   address: string;
   description: string;
   /** Only of places whose position the service already knows. */
-  latitude?: number;
-  longitude?: number;
+  latitude?: number | string;
+  longitude?: number | string;
 }
 
 export interface PlaceDetail {

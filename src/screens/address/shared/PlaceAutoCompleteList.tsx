@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { FlatList, Keyboard, View } from "react-native";
 
 import { Icon } from "@/components/Icon";
+import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Spinner } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
@@ -34,10 +35,16 @@ const pauseMs = 800;
 export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, onPress }: Props) {
   const isGuest = !useUserInfo();
   const [takenFor, setTakenFor] = useState<string>();
+  // A map may move on under the list, whose places stay those near the point of the last keystroke.
+  const [typed, setTyped] = useState({ searchValue, location });
+  if (typed.searchValue !== searchValue) setTyped({ searchValue, location });
+  const near = typed.location;
   const suggestions = useQuery({
-    queryKey: ["queryPlaceAutoComplete", searchValue, JSON.stringify(location)],
-    queryFn: async ({ signal }) =>
-      (await PlaceApi.autoComplete({ input: searchValue, location }, { signal }, isGuest)).data,
+    queryKey: ["queryPlaceAutoComplete", searchValue, JSON.stringify(near)],
+    queryFn: async ({ signal }) => {
+      const question = { input: searchValue, location: near };
+      return (await PlaceApi.autoComplete(question, { signal }, isGuest)).data;
+    },
     enabled: false,
     gcTime: 60_000,
   });
@@ -76,6 +83,13 @@ export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, on
       keyboardShouldPersistTaps="handled"
       renderItem={({ item }) => <SuggestionRow suggestion={item} onPress={() => pick(item)} />}
       ItemSeparatorComponent={() => <View className="ml-[50px] h-px bg-border" />}
+      ListEmptyComponent={
+        suggestions.data?.length === 0 ? (
+          <TextProximaSoft textAlign="center" className="p-6 text-muted-foreground">
+            <TextI18n code="no_data" />
+          </TextProximaSoft>
+        ) : null
+      }
       ListFooterComponent={
         isPending || detail.isPending ? <Spinner className="py-4 text-brand" /> : null
       }
@@ -88,7 +102,13 @@ const isLone = (data: PlaceSuggestion[]) =>
 
 async function findPlace(suggestion: PlaceSuggestion, isGuest: boolean): Promise<SearchedPlace> {
   const { place_id, name, address, description, latitude, longitude } = suggestion;
-  if (latitude && longitude) return { address, latitude, longitude, address_type: name };
+  if (latitude && longitude)
+    return {
+      address,
+      latitude: Number(latitude),
+      longitude: Number(longitude),
+      address_type: name,
+    };
 
   const { data: place } = await PlaceApi.getPalceDetail(place_id, isGuest);
   const part = place.address_components?.[0]?.short_name;

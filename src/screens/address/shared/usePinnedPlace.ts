@@ -39,15 +39,23 @@ export function usePinnedPlace(initial: Pinned = {}) {
   /** For the map's `onRegionChangeComplete`. */
   const settle = (centre: Region, { isGesture }: { isGesture?: boolean } = {}) => {
     const { centre: last, found, isNamed, isLookedUp } = latest.current;
-    const isSamePlace = !isGesture && last && distanceInMeters(last, centre) < tolerance;
-    if (isSamePlace && (isNamed || isLookedUp)) return;
+    const isSamePlace = last && distanceInMeters(last, centre) < tolerance;
+    if (isSamePlace && !isGesture && (isNamed || isLookedUp)) return;
     // Another place's text must not go with it.
-    pin({ centre, found: isSamePlace ? found : undefined, isLookedUp: true });
+    const place = { centre, found: isSamePlace ? found : undefined };
+    pin({ ...place, isLookedUp: true });
     mutate(centre, {
       onSuccess: ({ data: { data } }) =>
         data[0] && pin({ centre, found: data[0], isLookedUp: true }),
+      onError: () => pin(place),
     });
   };
 
-  return { ...pinned, isSearching: isPending, put, settle };
+  return {
+    ...pinned,
+    /** The place has no address yet, but may get one at any moment. */
+    isSearching: isPending && !pinned.found,
+    put,
+    settle,
+  };
 }
