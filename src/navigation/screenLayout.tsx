@@ -4,13 +4,17 @@ import { View } from "react-native";
 import { Spinner } from "@/components/tinted";
 import { useEntrance } from "@/platform/useEntrance";
 
+import { ErrorBoundary } from "./ErrorBoundary";
+
 interface Props {
   children: ReactElement;
 }
 
 /** Shows a spinner while a screen's code loads. */
 export const tabLayout = ({ children }: Props) => (
-  <Suspense fallback={<Spinner className="flex-1 text-brand" />}>{children}</Suspense>
+  <ErrorBoundary>
+    <Suspense fallback={<Spinner className="flex-1 text-brand" />}>{children}</Suspense>
+  </ErrorBoundary>
 );
 
 function Page({ children }: Props) {
