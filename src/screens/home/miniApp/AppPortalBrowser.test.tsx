@@ -105,7 +105,7 @@ test("a page opens others, and closes only itself", async () => {
   const count = () => navigationRef.getRootState()?.routes.length;
   await ask("app/nav-open", { uri: "https://one.example/" });
   await waitFor(() => expect(mockPage.props?.url).toBe("https://one.example/"));
-  await ask("app/nav-open", { uri: "https://two.example/" });
+  await ask("app/nav-open", { params: { uri: "https://two.example/" } });
   await waitFor(() => expect(mockPage.props?.url).toBe("https://two.example/"));
   expect(count()).toBe(3);
   const { onMessage } = mockPage.props!;

@@ -45,9 +45,12 @@ export function useMiniAppActions({ navigation, selectContact }: Options): MiniA
       const name = toText(screen);
       if (name) navigation.dispatch(CommonActions.navigate(name, toParams(params)));
     }),
-    forTrusted("app/nav-open", ({ uri, params }) =>
-      navigation.push("AppPortalBrowser", { uri: toText(uri) ?? "", params }),
-    ),
+    forTrusted("app/nav-open", (given) => {
+      // Pages name the route's params as they do for other screens, or give them as they are.
+      const { uri, params } = given.uri ? given : toParams(given.params);
+      const address = toText(uri);
+      if (address) navigation.push("AppPortalBrowser", { uri: address, params });
+    }),
     forTrusted("app/nav-replace", ({ screen, params }) =>
       navigation.dispatch(StackActions.replace(toText(screen) ?? "", toParams(params))),
     ),
@@ -89,7 +92,7 @@ export function useMiniAppActions({ navigation, selectContact }: Options): MiniA
         "address",
         () =>
           new Promise<DeliveryLocation | undefined>((onBack) =>
-            navigation.push("SelectLocationScreen", { ...options, onBack }),
+            navigation.push("SelectLocationScreen", { ...options, onSelect: undefined, onBack }),
           ),
       ),
     ),

@@ -63,7 +63,7 @@ export function VimeoPlayer({
   const page = useRef<WebPage>(null);
   const readyTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isStarted, setIsStarted] = useState(autoplay);
-  const [isReady, setIsReady] = useState(false);
+  const [state, setState] = useState<"waiting" | "ready" | "ended">("waiting");
   const [isPlaying, setIsPlaying] = useState(autoplay);
 
   const tell = (command: keyof VimeoControls, value?: number) =>
@@ -86,17 +86,17 @@ export function VimeoPlayer({
     if (!event || !data) return;
     console.log(text);
     if (event === "play") {
-      setIsReady(true);
+      setState("ready");
       setIsPlaying(true);
       onPlay?.();
     } else if (event === "ready") {
       // The first picture takes a moment to appear.
-      readyTimer.current = setTimeout(() => setIsReady(true), 300);
+      readyTimer.current = setTimeout(() => setState("ready"), 300);
       onReady?.();
     } else if (event === "pause") {
       onPause?.();
     } else if (event === "finish") {
-      setIsReady(false);
+      setState("ended");
       onFinish?.();
     }
   }
@@ -104,6 +104,11 @@ export function VimeoPlayer({
   function toggle() {
     setIsPlaying(!isPlaying);
     tell(isPlaying ? "pause" : "play");
+  }
+
+  function start() {
+    setIsStarted(true);
+    if (state === "ended") tell("play");
   }
 
   return (
@@ -133,12 +138,12 @@ export function VimeoPlayer({
       >
         {!isPlaying && playButton && <PlayMark />}
       </Pressable>
-      {!isReady && (
+      {state !== "ready" && (
         <Pressable
           role="button"
           aria-label={translate("videos")}
           className="absolute inset-0 items-center justify-center bg-muted"
-          onPress={() => setIsStarted(true)}
+          onPress={start}
         >
           {!!thumbnailUrl && (
             <NetworkFastImage
@@ -147,7 +152,7 @@ export function VimeoPlayer({
               className="absolute inset-0"
             />
           )}
-          <PlayMark isLoading={isStarted} />
+          <PlayMark isLoading={isStarted && state === "waiting"} />
         </Pressable>
       )}
     </Animated.View>

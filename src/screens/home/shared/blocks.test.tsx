@@ -194,6 +194,8 @@ test("a Vimeo video starts with a tap, and a second one plays it", async () => {
   say({ event: "finish", data: {} });
   expect(buttons()).toHaveLength(2);
   expect(events).toEqual(["play", "finish"]);
+  fireEvent.press(buttons()[1]!);
+  expect(mockPage.post).toHaveBeenLastCalledWith('{"command":"play"}');
 });
 
 test("words stand out however they are written, and only they", () => {

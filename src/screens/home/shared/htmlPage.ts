@@ -17,6 +17,7 @@ export const htmlPage = (
     font: 16px/1.6 system-ui, sans-serif;
     background: hsl(${vars?.["--background"]}); color: hsl(${vars?.["--foreground"]});
   }
+  body > :first-child { margin-top: 0; }
   a { color: hsl(${vars?.["--info"]}); }
   img {
     display: block; margin: 0; padding: 0; width: 100%;

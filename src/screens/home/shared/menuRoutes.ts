@@ -106,7 +106,10 @@ const rows: Row[] = [
   { isHome: false, matches: () => true, open: openPageOrStores },
 ];
 
-/** Opens what an entry of the service menu stands for, if anything, and reports the tap. */
+/**
+ * Opens what an entry of the service menu stands for, if anything, and reports the tap. What must be
+ * looked up first no longer opens once the person has gone elsewhere.
+ */
 export async function openMenuItem(entry: Entry, press: MenuPress) {
   Analytics.logServiceMenuClick({ service_id: entry.id });
   const row = rows.find(
@@ -134,7 +137,7 @@ function openStoreHome({ id, slug, base_url }: Entry, { navigation }: MenuPress)
 
 async function openCloud(entry: Entry, { navigation, isHome, cloudId }: MenuPress) {
   const service = isHome ? entry : await findCloud();
-  if (service?.id == null) return;
+  if (service?.id == null || !navigation.isFocused()) return;
   const { id } = service;
   dispatch(setCloudServiceId({ cloudServiceId: id }));
   if (cloudId) navigation.navigate("CloudGroupDetailScreen", { cloud_id: cloudId });
@@ -146,6 +149,7 @@ const findCloud = async () => (await getServiceList()).serviceMenuList.find(hasS
 
 async function openPageOrStores(entry: Entry, { navigation, extraData }: MenuPress) {
   const uri = entry.base_url || (await findNamesake(entry))?.base_url;
+  if (!navigation.isFocused()) return;
   if (uri) navigation.navigate("AppPortalBrowser", { uri, params: extraData });
   else if (entry.id != null) navigation.navigate("StoreHomeScreen", { serviceId: entry.id });
 }

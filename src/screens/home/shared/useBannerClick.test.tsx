@@ -103,6 +103,17 @@ test("a banner whose look-up fails opens and reports nothing", async () => {
   expect(sentReports).toEqual([]);
 });
 
+test("a late look-up doesn't take people away from where they have gone", async () => {
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("GET /customer/service/list", { until });
+  const click = routing.handleClick({ service_id: 99 });
+  act(() => navigation.navigate("WalletsScreen"));
+  answer();
+  await act(() => click);
+  expect(place()?.name).toBe("WalletsScreen");
+});
+
 test("a consent banner asks those who haven't agreed, and sends the others on", async () => {
   const state = platform.backend.state(settings);
   const banner: Banner = { is_consent: true, agreement: { redirect_url: "https://partner" } };

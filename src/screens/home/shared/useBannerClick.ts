@@ -47,7 +47,10 @@ export function useBannerClick() {
   };
 }
 
-/** The first part of a banner that names a destination decides. */
+/**
+ * The first part of a banner that names a destination decides. What must be looked up first no longer
+ * opens once the person has gone elsewhere.
+ */
 async function openBanner(banner: Banner, navigation: Navigation) {
   const { redirect_service, feature, spotlight_id, service_id, instruction_id } = banner;
   const title = banner.title ?? "";
@@ -77,6 +80,7 @@ async function openBanner(banner: Banner, navigation: Navigation) {
 async function openDonation({ donee }: Banner, navigation: Navigation) {
   if (!donee) return navigation.navigate("DoneeListScreen");
   const { data } = await DonationApi.getDoneeList({ page: 1, perPage: 1 });
+  if (!navigation.isFocused()) return;
   navigation.navigate("DonationScreen", {
     donee,
     cards: data.card_list ?? [],
@@ -97,6 +101,7 @@ async function openService(banner: Banner, serviceId: Id, navigation: Navigation
       deliveryMethod,
     });
   const { serviceMenuList } = await getServiceList(null, undefined, { includeInactive: true });
+  if (!navigation.isFocused()) return;
   const menu = serviceMenuList.find(({ id }) => sameId(id, serviceId));
   if (menu) void openMenuItem(menu, { navigation });
   else navigation.navigate("StoreHomeScreen", { serviceId });
@@ -108,7 +113,7 @@ async function openExternal(link: string) {
 
 async function openConsent({ agreement }: Banner, navigation: Navigation) {
   const { data } = (await SettingsApi.getConsent()).data;
-  if (typeof data.consent !== "boolean") return;
+  if (typeof data.consent !== "boolean" || !navigation.isFocused()) return;
   if (data.consent && agreement?.redirect_url) return openExternal(agreement.redirect_url);
   navigation.navigate("ConsentTermsScreen", { data, utm_source: "banner" });
 }
@@ -118,5 +123,5 @@ async function openReward({ reward }: Banner, navigation: Navigation) {
   if (reward?.type !== "coupon") return;
   if (!reward.couponId) return navigation.navigate("RedeemToCouponScreen");
   const { data } = (await RewardApi.getCouponItemById(reward.couponId)).data;
-  navigation.navigate("RedeemToCouponDetailScreen", { data });
+  if (navigation.isFocused()) navigation.navigate("RedeemToCouponDetailScreen", { data });
 }
