@@ -36,10 +36,6 @@ export default function SelectLocationMapScreen({
     isPoint(coordinates) ? MapUtils.defaultRegion(coordinates) : undefined,
   );
   const pinned = usePinnedPlace();
-  const location = pinned.centre && {
-    latitude: pinned.centre.latitude,
-    longitude: pinned.centre.longitude,
-  };
 
   const moveTo = (point: Coordinate) => {
     const region = MapUtils.latLngToRegion(point);
@@ -119,7 +115,7 @@ export default function SelectLocationMapScreen({
           <View className="mt-1 max-h-80 rounded-md bg-background" style={StyleHelper.shadow(5)}>
             <PlaceAutoCompleteList
               searchValue={text}
-              location={location}
+              location={pinned.point}
               onPress={({ latitude, longitude, address }) =>
                 answer({ latitude, longitude }, { formatted_address: address })
               }
@@ -146,7 +142,7 @@ export default function SelectLocationMapScreen({
           loading={!pinned.found}
           className="w-full bg-brand"
           labelClassName="text-white"
-          onPress={() => answer(location, pinned.found ?? { formatted_address: "" })}
+          onPress={() => answer(pinned.point, pinned.found ?? { formatted_address: "" })}
         />
       </View>
     </View>

@@ -52,6 +52,7 @@ export function useAddressEditor(params: AddressEditorParams) {
     };
   });
   const pinned = usePinnedPlace(start.pinned);
+  const coordinates = pinned.point;
   const [note, setNote] = useState(start.saved?.landmark ?? undefined);
   const [label, setLabel] = useState(start.saved?.address_type ?? "");
   const [code, setCode] = useState<number | undefined>(start.country.code);
@@ -92,11 +93,6 @@ export function useAddressEditor(params: AddressEditorParams) {
     moveTo(place);
     setLabel(place.address_type);
     setNote(place.landmark);
-  };
-
-  const coordinates = pinned.centre && {
-    latitude: pinned.centre.latitude,
-    longitude: pinned.centre.longitude,
   };
 
   const isPhoneValid = () => !phone || validatePhoneNumberLength(`+${code}${phone}`) === undefined;

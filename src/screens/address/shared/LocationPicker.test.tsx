@@ -60,7 +60,10 @@ test("a searched place is answered as it is, or where the pin stands afterwards"
   moveMap(11.55, 104.92);
   await waitFor(() => expect(screen.queryByText(/^National Museum, /)).toBeNull());
   lift();
+  platform.backend.inject("GET /place/reverse", { wait: 300 });
   moveMap(11.5564, 104.9282);
+  // It goes with its address, if there is one.
+  await waitFor(() => expect(screen.getByLabelText("Confirm")).toBeDisabled());
   await screen.findByText(/^Independence Monument, /);
 
   platform.backend.inject("GET /place/reverse", { status: 500, lasts: true });

@@ -51,8 +51,10 @@ export function usePinnedPlace(initial: Pinned = {}) {
     });
   };
 
+  const { centre } = pinned;
   return {
     ...pinned,
+    point: centre && { latitude: centre.latitude, longitude: centre.longitude },
     /** The place has no address yet, but may get one at any moment. */
     isSearching: isPending && !pinned.found,
     put,
