@@ -48,7 +48,7 @@ test.each([
   ["012345678", "12 345 678", "12345678"],
   ["12 345 678", "12 345 678", "12345678"],
   ["+855 12 345 678", "12 345 678", "12345678"],
-  ["+66812345678", "+66 81 234 5678", "812345678"],
+  ["+66812345678", "81 234 5678", "812345678"],
   ["1234567890123", "98 765 432", undefined], // longer than any number there
   ["(012) 345", "98 765 432", undefined],
   ["12-345-678", "98 765 432", undefined],
@@ -73,10 +73,8 @@ test.each([
   expect(calls.phone).not.toHaveBeenCalled();
 });
 
-test("a pasted number brings its own country", async () => {
+test("a pasted number brings its own country", () => {
   const calls = show();
-  fireEvent.press(screen.getByRole("button", { name: "Cambodia +855" }));
-  await screen.findAllByText("Thailand");
   fireEvent.changeText(field(), "+66 81 234 5678");
   expect(calls.country).toHaveBeenCalledWith(expect.objectContaining({ short: "TH", code: 66 }));
   expect(calls.phone.mock.calls).toEqual([["812345678"]]);

@@ -68,8 +68,7 @@ export function PhoneInputWithCountryCode({
     if (!isPhoneAccepted(cleaned, country)) return;
     // Else the number of a Thai phone would go out under Cambodia's dialling code.
     const named = countryOf(cleaned);
-    const other = named !== country.short && prefixes?.data.find(({ short }) => short === named);
-    if (other) selectCountry(other);
+    if (named && named.code !== country.code) selectCountry(named);
     onChangeText?.(toNationalNumber(cleaned));
     setPhone(cleaned);
   };

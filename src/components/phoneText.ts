@@ -5,6 +5,7 @@ import parsePhoneNumber, {
 } from "libphonenumber-js";
 
 import type { CountryCode } from "@/core/api/PhonePrefixApi";
+import { AppUtils } from "@/core/utils/AppUtils";
 
 const isNumber = (text: string) => /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(text);
 
@@ -19,8 +20,11 @@ export const isPhoneAccepted = (text: string, { short }: CountryCode) =>
 export const toNationalNumber = (text: string): string =>
   parsePhoneNumber(text)?.nationalNumber ?? text;
 
-/** The country that a text's own dialling code names, if it begins with a whole one. */
-export const countryOf = (text: string) => parsePhoneNumber(text)?.country;
+/** The country that a text names by its own dialling code, if it begins with one. */
+export function countryOf(text: string): CountryCode | undefined {
+  const { country: short, countryCallingCode } = parsePhoneNumber(text) ?? {};
+  return short && { short, code: Number(countryCallingCode), flag: AppUtils.getFlagEmoji(short) };
+}
 
 /** In groups, without the country's own dialling code. */
 export function toShownPhone(text: string, { short, code }: CountryCode) {

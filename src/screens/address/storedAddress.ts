@@ -1,9 +1,7 @@
-import parsePhoneNumber from "libphonenumber-js";
-
 import type { LoosePoint } from "@/components/map/MapUtils";
+import { countryOf } from "@/components/phoneText";
 import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import type { DeliveryAddress } from "@/core/store/records";
-import { AppUtils } from "@/core/utils/AppUtils";
 
 /** Older addresses keep the building apart: it becomes the note, unless there is one. */
 export function foldBuilding(address: DeliveryAddress): DeliveryAddress {
@@ -21,8 +19,8 @@ export function phoneCountryOf({
 }: Partial<DeliveryAddress> = {}): CountryCode {
   if (!country_code || !phone) return DefaulPhoneCode;
   const code = country_code.replace("+", "");
-  const short = parsePhoneNumber(`+${code}${withoutZeros(phone)}`)?.country ?? "";
-  return { short, code: Number(code), flag: AppUtils.getFlagEmoji(short) };
+  const country = countryOf(`+${code}${withoutZeros(phone)}`);
+  return country ?? { short: "", code: Number(code), flag: "" };
 }
 
 export const isPoint = (place?: Partial<LoosePoint> | null): place is LoosePoint =>
