@@ -32,7 +32,7 @@ export function TermsModal({ visible, html, onClose }: Props) {
       aria-label={translate("terms_and_condition")}
     >
       <View
-        className="gap-2 rounded-t-2xl bg-background px-4 pt-5"
+        className="gap-4 rounded-t-2xl bg-background px-4 pt-5"
         style={{ height: 0.6 * height, paddingBottom: bottom }}
       >
         <TextProximaSoft role="heading" fontSize={18} className="font-bold text-info">
