@@ -33,10 +33,10 @@ export const TilePictures = {
   driver: `${files}/upload/tiles/rider.png`,
   rating: `${files}/upload/tiles/rating.png`,
 };
-/** Where people reach support while the app is being discontinued. */
+/** Where people reach support while the app is being discontinued. What is absent isn't named. */
 export const SupportContacts = {
-  merchants: process.env.EXPO_PUBLIC_SUPPORT_MERCHANTS || "@zorvik_merchants",
-  hotline: process.env.EXPO_PUBLIC_SUPPORT_HOTLINE || "023 900 100 / 081 900 100",
+  merchants: process.env.EXPO_PUBLIC_SUPPORT_MERCHANTS,
+  hotline: process.env.EXPO_PUBLIC_SUPPORT_HOTLINE,
 };
 /** The web origins whose mini-app pages act for the signed-in person. */
 export const MINI_APP_TRUSTED_ORIGINS = (process.env.EXPO_PUBLIC_MINI_APP_ORIGINS || server)

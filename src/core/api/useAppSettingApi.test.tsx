@@ -6,6 +6,7 @@ import settings from "../../../backend/features/settings";
 import { withBackend } from "../../../jest/withBackend";
 import { useAppSettingApi } from "./useAppSettingApi";
 
+jest.useFakeTimers();
 const platform = withBackend();
 
 const show = (options: Parameters<typeof useAppSettingApi>[0]) =>
@@ -23,4 +24,17 @@ test("the stored copy answers when it may, and otherwise the server", async () =
   await waitFor(() => expect(stored.current.data?.discontinuing_app).toBe(false));
   const fresh = show({ service_id: 5 });
   await waitFor(() => expect(fresh.current.data?.discontinuing_app).toBe(true));
+});
+
+test("after a failure the server is asked again, for which no screen waits", async () => {
+  const lift = platform.backend.inject("GET /settings/app", { status: 500, lasts: true });
+  const shown = show({ service_id: 6 });
+  await waitFor(() => expect(shown.current?.isLoading).toBe(true));
+  await waitFor(() => expect(shown.current.isLoading).toBe(false), { timeout: 10_000 });
+  expect(shown.current.data).toBeUndefined();
+
+  await waitFor(() => expect(shown.current.isFetching).toBe(true), { timeout: 10_000 });
+  expect(shown.current.isLoading).toBe(false);
+  lift();
+  await waitFor(() => expect(shown.current.data).toBeDefined(), { timeout: 10_000 });
 });

@@ -3,6 +3,7 @@ import { useQuery } from "@tanstack/react-query";
 
 import { StorageKeys } from "@/core/AppConstants";
 import { useFetchSuccess } from "@/core/hooks/useFetchSuccess";
+import { untilAnswered } from "@/core/queryClient";
 import { useTypedSelector } from "@/core/store";
 import { integrity } from "@/platform/integrity";
 
@@ -40,12 +41,14 @@ export function useAppSettingApi({ service_id, cacheOnly, onSuccess }: Options =
     queryKey: [...getQueryKeys({ service_id }), userId],
     queryFn: () => (cacheOnly ? readSettings(service_id) : fetchSettings(service_id)),
     retryDelay: (retries) => Math.min(1000 * retries, 6000),
+    refetchInterval: untilAnswered,
   });
 
   useFetchSuccess(settings, onSuccess);
 
-  const { data, isLoading, isFetching, isFetched, refetch } = settings;
-  return { data, isLoading, isFetching, isFetched, refetch };
+  const { data, isFetching, isFetched, refetch } = settings;
+  // Once it has failed, screens show what they have while it is asked for again.
+  return { data, isLoading: isFetching && !isFetched, isFetching, isFetched, refetch };
 }
 
 useAppSettingApi.getQueryKeys = getQueryKeys;

@@ -7,13 +7,17 @@ interface Props {
   onClose(): void;
 }
 
-const body = `For assistance, please reach us through any of the following:
+const { merchants, hotline } = SupportContacts;
 
-📱 Telegram (Merchants): ${SupportContacts.merchants}
-📘 Facebook: Zorvik Pages
-📞 Hotline: ${SupportContacts.hotline}
-
-Thank you for your continued support!`;
+const body = [
+  "For assistance, please reach us through any of the following:\n",
+  merchants && `📱 Telegram (Merchants): ${merchants}`,
+  "📘 Facebook: Zorvik Pages",
+  hotline && `📞 Hotline: ${hotline}`,
+  "\nThank you for your continued support!",
+]
+  .filter(Boolean)
+  .join("\n");
 
 /** Tells how to reach support now that the app's own chat is closed. */
 export const SupportMovedModal = (props: Props) => (

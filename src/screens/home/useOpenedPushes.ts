@@ -75,6 +75,7 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
     }
     if (!openPushedService(data, data.params))
       setMessage({
+        ...data,
         title: textOf(data.vTitle) ?? notification?.title,
         body:
           [data.description, data.body, data.Message].map(textOf).find(Boolean) ??
