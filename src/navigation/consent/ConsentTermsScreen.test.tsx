@@ -35,9 +35,10 @@ const request: Agreement = {
 const ask = (data: Agreement, utm_source?: string) =>
   act(async () => navigate("ConsentTermsScreen", { data: { ...request, ...data }, utm_source }));
 
+const webView = () => screen.UNSAFE_getByType("WebView" as never);
 const page = async () => {
-  await waitFor(() => screen.UNSAFE_getByType("WebView" as never));
-  return screen.UNSAFE_getByType("WebView" as never).props as ComponentProps<typeof WebView>;
+  await waitFor(webView);
+  return webView().props as ComponentProps<typeof WebView>;
 };
 const load = async () => {
   const { onLoad } = await page();
@@ -133,7 +134,9 @@ test("a failed answer is told, and the open screen takes over a new request", as
 
   await ask({ step: "step_2", deeplink: "first" });
   expect(hasButton("Accept Offers")).toBe(false);
+  const firstPage = webView();
   await ask({ step: "step_2", deeplink: "second" });
   expect(hasButton("Accept Offers")).toBe(true);
   expect((await page()).onNavigate!("https://zorvik.example/next")).toBe(true);
+  expect(webView() === firstPage).toBe(false);
 });

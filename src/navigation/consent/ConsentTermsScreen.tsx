@@ -32,6 +32,8 @@ export default function ConsentTermsScreen(props: ScreenProps<"ConsentTermsScree
           style={{ width, minHeight: 300, maxHeight: height * 0.85 }}
         >
           <ConsentPage
+            // A new request loads its page anew, even if it is the same one.
+            key={consent.agreement.deeplink}
             page={consent.page}
             width={width}
             isLoaded={consent.isPageLoaded}
