@@ -31,6 +31,17 @@ test("the home leads to services, offers and what belongs to the person", async 
   await expect(page.getByRole("heading", { name: /Four noodle soups/ })).toBeVisible();
 });
 
+test("whoever scrolls to the end finds the ways to reach the company", async ({ page }) => {
+  await open(page);
+  await page.getByText("Videos").waitFor();
+  await page.waitForTimeout(3000); // The list has settled, and only the scrolling moves it on.
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1000);
+    await expect(page.getByRole("button", { name: "Contact us" })).toBeInViewport({ timeout: 500 });
+  }).toPass();
+});
+
 test("a refresh brings new services, in the layout of the day", async ({ page, backend }) => {
   await open(page);
   const state = backend.state(services);

@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import { View } from "react-native";
+import { Platform, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedScrollHandler } from "react-native-reanimated";
 
 import { AppMaintenanceModeView } from "@/components/AppMaintenanceModeView";
@@ -93,6 +93,8 @@ export function HomeContent({ home, scrollY }: Props) {
         windowSize={3}
         updateCellsBatchingPeriod={2}
         removeClippedSubviews
+        // A browser doesn't tell that parts have moved down, and the list would miss the last ones.
+        disableVirtualization={Platform.OS === "web"}
       />
       <HomeSessionTimeoutListener />
       <CartFloatButton isRaised={!!trip.running} />

@@ -17,7 +17,7 @@ export interface ServiceEntry {
 /** The services where the person is, laid out as the server wants them. */
 export function ServiceMenu({ menu, trip, location }: Pick<Home, "menu" | "trip" | "location">) {
   const { apiMaintenanceMode } = useAppMaintenanceMode();
-  if (location.isLocating || (location.place && !menu.isFetched)) return <ServiceMenuSkeleton />;
+  if (location.isLocating || (location.place && menu.isLoading)) return <ServiceMenuSkeleton />;
   if (!location.place) return <View />;
 
   const entries = menu.items.map((entry): ServiceEntry => ({

@@ -50,7 +50,8 @@ export function useHomeMenu(
   return {
     items: serviceMenuList,
     isGrid: layoutService === 2,
-    isFetched,
+    /** At another place the former menu stays until the new one is there. */
+    isLoading: !isFetched && !serviceMenuList.length,
     reload: reloadServiceMenuList,
     redirect,
     endRedirect: () => setRedirect(undefined),
