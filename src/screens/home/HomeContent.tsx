@@ -1,4 +1,4 @@
-import type { ReactElement } from "react";
+import { type ReactElement, useEffect } from "react";
 import { Platform, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedScrollHandler } from "react-native-reanimated";
 
@@ -40,6 +40,7 @@ export function HomeContent({ home, scrollY }: Props) {
   const banners = useHomeBanners(location.place);
   const hasCart = useTypedSelector(({ cart }) => Object.keys(cart.stores).length > 0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
+  useEffect(() => scrollY.set(0), [scrollY]); // After a refresh the list is new, and at its top.
 
   const onBannerPress = (banner: Banner) => {
     if (!apiMaintenanceMode) void handleClick(banner);
