@@ -94,7 +94,7 @@ test("during maintenance the services rest, until the server is back", async ({
   await expect(service(page, "Food")).toBeEnabled();
 });
 
-test("a service that has moved says so, and opens in the partner's app", async ({
+test("a service that has moved says so, and opens in the partner's app, or here if there is none", async ({
   page,
   backend,
   openedLinks,
@@ -104,6 +104,13 @@ test("a service that has moved says so, and opens in the partner's app", async (
   await service(page, "Food").click();
   await page.getByRole("button", { name: "Open Trelis App" }).click();
   await expect.poll(() => openedLinks).toEqual([`${backend.url}/page/detail/4`]);
+
+  const food = backend.state(services).services.find(({ slug }) => slug === "food")!;
+  food.external_url = undefined;
+  await page.reload();
+  await service(page, "Food").click();
+  await page.getByRole("button", { name: "Continue" }).click();
+  await expectScreen(page, "StoreHomeScreen");
 });
 
 async function tapMessage(page: Page, backend: Backend, data: Record<string, unknown>) {
