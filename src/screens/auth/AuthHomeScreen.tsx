@@ -20,7 +20,7 @@ import { identity } from "@/platform/identity";
 import type { Coordinate } from "@/platform/location";
 import { signInKits } from "@/platform/signInKits";
 import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
-import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
+import type { ServiceMenuItem } from "@/screens/home/shared/menu/ServiceMenuItem";
 import { useSunsettingStateDispatcher } from "@/screens/home/shared/sunsetting/useSunsettingStateDispatcher";
 
 import { BrandGlow, GuestHeader } from "./GuestHeader";

@@ -5,14 +5,14 @@ import { Analytics } from "@/core/analytics/Analytics";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useMainStackNavigation } from "@/core/navigation";
 
+import type { useHomeBanners } from "./banners/useHomeBanners";
 import { ArticleList } from "./shared/ArticleList";
-import type { Banner } from "./shared/Banner";
-import { BannerListBottom } from "./shared/BannerListBottom";
-import { DonationBannerList } from "./shared/DonationBannerList";
+import type { Banner } from "./shared/banners/Banner";
+import { BannerListBottom } from "./shared/banners/BannerListBottom";
+import { DonationBannerList } from "./shared/banners/DonationBannerList";
+import { HotDealList } from "./shared/banners/HotDealList";
 import type { Article } from "./shared/HomeContentApi";
-import { HotDealList } from "./shared/HotDealList";
-import { VideoList } from "./shared/VideoList";
-import type { useHomeBanners } from "./useHomeBanners";
+import { VideoList } from "./shared/videos/VideoList";
 
 interface Props {
   banners: ReturnType<typeof useHomeBanners>;

@@ -10,18 +10,18 @@ import { HomeSessionTimeoutListener } from "@/screens/auth/shared/HomeSessionTim
 import { OutStandingPayment } from "@/screens/payment/shared/OutStandingPayment";
 
 import { ActiveCurrentTripFloatButton } from "./ActiveCurrentTripFloatButton";
+import { ServiceTiles } from "./banners/ServiceTiles";
+import { useHomeBanners } from "./banners/useHomeBanners";
 import { BottomTiles } from "./BottomTiles";
 import { CartFloatButton } from "./CartFloatButton";
 import { ContentBlocks } from "./ContentBlocks";
 import { EnableLocationBanner } from "./EnableLocationBanner";
-import { ServiceMenu } from "./ServiceMenu";
-import { ServiceTiles } from "./ServiceTiles";
-import { AnnouncementMarque } from "./shared/AnnouncementMarque";
-import type { Banner } from "./shared/Banner";
-import { SliderTopV2 } from "./shared/SliderTopV2";
-import { useBannerClick } from "./shared/useBannerClick";
+import { ServiceMenu } from "./menu/ServiceMenu";
+import { AnnouncementMarque } from "./shared/announcements/AnnouncementMarque";
+import type { Banner } from "./shared/banners/Banner";
+import { SliderTopV2 } from "./shared/banners/SliderTopV2";
+import { useBannerClick } from "./shared/banners/useBannerClick";
 import { TabButtons, tabsHeight } from "./TabButtons";
-import { useHomeBanners } from "./useHomeBanners";
 import type { Home } from "./useHomeController";
 
 interface Props {

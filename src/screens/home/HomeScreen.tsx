@@ -5,15 +5,15 @@ import { useSharedValue } from "react-native-reanimated";
 import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
 
-import { BannerFrontModal } from "./BannerFrontModal";
+import { BannerFrontModal } from "./banners/BannerFrontModal";
 import { HomeContent } from "./HomeContent";
 import { HomeHeader } from "./HomeHeader";
+import { TrelisRedirectModal } from "./menu/TrelisRedirectModal";
+import { useOpenedPushes } from "./pushes/useOpenedPushes";
+import { useParkedChats } from "./pushes/useParkedChats";
 import { AppSunsettingDispatcher } from "./shared/sunsetting/AppSunsettingDispatcher";
 import { SupportMovedModal } from "./SupportMovedModal";
-import { TrelisRedirectModal } from "./TrelisRedirectModal";
 import { useHomeController } from "./useHomeController";
-import { useOpenedPushes } from "./useOpenedPushes";
-import { useParkedChats } from "./useParkedChats";
 import { useSignedInServices } from "./useSignedInServices";
 
 /** What signed-in people see first. */

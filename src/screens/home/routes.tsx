@@ -3,7 +3,7 @@ import type { Routes } from "@/core/navigation";
 import type { ScannedCode } from "@/platform/CodeScanner";
 import type { LocationPickerParams } from "@/screens/address/shared/params";
 
-import type { Banner } from "./shared/Banner";
+import type { Banner } from "./shared/banners/Banner";
 import type { Article } from "./shared/HomeContentApi";
 
 interface HomeParams {
@@ -27,7 +27,7 @@ declare global {
 export const routes: Routes<HomeParams> = {
   HomeTabScreen: { screen: () => import("./HomeScreen") },
   BannerInstructionScreen: {
-    screen: () => import("./BannerInstructionScreen"),
+    screen: () => import("./banners/BannerInstructionScreen"),
     options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params.title) }),
   },
   ArticleDetailScreen: {
@@ -35,14 +35,17 @@ export const routes: Routes<HomeParams> = {
     options: ({ route }) => ({ title: route.params.title }),
   },
   GameHomeScreen: {
-    screen: () => import("./GameHomeScreen"),
+    screen: () => import("./games/GameHomeScreen"),
     options: { headerShown: false, headerTransparent: true },
   },
   AppPortalBrowser: {
     screen: () => import("./miniApp/AppPortalBrowser"),
     options: { headerShown: false, gestureEnabled: true },
   },
-  QrCodeScanner: { screen: () => import("./QrCodeScannerScreen"), options: { headerShown: false } },
+  QrCodeScanner: {
+    screen: () => import("./scanner/QrCodeScannerScreen"),
+    options: { headerShown: false },
+  },
   SelectLocationModalScreen: {
     screen: () => import("./SelectLocationModalScreen"),
     groups: ["modal"],

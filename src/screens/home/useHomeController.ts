@@ -3,8 +3,8 @@ import { useState } from "react";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { delay } from "@/core/utils/CoreUtils";
 
+import { useHomeMenu } from "./menu/useHomeMenu";
 import { useHomeLocation } from "./useHomeLocation";
-import { useHomeMenu } from "./useHomeMenu";
 import { useHomeSettings } from "./useHomeSettings";
 import { useOutstanding } from "./useOutstanding";
 import { useRunningTrip } from "./useRunningTrip";

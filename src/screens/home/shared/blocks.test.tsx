@@ -9,16 +9,16 @@ import type { WebPage, WebViewProps } from "@/platform/WebView";
 import homeContent from "../../../../backend/features/homeContent";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
-import { AnnouncementMarque } from "./AnnouncementMarque";
-import type { Banner } from "./Banner";
-import { BannerListBottom } from "./BannerListBottom";
-import { BannerVideoModal } from "./BannerVideoModal";
-import { HotDealList } from "./HotDealList";
+import { AnnouncementMarque } from "./announcements/AnnouncementMarque";
+import type { Banner } from "./banners/Banner";
+import { BannerListBottom } from "./banners/BannerListBottom";
+import { BannerVideoModal } from "./banners/BannerVideoModal";
+import { HotDealList } from "./banners/HotDealList";
+import { toColumns } from "./banners/toColumns";
+import { useStoreBannerV2 } from "./banners/useStoreBannerV2";
 import { TextHilight } from "./TextHilight";
-import { toColumns } from "./toColumns";
-import { useStoreBannerV2 } from "./useStoreBannerV2";
-import { VideoList } from "./VideoList";
-import { type VimeoControls, VimeoPlayer } from "./VimeoPlayer";
+import { VideoList } from "./videos/VideoList";
+import { type VimeoControls, VimeoPlayer } from "./videos/VimeoPlayer";
 
 jest.mock("@/platform/openLink", () => ({ openLink: jest.fn(async () => true) }));
 

@@ -28,8 +28,8 @@ import {
   openPushedPickup,
   openPushedService,
   openPushedSpotlight,
-} from "./shared/pushDestinations";
-import type { Home } from "./useHomeController";
+} from "../shared/pushDestinations";
+import type { Home } from "../useHomeController";
 
 const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
 

@@ -6,10 +6,10 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useContentWidth } from "@/components/useContentWidth";
 
+import { SectionTitle } from "../SectionTitle";
 import type { Banner } from "./Banner";
 import { BannerPicture } from "./BannerPicture";
 import { HotDealListSkeleton } from "./HotDealListSkeleton";
-import { SectionTitle } from "./SectionTitle";
 import { toColumns } from "./toColumns";
 
 interface Props {

@@ -6,10 +6,10 @@ import { openLink } from "@/platform/openLink";
 import { DonationApi } from "@/screens/giftcard/shared/DonationApi";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
+import { getServiceList } from "../menu/getServiceList";
+import { type MenuPress, openMenuItem } from "../menu/menuRoutes";
+import type { ServiceMenuItem } from "../menu/ServiceMenuItem";
 import type { Banner, RedirectService } from "./Banner";
-import { getServiceList } from "./getServiceList";
-import { type MenuPress, openMenuItem } from "./menuRoutes";
-import type { ServiceMenuItem } from "./ServiceMenuItem";
 
 const redirects = {
   "gift-card": "GiftCardScreen",

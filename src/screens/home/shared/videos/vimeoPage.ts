@@ -1,4 +1,4 @@
-import { toAttribute } from "./htmlPage";
+import { toAttribute } from "../htmlPage";
 
 interface Settings {
   videoUrl: string;

@@ -5,12 +5,12 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { useContentWidth } from "@/components/useContentWidth";
 import { useLocale } from "@/core/i18n/useLocale";
 
+import { MenuItemOld } from "../shared/menu/MenuItemOld";
+import { menuItemName } from "../shared/menu/menuRoutes";
+import { slugs } from "../shared/menu/services";
+import type { Home } from "../useHomeController";
 import type { ServiceEntry } from "./ServiceMenu";
-import { MenuItemOld } from "./shared/MenuItemOld";
-import { menuItemName } from "./shared/menuRoutes";
-import { slugs } from "./shared/services";
 import { toServiceIcon } from "./toServiceIcon";
-import type { Home } from "./useHomeController";
 
 const isPad = Platform.OS === "ios" && Platform.isPad;
 

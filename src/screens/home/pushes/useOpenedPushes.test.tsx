@@ -11,9 +11,9 @@ import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { push, type PushMessage } from "@/platform/push";
 import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
 
-import inbox from "../../../backend/features/inbox";
-import { renderScreen } from "../../../jest/renderScreen";
-import { withBackend } from "../../../jest/withBackend";
+import inbox from "../../../../backend/features/inbox";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
 import { useOpenedPushes } from "./useOpenedPushes";
 import { useParkedChats } from "./useParkedChats";
 

@@ -16,7 +16,7 @@ import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 
-import type { Announcement } from "./HomeContentApi";
+import type { Announcement } from "../HomeContentApi";
 import { type AnnouncementPlace, useGetAnnouncement } from "./useGetAnnouncement";
 
 type Props = AnnouncementPlace & {

@@ -4,9 +4,9 @@ import { View } from "react-native";
 import { TextI18n } from "@/components/TextI18n";
 import { useContentWidth } from "@/components/useContentWidth";
 
+import { PictureTile } from "../PictureTile";
+import { SectionTitle } from "../SectionTitle";
 import type { Banner } from "./Banner";
-import { PictureTile } from "./PictureTile";
-import { SectionTitle } from "./SectionTitle";
 
 interface Props {
   data?: Banner[];

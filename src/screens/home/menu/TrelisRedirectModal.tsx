@@ -8,9 +8,9 @@ import { Fonts } from "@/components/theme/Fonts";
 import { delay } from "@/core/utils/CoreUtils";
 import { openLink } from "@/platform/openLink";
 
-import type { ServiceMenuItem } from "./shared/ServiceMenuItem";
-import { TextHilight } from "./shared/TextHilight";
-import { TrelisRedirectCountdown } from "./shared/TrelisRedirectCountdown";
+import type { ServiceMenuItem } from "../shared/menu/ServiceMenuItem";
+import { TextHilight } from "../shared/TextHilight";
+import { TrelisRedirectCountdown } from "../shared/TrelisRedirectCountdown";
 
 interface Props {
   entry?: ServiceMenuItem;

@@ -13,8 +13,8 @@ import { useContentWidth } from "@/components/useContentWidth";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { openLink } from "@/platform/openLink";
 
+import { VimeoPlayer } from "../videos/VimeoPlayer";
 import type { Banner } from "./Banner";
-import { VimeoPlayer } from "./VimeoPlayer";
 
 interface Props {
   banner: Banner;

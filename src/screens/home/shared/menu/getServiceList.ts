@@ -1,7 +1,7 @@
 import { AppStore } from "@/core/store";
 import type { DeliveryLocation } from "@/core/store/records";
 
-import { HomeContentApi, type ServiceListAnswer } from "./HomeContentApi";
+import { HomeContentApi, type ServiceListAnswer } from "../HomeContentApi";
 import type { ServiceMenuItem } from "./ServiceMenuItem";
 import { slugs } from "./services";
 

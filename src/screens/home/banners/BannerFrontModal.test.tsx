@@ -4,10 +4,10 @@ import { navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 
-import { renderScreen } from "../../../jest/renderScreen";
-import { withBackend } from "../../../jest/withBackend";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import type { Banner } from "../shared/banners/Banner";
 import { BannerFrontModal } from "./BannerFrontModal";
-import type { Banner } from "./shared/Banner";
 
 jest.mock("@/platform/WebView", () => ({ WebView: "WebView" }));
 

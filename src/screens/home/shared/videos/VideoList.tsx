@@ -7,8 +7,8 @@ import { useContentWidth } from "@/components/useContentWidth";
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { WebView } from "@/platform/WebView";
 
-import { HomeContentApi, type VideoItem } from "./HomeContentApi";
-import { SectionTitle } from "./SectionTitle";
+import { HomeContentApi, type VideoItem } from "../HomeContentApi";
+import { SectionTitle } from "../SectionTitle";
 
 interface Props {
   title?: ReactNode;

@@ -5,13 +5,13 @@ import { type AllParams, navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import { openLink } from "@/platform/openLink";
 
-import services from "../../../../backend/features/services";
-import settings from "../../../../backend/features/settings";
-import { renderScreen } from "../../../../jest/renderScreen";
-import { withBackend } from "../../../../jest/withBackend";
+import services from "../../../../../backend/features/services";
+import settings from "../../../../../backend/features/settings";
+import { renderScreen } from "../../../../../jest/renderScreen";
+import { withBackend } from "../../../../../jest/withBackend";
+import { type MenuPress, openMenuItem } from "../menu/menuRoutes";
+import type { ServiceMenuItem } from "../menu/ServiceMenuItem";
 import type { Banner } from "./Banner";
-import { type MenuPress, openMenuItem } from "./menuRoutes";
-import type { ServiceMenuItem } from "./ServiceMenuItem";
 import { useBannerClick } from "./useBannerClick";
 
 jest.mock("@/platform/openLink", () => ({ openLink: jest.fn(async () => true) }));

@@ -6,10 +6,10 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useContentWidth } from "@/components/useContentWidth";
 
+import { SectionTitle } from "../SectionTitle";
+import { PlayMark } from "../videos/PlayMark";
 import type { Banner } from "./Banner";
 import { BannerVideoModal } from "./BannerVideoModal";
-import { PlayMark } from "./PlayMark";
-import { SectionTitle } from "./SectionTitle";
 
 interface Props {
   banner: Banner;

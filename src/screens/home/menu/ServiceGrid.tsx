@@ -4,9 +4,9 @@ import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { useContentWidth } from "@/components/useContentWidth";
 import { useLocale } from "@/core/i18n/useLocale";
 
+import { MenuItem } from "../shared/menu/MenuItem";
+import { menuItemName } from "../shared/menu/menuRoutes";
 import type { ServiceEntry } from "./ServiceMenu";
-import { MenuItem } from "./shared/MenuItem";
-import { menuItemName } from "./shared/menuRoutes";
 import { toServiceIcon } from "./toServiceIcon";
 
 /** The grid has 20 columns and 10 rows. */

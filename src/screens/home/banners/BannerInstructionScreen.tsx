@@ -14,7 +14,7 @@ import { useContentWidth } from "@/components/useContentWidth";
 import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
-import { HomeContentApi } from "./shared/HomeContentApi";
+import { HomeContentApi } from "../shared/HomeContentApi";
 import { TermsModal } from "./TermsModal";
 
 /** Explains an offer step by step. */

@@ -2,8 +2,8 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 
 import { Providers } from "@/navigation/Providers";
 
-import services from "../../../../backend/features/services";
-import { withBackend } from "../../../../jest/withBackend";
+import services from "../../../../../backend/features/services";
+import { withBackend } from "../../../../../jest/withBackend";
 import { getServiceList } from "./getServiceList";
 import { useServiceList } from "./useServiceList";
 import { useServiceListApi } from "./useServiceListApi";

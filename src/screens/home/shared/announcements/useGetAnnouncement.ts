@@ -3,7 +3,7 @@ import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { Id } from "@/core/utils/sameId";
 
-import { HomeContentApi } from "./HomeContentApi";
+import { HomeContentApi } from "../HomeContentApi";
 
 export interface AnnouncementPlace {
   screen?: "home" | "listing" | "store-detail" | "checkout" | "checkout-payment";

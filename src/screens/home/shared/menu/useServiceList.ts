@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 
+import { HomeContentApi } from "../HomeContentApi";
 import { buildMenu, leadsSomewhere } from "./getServiceList";
-import { HomeContentApi } from "./HomeContentApi";
 
 const cacheTime = 600_000;
 
