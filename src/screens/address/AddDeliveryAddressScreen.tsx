@@ -10,7 +10,6 @@ import { dispatch } from "@/core/store";
 import { loadUserAddress } from "@/core/user/UserActions";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
-import { pickPhotoData } from "@/platform/photos";
 
 import { DeliveryAddressForm } from "./DeliveryAddressForm";
 import { PlaceApi } from "./shared/PlaceApi";
@@ -64,31 +63,23 @@ export default function AddDeliveryAddressScreen({
     navigation.goBack();
   };
 
-  const pickPhoto = async () => {
-    const photo = await pickPhotoData({ allowsEditing: true });
-    if (photo) form.fields.setPhoto(photo);
-  };
-
   return (
     <DeliveryAddressForm
       form={form}
       isLocating={lookUp.isPending}
       saveTitle="save_now"
       onSave={() => void save()}
-      onPickPhoto={() => void pickPhoto()}
     >
-      <>
-        <SubmitStatus {...submission} hideSafeView />
-        {lookUpError && (
-          <Toast
-            text={lookUpError}
-            type="error"
-            position="TOP"
-            hideSafeView
-            onDismiss={lookUp.reset}
-          />
-        )}
-      </>
+      <SubmitStatus {...submission} hideSafeView />
+      {lookUpError && (
+        <Toast
+          text={lookUpError}
+          type="error"
+          position="TOP"
+          hideSafeView
+          onDismiss={lookUp.reset}
+        />
+      )}
     </DeliveryAddressForm>
   );
 }

@@ -1,4 +1,4 @@
-import { type ReactElement } from "react";
+import type { PropsWithChildren, ReactElement } from "react";
 import {
   KeyboardAvoidingView,
   Platform,
@@ -17,21 +17,20 @@ import { BaseTheme } from "@/components/theme/BaseTheme";
 import { Image, Spinner } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { pickPhotoData } from "@/platform/photos";
 
 import { Section } from "./Section";
 import type { useDeliveryAddressForm } from "./useDeliveryAddressForm";
 
-interface Props {
+type Props = PropsWithChildren<{
   form: ReturnType<typeof useDeliveryAddressForm>;
   isLocating?: boolean;
   saveTitle: "save_now" | "UPDATE";
   onSave(): void;
-  onPickPhoto(): void;
-  children?: ReactElement;
-}
+}>;
 
 /** The older form of a saved address, with the building in a field of its own. */
-export function DeliveryAddressForm({ form, isLocating, saveTitle, children, ...props }: Props) {
+export function DeliveryAddressForm({ form, isLocating, saveTitle, onSave, children }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { place, fields } = form;
   return (
@@ -84,18 +83,14 @@ export function DeliveryAddressForm({ form, isLocating, saveTitle, children, ...
         />
 
         <Section title="photo" />
-        <PhotoBox
-          photo={fields.photo}
-          onPick={props.onPickPhoto}
-          onRemove={() => fields.setPhoto("")}
-        />
+        <PhotoBox photo={fields.photo} onChange={fields.setPhoto} />
       </ScrollView>
       <Button
         title={saveTitle}
         className="mx-4 mt-2 bg-brand"
         labelClassName="text-white"
         style={{ marginBottom: bottom + 10 }}
-        onPress={props.onSave}
+        onPress={onSave}
       />
       {children}
     </KeyboardAvoidingView>
@@ -117,14 +112,18 @@ const FieldLabel = ({
 
 interface PhotoBoxProps {
   photo?: string | null;
-  onPick(): void;
-  onRemove(): void;
+  onChange(photo: string): void;
 }
 
-function PhotoBox({ photo, onPick, onRemove }: PhotoBoxProps) {
+function PhotoBox({ photo, onChange }: PhotoBoxProps) {
   const translate = useTranslate();
   const { width } = useWindowDimensions();
   const size = { width: width - 30, height: ((width - 30) * 2) / 3 };
+  const pick = async () => {
+    const picked = await pickPhotoData({ allowsEditing: true });
+    if (picked) onChange(picked);
+  };
+
   return (
     <View className="gap-3 p-[15px]">
       <TextProximaSoft className="text-muted-foreground">
@@ -142,7 +141,7 @@ function PhotoBox({ photo, onPick, onRemove }: PhotoBoxProps) {
             aria-label={translate("delete")}
             hitSlop={8}
             className="absolute top-2 right-2 size-[30px] items-center justify-center rounded-full bg-foreground"
-            onPress={onRemove}
+            onPress={() => onChange("")}
           >
             <Icon set="Ionicons" name="close" size={20} className="text-background" />
           </TouchableOpacity>
@@ -152,7 +151,7 @@ function PhotoBox({ photo, onPick, onRemove }: PhotoBoxProps) {
           role="button"
           aria-label={translate("photo")}
           className="size-20 items-center justify-center rounded-md border border-dashed border-muted-foreground"
-          onPress={onPick}
+          onPress={() => void pick()}
         >
           <Icon set="MaterialIcons" name="camera-alt" size={30} className="text-muted-foreground" />
         </TouchableOpacity>

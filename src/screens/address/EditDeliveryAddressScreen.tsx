@@ -12,7 +12,6 @@ import { dispatch } from "@/core/store";
 import type { DeliveryAddress } from "@/core/store/records";
 import { loadUserAddress } from "@/core/user/UserActions";
 import { alert } from "@/platform/alert";
-import { pickPhotoData } from "@/platform/photos";
 
 import { DeliveryAddressForm } from "./DeliveryAddressForm";
 import { PlaceApi } from "./shared/PlaceApi";
@@ -89,18 +88,8 @@ function EditForm({
     });
   }, [navigation, deleteLabel]);
 
-  const pickPhoto = async () => {
-    const photo = await pickPhotoData({ allowsEditing: true });
-    if (photo) form.fields.setPhoto(photo);
-  };
-
   return (
-    <DeliveryAddressForm
-      form={form}
-      saveTitle="UPDATE"
-      onSave={save}
-      onPickPhoto={() => void pickPhoto()}
-    >
+    <DeliveryAddressForm form={form} saveTitle="UPDATE" onSave={save}>
       <SubmitStatus {...submission} hideSafeView />
     </DeliveryAddressForm>
   );

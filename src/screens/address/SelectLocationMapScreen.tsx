@@ -1,3 +1,4 @@
+import { useMutation } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -42,9 +43,10 @@ export default function SelectLocationMapScreen({
     if (map.current) map.current.animateToRegion(region);
     else setStart(region);
   };
-  const locate = async () => moveTo(await getCurrentLocation().catch(() => fallback));
+  const position = useMutation({ mutationFn: () => getCurrentLocation().catch(() => fallback) });
+  const locate = () => position.mutate(undefined, { onSuccess: (point) => moveTo(point) });
   const begin = useEffectEvent(() => {
-    if (!start) void locate();
+    if (!start) locate();
   });
   useEffect(() => begin(), []);
 
@@ -60,6 +62,8 @@ export default function SelectLocationMapScreen({
         ref={map}
         initialRegion={start}
         pin={<PersonPin />}
+        // A position that is still being looked for comes too late.
+        onTouchStart={position.reset}
         onRegionChangeComplete={(region, details) => {
           pinned.settle(region, details);
           // The map always shows an address at the same zoom.
@@ -77,8 +81,10 @@ export default function SelectLocationMapScreen({
             hitSlop={10}
             onPress={() =>
               navigation.navigate("SelectLocationScreen", {
-                onSelect: ({ latitude, longitude }) =>
-                  moveTo({ latitude: Number(latitude), longitude: Number(longitude) }),
+                onSelect({ latitude, longitude }) {
+                  position.reset();
+                  moveTo({ latitude: Number(latitude), longitude: Number(longitude) });
+                },
               })
             }
           >
@@ -133,7 +139,7 @@ export default function SelectLocationMapScreen({
           aria-label={translate("use_current_location")}
           className="size-10 items-center justify-center rounded-full bg-info"
           style={StyleHelper.shadow(5)}
-          onPress={() => void locate()}
+          onPress={locate}
         >
           <Icon set="MaterialIcons" name="my-location" size={20} className="text-white" />
         </TouchableOpacity>

@@ -1,9 +1,14 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import { getCurrentLocationFallback } from "@/platform/location";
+
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import { LocationPicker } from "./LocationPicker";
 import type { LocationPickerParams } from "./params";
+
+jest.mock("@/platform/location", () => ({ getCurrentLocationFallback: jest.fn() }));
+const locate = jest.mocked(getCurrentLocationFallback);
 
 const platform = withBackend();
 
@@ -87,4 +92,25 @@ test("a single find with a position is taken at once, but not again with its tex
   expect(screen.queryByText("Confirm")).toBeNull();
   fireEvent.press(screen.getByText("#12, Street 278"));
   await screen.findByText("Confirm");
+});
+
+test("the device's place is answered, unless a search has begun before it was found", async () => {
+  const fix = { coords: { latitude: 11.5564, longitude: 104.9282 }, timestamp: 0 };
+  let find = () => {};
+  locate.mockImplementation(async (onPosition) => onPosition(fix));
+  locate.mockImplementationOnce(async (onPosition) => void (find = () => onPosition(fix)));
+  const onSelect = jest.fn();
+  open({ onSelect });
+  const button = () => screen.findByRole("button", { name: /^Use current location/ });
+
+  fireEvent.press(await button());
+  await search("national museum");
+  find();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(onSelect).not.toHaveBeenCalled();
+
+  await search("");
+  fireEvent.press(await button());
+  await waitFor(() => expect(onSelect).toHaveBeenCalled());
+  expect(onSelect.mock.lastCall[0]).toMatchObject({ ...fix.coords, isCurrentLocation: true });
 });

@@ -17,11 +17,11 @@ import { sameId } from "@/core/utils/sameId";
 
 import { AddressItem } from "./AddressItem";
 import { ConfirmPlaceMap } from "./ConfirmPlaceMap";
+import { CurrentLocationButton } from "./CurrentLocationButton";
 import { mergeAvailableAddress } from "./orderAddresses";
 import type { LocationPickerParams } from "./params";
 import { ActionButton, SavedAddressesHeader } from "./PickerActions";
 import { PlaceAutoCompleteList, type SearchedPlace } from "./PlaceAutoCompleteList";
-import { useCurrentPlace } from "./useCurrentPlace";
 import { saveLastConfirmed, useLastConfirmed } from "./useLastConfirmed";
 import { useLocationPicker } from "./useLocationPicker";
 
@@ -53,10 +53,6 @@ export function LocationPicker({
   const [searched, setSearched] = useState<SearchedPlace>();
   const [isDeleting, setIsDeleting] = useState(false);
   const picker = useLocationPicker(params);
-  const { locate, isLocating } = useCurrentPlace(picker.isGuest, (place) => {
-    // It may come after the person has gone another way.
-    if (navigation.isFocused()) picker.choose(place);
-  });
   const confirmedId = useLastConfirmed(cacheSelectionEnabled);
   const { hasServices } = picker;
   const isSearching = searchText.length >= 3;
@@ -70,13 +66,7 @@ export function LocationPicker({
   const actions = hasServices && (
     <>
       {params.allowsSelectingCurrentLocation !== false && !removeCurrentLocation && (
-        <ActionButton
-          icon="locate"
-          title="use_current_location"
-          description="Using GPS"
-          loading={isLocating}
-          onPress={locate}
-        />
+        <CurrentLocationButton isGuest={picker.isGuest} onFound={picker.choose} />
       )}
       {params.allowsSelectingOnMap !== false && (
         <ActionButton icon="map-outline" title="use_map" onPress={picker.selectFromMap} />

@@ -1,0 +1,61 @@
+import { useNavigation } from "@react-navigation/native";
+import { useMutation } from "@tanstack/react-query";
+
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { PickedLocation } from "@/core/store/records";
+import { getCurrentLocation } from "@/core/utils/LocationUtils";
+import { alert } from "@/platform/alert";
+import type { PositionError } from "@/platform/location";
+import { openSettings } from "@/platform/openSettings";
+
+import { ActionButton } from "./PickerActions";
+import { PlaceApi } from "./PlaceApi";
+
+/** Where the device is, with its address if there is one. */
+async function findCurrentPlace(isGuest: boolean): Promise<PickedLocation> {
+  const { latitude, longitude } = await getCurrentLocation();
+  const place = { isCurrentLocation: true, latitude, longitude };
+  try {
+    const { data } = await PlaceApi.reverseGeoCoding({ latitude, longitude }, undefined, isGuest);
+    const address = data.data[0]?.formatted_address;
+    return address ? { ...place, address, address_display: address } : place;
+  } catch {
+    return place;
+  }
+}
+
+interface Props {
+  isGuest: boolean;
+  onFound(place: PickedLocation): void;
+}
+
+/** Finds the device's place, and leads to the settings when that isn't permitted. */
+export function CurrentLocationButton({ isGuest, onFound }: Props) {
+  const translate = useTranslate();
+  const navigation = useNavigation();
+  const { mutate, isPending } = useMutation({ mutationFn: () => findCurrentPlace(isGuest) });
+
+  // Neither is called once a search has taken the button's place.
+  const locate = () =>
+    mutate(undefined, {
+      // The person may be on a map or in the address editor by now.
+      onSuccess: (place) => navigation.isFocused() && onFound(place),
+      onError(error) {
+        if (!(error as Partial<PositionError>).permission_denied) return;
+        alert(translate("can_not_get_location"), translate("can_not_get_location_description"), [
+          { text: translate("cancel"), style: "cancel" },
+          { text: translate("open_settings"), onPress: openSettings },
+        ]);
+      },
+    });
+
+  return (
+    <ActionButton
+      icon="locate"
+      title="use_current_location"
+      description="Using GPS"
+      loading={isPending}
+      onPress={locate}
+    />
+  );
+}
