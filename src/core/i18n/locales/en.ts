@@ -157,7 +157,7 @@ export const en = {
   can_select_up_to_max: "Select up to {max} (optional)",
   "Cancel Item": "Remove Item", // what to do when an item is not available
   category: "Category",
-  msg_have_xx_nn_in_cart: "You already have {nn} {xx} in cart", // a number, then the item
+  msg_have_xx_nn_in_cart: "You already have {nn} {xx} in cart", // a number; the item may be left out
   msg_limit_n_items_per_order: "At most {n} item(s) per order",
   msg_override_cloud_warning:
     "Your cart has items from another group of stores. Do you want to clear it and start a new one?",
@@ -476,7 +476,7 @@ export const en = {
   expire_in: "Expire in",
   how_to_collect_points: "How to collect points?",
   how_to_get_tix_point: "How to earn points?",
-  in_stock: "In stock",
+  in_stock: "In stock", // after a number
   item: "Item",
   lucky_draw: "Lucky draw",
   max_level: "Max Level",
@@ -670,7 +670,7 @@ export const en = {
   don_hesitate_to_contact_us: "Don't hesitate to contact us!",
   donation: "Donation",
   done: "Done",
-  driver: "Driver",
+  driver: "Driver", // who brings an order or a parcel
   drop_off_taxi: "Drop Off",
   dropoff: "Drop Off",
   edit: "Edit",
@@ -756,11 +756,11 @@ export const en = {
   permiss_denied_camera_desc: "Unable to open your Camera",
   Phone: "Phone",
   phone_number: "Phone number",
-  pick_up: "Pick Up",
+  pick_up: "Pick Up", // where a ride begins
   pick_up_later: "Pick up later",
-  pick_up_now: "Pick up now",
-  pickup: "Pickup", // from a store by oneself, and also where a ride begins
-  pickup_fee: "Pickup Fee",
+  pick_up_now: "Pick up now", // an order or a parcel, not a passenger
+  pickup: "Pickup", // from a store by oneself; a ride begins at `pick_up`
+  pickup_fee: "Pickup Fee", // for each store that the driver calls at
   place_order_now: "Place Order Now",
   please_select_location: "Please select a location",
   please_slect_address: "Please select an address",
