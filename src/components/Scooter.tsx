@@ -50,6 +50,6 @@ export const Scooter = ({ box, lid }: { box: string; lid: string }) => (
       d="M44 98H78L44 138H60"
     />
     <Circle cx={78} cy={138} r={6} fill="#fff" />
-    <Rect x={30} y={164} width={62} height={26} fill={slate} />{" "}
+    <Rect x={30} y={164} width={62} height={26} fill={slate} />
   </G>
 );
