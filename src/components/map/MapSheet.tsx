@@ -3,6 +3,7 @@ import type { PropsWithChildren, Ref } from "react";
 import { View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
 
+import { SheetHandle } from "@/components/SheetHandle";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 
 export type { BottomSheetMethods as MapSheetHandle } from "@gorhom/bottom-sheet/lib/typescript/types";
@@ -26,7 +27,7 @@ export const MapSheet = ({ footerHeight = 0, children, ...props }: Props) => (
     animateOnMount={false}
     enableDynamicSizing={false}
     accessible={false}
-    handleComponent={Handle}
+    handleComponent={SheetHandle}
     backgroundComponent={Background}
   >
     <BottomSheetScrollView
@@ -36,12 +37,6 @@ export const MapSheet = ({ footerHeight = 0, children, ...props }: Props) => (
       {children}
     </BottomSheetScrollView>
   </BottomSheet>
-);
-
-const Handle = () => (
-  <View className="items-center pt-2.5 pb-2">
-    <View className="h-1 w-9 rounded-full bg-muted-foreground/40" />
-  </View>
 );
 
 const Background = () => (
