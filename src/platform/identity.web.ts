@@ -1,4 +1,4 @@
-import { environment } from "./environment";
+import { askIdentity } from "./askIdentity";
 import type { Identity, IdentityCredential, IdentityUser } from "./identity";
 
 interface Answer {
@@ -16,22 +16,10 @@ function setUser(user: IdentityUser | null) {
   listeners.forEach((listener) => listener(user));
 }
 
-/** The local platform plays the service. */
-async function ask<Result>(path: string, fields: object) {
-  const response = await fetch(`${environment.serverUrl}/identity/${path}`, {
-    method: "POST",
-    headers: { "Content-Type": "application/json" },
-    body: JSON.stringify(fields),
-  });
-  const answer = (await response.json()) as Result & { message?: string };
-  if (!response.ok) throw new Error(answer.message);
-  return answer;
-}
-
 const verify = (credential: IdentityCredential) =>
   credential.provider === "phone"
-    ? ask<Answer>("phone/verify", credential)
-    : ask<Answer>("sign-in", {
+    ? askIdentity<Answer>("phone/verify", credential)
+    : askIdentity<Answer>("sign-in", {
         token: "idToken" in credential ? credential.idToken : credential.accessToken,
       });
 
@@ -57,5 +45,5 @@ export const identity: Identity = {
     if (current) setUser(null);
   },
   sendCode: async (phone) =>
-    (await ask<{ verificationId: string }>("phone/send", { phone })).verificationId,
+    (await askIdentity<{ verificationId: string }>("phone/send", { phone })).verificationId,
 };

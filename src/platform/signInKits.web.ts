@@ -1,5 +1,5 @@
+import { askIdentity } from "./askIdentity";
 import { buttonClass, element, openDialog } from "./dialog";
-import { environment } from "./environment";
 import type { IdentityCredential } from "./identity";
 import type { SignInKits } from "./signInKits";
 
@@ -9,19 +9,6 @@ interface Person {
 }
 
 type Choice = Person | "cancel" | "no tokens" | "fail";
-
-async function ask<Answer>(path: string, body?: object) {
-  const response = await fetch(
-    `${environment.serverUrl}/identity/${path}`,
-    body && {
-      method: "POST",
-      headers: { "Content-Type": "application/json" },
-      body: JSON.stringify(body),
-    },
-  );
-  if (!response.ok) throw new Error("The provider did not answer");
-  return (await response.json()) as Answer;
-}
 
 const fieldClass = "w-full rounded-lg border border-border bg-input px-3 py-2";
 
@@ -70,12 +57,12 @@ const choose = (title: string, people: Person[]) =>
 const kit =
   (provider: "google" | "facebook" | "apple", title: string): SignInKits["facebook"] =>
   async () => {
-    const choice = await choose(title, await ask<Person[]>("people"));
+    const choice = await choose(title, await askIdentity<Person[]>("people"));
     if (choice === "cancel") return undefined;
     if (choice === "no tokens") return {};
     if (choice === "fail") throw new Error("The provider is out of order");
 
-    const { token } = await ask<{ token: string }>("provider", { provider, ...choice });
+    const { token } = await askIdentity<{ token: string }>("provider", { provider, ...choice });
     const credential: IdentityCredential = {
       google: { provider: "google", idToken: token, accessToken: token } as const,
       facebook: { provider: "facebook", accessToken: token } as const,
