@@ -56,9 +56,8 @@ async function clearStored() {
   await AsyncStorage.removeItem(fallbackKey);
 }
 
-async function saveUser(username: string | undefined, token: TokenRecord) {
-  token.expires_after = expiry(token) ?? token.expires_after;
-  memory = { username: username ?? "", token };
+async function saveUser(username: string, token: TokenRecord) {
+  memory = { username, token: { ...token, expires_after: expiry(token) ?? token.expires_after } };
   const text = JSON.stringify(memory);
   await inTurn(async () => {
     await clearStored().catch(() => {});

@@ -19,5 +19,5 @@ export function useDeviceInfo() {
     };
   }, []);
 
-  return { uniqueId: info.uniqueId, appVersion: info.appVersion };
+  return info;
 }
