@@ -5,8 +5,7 @@ import { INCOMING_CALL, NotificationAction, PHONE_TOPUP } from "@/core/AppConsta
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { InAppNotificationContext } from "@/core/InAppNotifications";
 import { currentPage, navigate } from "@/core/navigation";
-import type { PushData } from "@/core/store/application";
-import { JSONParse } from "@/core/utils/CoreUtils";
+import { recordOf } from "@/core/utils/pushFields";
 import { push, type PushMessage } from "@/platform/push";
 import {
   openPushedChat,
@@ -21,9 +20,6 @@ type Notifications = React.ContextType<typeof InAppNotificationContext>;
 const callLifetime = 31_000;
 
 const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
-
-const record = (value: unknown) =>
-  (typeof value === "string" ? JSONParse(value, null) : value) as PushData | null | undefined;
 
 /** Does what the push messages ask for that come while the app is in front. */
 export function usePushRouting({ displayNotification, dismissMessage }: Notifications) {
@@ -43,7 +39,7 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
   }
 
   function announceCall(message: PushMessage) {
-    const caller = record(message.data.caller);
+    const caller = recordOf(message.data.caller);
     const age = Date.now() - Number(caller?.timestamp ?? Date.now());
     if (!caller || age >= callLifetime || currentPage() === "CallScreen") return;
     const callerName = String(caller.name ?? "");
@@ -97,7 +93,7 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
     () =>
       push.onOpened(({ data }) => {
         if (data.action === CHAT_BY_CHANNEL)
-          openPushedChat({ channel: data.channel }, record(data.message)?.extra);
+          openPushedChat({ channel: data.channel }, recordOf(data.message)?.extra);
       }),
     [],
   );

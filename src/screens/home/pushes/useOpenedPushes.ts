@@ -13,6 +13,7 @@ import { useMainStackNavigation, useModalNavigation } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
+import { textOf } from "@/core/utils/pushFields";
 import { alert } from "@/platform/alert";
 import { push, type PushMessage } from "@/platform/push";
 import { useLogout } from "@/screens/auth/shared/useLogout";
@@ -32,8 +33,6 @@ import {
 import type { Home } from "../useHomeController";
 
 const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
-
-const textOf = (value: unknown) => (typeof value === "string" && value ? value : undefined);
 
 /** Whether the person wants to say how the order was that a message reports as delivered. */
 const isRatingWanted = async ({ type, event, order_id }: PushData) =>

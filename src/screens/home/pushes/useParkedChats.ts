@@ -2,10 +2,8 @@ import { useEffect, useEffectEvent } from "react";
 
 import { useMainStackNavigation } from "@/core/navigation";
 import { dispatch, useTypedSelector } from "@/core/store";
-import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
-import { JSONParse } from "@/core/utils/CoreUtils";
-
-const textOf = (value: unknown) => (typeof value === "string" ? value : undefined);
+import { setNavigateToChatSupporScreen } from "@/core/store/application";
+import { recordOf, textOf } from "@/core/utils/pushFields";
 
 /** Opens the chats that messages have asked for while no screen was there to do so. */
 export function useParkedChats() {
@@ -15,15 +13,15 @@ export function useParkedChats() {
   );
 
   const openDriverChat = useEffectEvent(() => {
-    const { channel, name, profile, subtitle, extra } = chatMessage ?? {};
-    if (typeof channel !== "string") return;
-    const driver = ((typeof extra === "string" ? JSONParse(extra) : extra) ?? {}) as PushData;
+    const { name, profile, subtitle, extra } = chatMessage ?? {};
+    const channel = textOf(chatMessage?.channel);
+    if (!channel) return;
     navigation.navigate("TripChatScreen", {
       channel,
       name: textOf(name),
       profile: textOf(profile),
       subtitle: textOf(subtitle),
-      service: textOf(driver.service),
+      service: textOf(recordOf(extra)?.service),
     });
   });
   const parked = JSON.stringify(chatMessage);

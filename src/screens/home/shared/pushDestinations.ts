@@ -2,7 +2,7 @@ import { NotificationEven } from "@/core/AppConstants";
 import { navigate } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import type { PushData } from "@/core/store/application";
-import { JSONParse } from "@/core/utils/CoreUtils";
+import { idOf, recordOf, textOf } from "@/core/utils/pushFields";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
@@ -10,11 +10,6 @@ import { OrderApi } from "@/screens/orders/shared/OrderApi";
 import { getServiceList } from "./menu/getServiceList";
 
 // Each of these opens the screen of one kind of message, and tells whether the message is of it.
-
-const idOf = (value: unknown): Id | undefined =>
-  (typeof value === "string" && value) || typeof value === "number" ? value : undefined;
-
-const textOf = (value: unknown) => (typeof value === "string" && value ? value : undefined);
 
 /** What is left of a cancelled order, or the way of a running one. */
 export function openPushedOrder(data: PushData) {
@@ -82,7 +77,7 @@ export function openPushedSpotlight({ spotlight_id, service_id, title }: PushDat
 export function openPushedChat(data: PushData, extra: unknown = data.extra) {
   const channel = textOf(data.channel);
   if (!channel) return false;
-  const driver = ((typeof extra === "string" ? JSONParse(extra) : extra) ?? {}) as PushData;
+  const driver = recordOf(extra) ?? {};
   navigate("TripChatScreen", {
     channel,
     name: textOf(data.name) ?? textOf(driver.sender_name),

@@ -1,0 +1,17 @@
+import type { PushData } from "@/core/store/application";
+
+import { JSONParse } from "./CoreUtils";
+import type { Id } from "./sameId";
+
+// A push message's fields may hold anything. These give what they should hold, or nothing.
+
+export const textOf = (value: unknown) => (typeof value === "string" && value ? value : undefined);
+
+export const idOf = (value: unknown): Id | undefined =>
+  typeof value === "number" ? value : textOf(value);
+
+/** Also one that came as JSON. */
+export function recordOf(value: unknown): PushData | undefined {
+  const record = typeof value === "string" ? JSONParse(value, null) : value;
+  return record && typeof record === "object" ? { ...record } : undefined;
+}
