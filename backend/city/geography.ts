@@ -82,29 +82,29 @@ boulevard | Monivong Blvd | មហាវិថីព្រះមុនីវង�
   monivongSihanouk, monivongMao, monivongBridge
 boulevard | Norodom Blvd | មហាវិថីព្រះនរោត្តម | 11.5751 104.923, norodomNorth, norodom178,
   norodom240, independence, norodomMao, 11.5338 104.9324
-boulevard | Sisowath Quay | មាត់ទន្លេស៊ីសុវត្ថិ | quayNorth, 11.5815 104.9227, quay106, 11.569
+boulevard | Sisowath Quay | មហាវិថីព្រះស៊ីសុវត្ថិ | quayNorth, 11.5815 104.9227, quay106, 11.569
   104.9313, quay178, quay240, 11.5572 104.9375,
   11.5545 104.9386
 boulevard | Sothearos Blvd | មហាវិថីសុធារស | 11.5683 104.9317, 11.5635 104.9323, 11.56 104.9336,
   sothearosSihanouk, sothearosSouth, 11.5338 104.9324
 boulevard | Sihanouk Blvd | មហាវិថីព្រះសីហនុ | 11.5545 104.9386, sothearosSihanouk, independence,
   monivongSihanouk, sihanouk143, monirethSihanouk
-boulevard | Mao Tse Toung Blvd | មហាវិថីម៉ៅសេទុង | norodomMao, monivongMao, mao143, monirethMao,
+boulevard | Mao Tse Toung Blvd | មហាវិថីម៉ៅ សេទុង | norodomMao, monivongMao, mao143, monirethMao,
   maoMiddle, maoKrom, maoRussian
 boulevard | Russian Federation Blvd | មហាវិថីសហព័ន្ធរុស្ស៊ី | station, nehruRussian, maoRussian,
   ringRussian, 11.5628 104.8786, russianWest, airportGate
 boulevard | Kampuchea Krom Blvd | មហាវិថីកម្ពុជាក្រោម | monivongKrom, nehruKrom, maoKrom, ringKrom,
   11.5628 104.8786
-boulevard | Charles de Gaulle Blvd | មហាវិថីសាលដឺហ្គោល | 11.5686 104.9192, 11.563 104.914,
+boulevard | Charles de Gaulle Blvd | មហាវិថីសាល ដឺហ្គោល | 11.5686 104.9192, 11.563 104.914,
   monirethSihanouk
 boulevard | Monireth Blvd | មហាវិថីព្រះមុនីរ៉េត | monirethSihanouk, monirethMao, ringMonireth,
   monirethWest
-boulevard | Nehru Blvd | មហាវិថីនេរុ | nehruRussian, nehruKrom, monirethSihanouk
+boulevard | Nehru Blvd | មហាវិថីនេរូ | nehruRussian, nehruKrom, monirethSihanouk
 avenue | Street 271 | ផ្លូវ ២៧១ | ringRussian, ringKrom, ringMonireth, ring163, monivongBridge
 avenue | Street 178 | ផ្លូវ ១៧៨ | monivong178, norodom178, quay178
 avenue | Street 240 | ផ្លូវ ២៤០ | norodom240, quay240
 avenue | Street 143 | ផ្លូវ ១៤៣ | sihanouk143, mao143, ring163
-avenue | Kim Il Sung Blvd | មហាវិថីគីមអ៊ីលស៊ុង | maoRussian, kork289
+avenue | Kim Il Sung Blvd | មហាវិថីគីម អ៊ីលស៊ុង | maoRussian, kork289
 avenue | Street 70 | ផ្លូវ ៧០ | quayNorth, monivongNorth, kork70, kork289, thmey1019, thmeyWest
 avenue | Street 182 | ផ្លូវ ១៨២ | kork70, nehruRussian
 avenue | Street 1019 | ផ្លូវ ១០១៩ | thmey1019, ringRussian

@@ -36,7 +36,7 @@ pagoda | Wat Ounalom | វត្តឧណ្ណាលោម | 11.5684 104.93
 pagoda | Wat Botum | វត្តបទុមវត្តី | 11.5585 104.9325
 pagoda | Wat Langka | វត្តលង្កា | 11.5554 104.9273
 pagoda | Wat Koh | វត្តកោះ | 11.5612 104.9241
-pagoda | Wat Saravan | វត្តសារាវ័ន | 11.5671 104.9279
+pagoda | Wat Saravan | វត្តសារាវ័ន្ត | 11.5671 104.9279
 pagoda | Wat Moha Montrei | វត្តមហាមន្ត្រី | 11.5546 104.9176
 pagoda | Wat Sampov Meas | វត្តសំពៅមាស | 11.5631 104.9104
 pagoda | Wat Toul Tom Poung | វត្តទួលទំពូង | 11.5383 104.9178
@@ -45,7 +45,7 @@ pagoda | Wat Stung Meanchey | វត្តស្ទឹងមានជ័យ | 11
 market | Central Market | ផ្សារធំថ្មី | 11.5696 104.921
 market | Russian Market | ផ្សារទួលទំពូង | 11.54 104.9154
 market | Old Market | ផ្សារចាស់ | 11.5741 104.926
-market | Orussey Market | ផ្សារអូឫស្សី | 11.5637 104.9157
+market | Orussey Market | ផ្សារអូរឫស្សី | 11.5637 104.9157
 market | Olympic Market | ផ្សារអូឡាំពិក | 11.5537 104.9118
 market | Kandal Market | ផ្សារកណ្ដាល | 11.5697 104.929
 market | Night Market | ផ្សាររាត្រី | 11.5739 104.9275
@@ -57,7 +57,7 @@ market | Toul Sangke Market | ផ្សារទួលសង្កែ | 11.5772 
 market | AEON Mall 1 | ផ្សារទំនើបអ៊ីអន ១ | 11.5479 104.9355
 travel | Railway Station | ស្ថានីយរថភ្លើងភ្នំពេញ | 11.5724 104.9163
 travel | Phnom Penh Airport | អាកាសយានដ្ឋានភ្នំពេញ | 11.5511 104.8545
-travel | Passenger Port | ផែអ្នកដំណើរ | 11.5794 104.9238
+travel | Passenger Port | កំពង់ផែអ្នកដំណើរ | 11.5794 104.9238
 travel | Chroy Changvar Bridge | ស្ពានជ្រោយចង្វារ | 11.5864 104.9228
 travel | Monivong Bridge | ស្ពានព្រះមុនីវង្ស | 11.5296 104.9372
 health | Calmette Hospital | មន្ទីរពេទ្យកាល់ម៉ែត | 11.5808 104.9163

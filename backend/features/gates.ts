@@ -11,7 +11,7 @@ const moving: Record<"title" | "description", Bilingual> = {
   title: { en: "Zorvik is moving to Trelis", km: "Zorvik កំពុងផ្លាស់ទៅ Trelis" },
   description: {
     en: "Your favourite stores and riders wait for you in the Trelis app, with free delivery on your first five orders.",
-    km: "ហាង និងអ្នកដឹកដែលអ្នកចូលចិត្ត កំពុងរង់ចាំអ្នកក្នុងកម្មវិធី Trelis ជាមួយការដឹកឥតគិតថ្លៃ ៥ លើកដំបូង។",
+    km: "ហាង និងអ្នកដឹកជញ្ជូនដែលអ្នកចូលចិត្ត នៅក្នុងកម្មវិធី Trelis ហើយ។ កុម្ម៉ង់ ៥ លើកដំបូង ដឹកឥតគិតថ្លៃ។",
   },
 };
 
@@ -19,7 +19,7 @@ const full: typeof moving = {
   title: { en: "New accounts are on Trelis", km: "បង្កើតគណនីថ្មីនៅ Trelis" },
   description: {
     en: "Zorvik takes no new members. Open an account in the Trelis app instead; it takes a minute.",
-    km: "Zorvik ឈប់ទទួលសមាជិកថ្មីហើយ។ សូមបើកគណនីក្នុងកម្មវិធី Trelis វិញ ចំណាយពេលតែមួយនាទី។",
+    km: "Zorvik ឈប់ទទួលសមាជិកថ្មីហើយ។ សូមបង្កើតគណនីក្នុងកម្មវិធី Trelis វិញ ចំណាយពេលតែមួយនាទីប៉ុណ្ណោះ។",
   },
 };
 

@@ -50,11 +50,11 @@ const reward = draw("loyalty-spotlight", wide);
 const general: Omit<Banner, "id">[] = [
   campaign(
     "🍜🥢🌶️",
-    ["Half price on your first three meals", "បញ្ចុះ ៥០% លើអាហារ ៣ ពេលដំបូង"],
+    ["Half price on your first three meals", "បញ្ចុះ ៥០% កុម្ម៉ង់ម្ហូប ៣ ដងដំបូង"],
     { service_id: 1 },
-    ["Until Sunday, from 200 kitchens", "ដល់ថ្ងៃអាទិត្យ ពីផ្ទះបាយ ២០០"],
+    ["Until Sunday, from 200 kitchens", "ដល់ថ្ងៃអាទិត្យ មាន ២០០ ហាង"],
   ),
-  campaign("🛺⭐", ["Ride to work for less", "ជិះទៅធ្វើការ តម្លៃថោក"], { service_slug: "rides" }, [
+  campaign("🛺⭐", ["Ride to work for less", "ជិះទៅធ្វើការ ថោកជាងមុន"], { service_slug: "rides" }, [
     "30% off from 7 to 9 in the morning",
     "បញ្ចុះ ៣០% ពីម៉ោង ៧ ដល់ ៩ ព្រឹក",
   ]),
@@ -62,35 +62,35 @@ const general: Omit<Banner, "id">[] = [
     "At your door before lunch",
     "ដល់ផ្ទះមុនថ្ងៃត្រង់",
   ]),
-  campaign("💐🌸", ["Flowers that arrive today", "ផ្កាស្រស់ ដល់ថ្ងៃនេះ"], { service_id: 5 }, [
+  campaign("💐🌸", ["Flowers that arrive today", "ផ្កាស្រស់ ដឹកដល់ក្នុងថ្ងៃនេះ"], { service_id: 5 }, [
     "Order before 4 pm",
     "កុម្ម៉ង់មុនម៉ោង ៤ រសៀល",
   ]),
-  campaign("👛💵", ["Top up $20, get $1", "បញ្ចូល $20 ទទួលបាន $1"], { redirect_service: "wallet" }, [
+  campaign("👛💵", ["Top up $20, get $1", "បញ្ចូល $20 ថែម $1"], { redirect_service: "wallet" }, [
     "In your wallet at once",
-    "ចូលកាបូបភ្លាមៗ",
+    "ចូលកាបូបលុយភ្លាមៗ",
   ]),
 
-  tile("💊🩹", ["Pharmacy, day and night", "ឱសថស្ថាន ២៤ម៉ោង"], { service_id: 6 }),
-  tile("🎁🎀", ["Gift cards", "កាតអំណោយ"], { redirect_service: "gift-card" }),
-  tile("🤝💵", ["Invite friends", "អញ្ជើញមិត្តភក្តិ"], { redirect_service: "invite-friend" }),
-  tile("🎟️✨", ["Vouchers", "ប័ណ្ណទូទាត់"], { redirect_service: "voucher" }),
+  tile("💊🩹", ["Pharmacy, day and night", "ឱសថស្ថាន ២៤ ម៉ោង"], { service_id: 6 }),
+  tile("🎁🎀", ["Gift cards", "កាតកាដូ"], { redirect_service: "gift-card" }),
+  tile("🤝💵", ["Invite friends", "អញ្ជើញមិត្តភក្ដិ"], { redirect_service: "invite-friend" }),
+  tile("🎟️✨", ["Vouchers", "វ៉ៅឆ័រ"], { redirect_service: "voucher" }),
 
-  story("📦🛵🏠", ["Your first parcel", "កញ្ចប់ដំបូងរបស់អ្នក"], { instruction_id: 1 }, [
+  story("📦🛵🏠", ["Your first parcel", "ផ្ញើអីវ៉ាន់លើកដំបូង"], { instruction_id: 1 }, [
     "Three steps, and a rider is on the way to you.",
-    "បីជំហានប៉ុណ្ណោះ អ្នកដឹកនឹងមកដល់។",
+    "តែបីជំហានប៉ុណ្ណោះ អ្នកដឹកជញ្ជូននឹងមករកអ្នក។",
   ]),
   story(
     "🛵🌃🧢",
-    ["A night with our riders", "មួយយប់ជាមួយអ្នកដឹក"],
+    ["A night with our riders", "មួយយប់ជាមួយអ្នកដឹកជញ្ជូន"],
     { video: "https://vimeo.com/76979871", service_slug: "express" },
     [
       "Chanthou has brought dinner to Toul Kork for six years. Come along with her.",
-      "ចាន់ធូដឹកអាហារពេលល្ងាចនៅទួលគោក ៦ ឆ្នាំហើយ។ តោះទៅជាមួយនាង។",
+      "ចាន់ធូដឹកម្ហូបពេលល្ងាចនៅទួលគោក ៦ ឆ្នាំហើយ។ តោះទៅជាមួយគាត់។",
     ],
   ),
 
-  donation("🎒📚✏️", ["School bags for Kampong Speu", "កាបូបសិស្សសម្រាប់កំពង់ស្ពឺ"], {
+  donation("🎒📚✏️", ["School bags for Kampong Speu", "កាបូបសាលាជូនសិស្សកំពង់ស្ពឺ"], {
     is_donation: true,
   }),
   donation("💧🪣🌱", ["Clean water for 40 villages", "ទឹកស្អាតសម្រាប់ ៤០ ភូមិ"], {
@@ -103,10 +103,10 @@ const general: Omit<Banner, "id">[] = [
   ]),
   popUp("🛺🌆", ["Ride home safely", "ជិះទៅផ្ទះដោយសុវត្ថិភាព"], { service_slug: "rides" }),
 
-  hint("👛✨", ["Pay from your wallet", "បង់តាមកាបូប"], { redirect_service: "wallet" }),
-  waiting("🤝💵", ["Invite a friend", "អញ្ជើញមិត្តភក្តិ"], { redirect_service: "invite-friend" }),
+  hint("👛✨", ["Pay from your wallet", "បង់តាមកាបូបលុយ"], { redirect_service: "wallet" }),
+  waiting("🤝💵", ["Invite a friend", "អញ្ជើញមិត្តភក្ដិ"], { redirect_service: "invite-friend" }),
   onTheWay("🧋☕", ["Thirsty after the ride?", "ស្រេកទឹកទេ?"], { service_id: 1 }),
-  reward("🎁⭐", ["Points for dinner", "ពិន្ទុប្តូរអាហារ"], { reward: { type: "coupon" } }),
+  reward("🎁⭐", ["Points for dinner", "ប្ដូរពិន្ទុយកម្ហូប"], { reward: { type: "coupon" } }),
 ];
 
 /** The app's offers. Most are the stores' own. */
@@ -182,13 +182,13 @@ export default feature({
       );
       found(banner, "Instruction");
       const steps: [string, Words][] = [
-        ["📱📍", ["1. Say where it starts and ends", "១. ប្រាប់កន្លែងយក និងកន្លែងដាក់"]],
-        ["🛵🧢", ["2. Hand it to the rider", "២. ប្រគល់ឱ្យអ្នកដឹក"]],
+        ["📱📍", ["1. Say where it starts and ends", "១. ដាក់កន្លែងយក និងកន្លែងដឹកទៅ"]],
+        ["🛵🧢", ["2. Hand it to the rider", "២. ប្រគល់ឱ្យអ្នកដឹកជញ្ជូន"]],
         ["📦🏠", ["3. Watch it arrive", "៣. តាមដានរហូតដល់គោលដៅ"]],
       ];
       const terms = {
         en: "<p>Up to 20 kg a parcel. No live animals, weapons or medicine on prescription.</p><p>The first parcel is free within 5 km, until the end of the month.</p>",
-        km: "<p>មួយកញ្ចប់មិនលើសពី ២០ គីឡូ។ មិនទទួលសត្វរស់ អាវុធ ឬថ្នាំតាមវេជ្ជបញ្ជា។</p><p>កញ្ចប់ដំបូងឥតគិតថ្លៃក្នុងចម្ងាយ ៥ គីឡូម៉ែត្រ រហូតដល់ចុងខែ។</p>",
+        km: "<p>មួយកញ្ចប់មិនលើសពី ២០ គីឡូ។ មិនទទួលសត្វរស់ អាវុធ ឬថ្នាំតាមវេជ្ជបញ្ជា។</p><p>ផ្ញើលើកដំបូងឥតគិតថ្លៃ ក្នុងចម្ងាយ ៥ គីឡូម៉ែត្រ រហូតដល់ចុងខែ។</p>",
       };
       return c.json({
         data: {

@@ -9,73 +9,76 @@ export default feature({
       {
         screen: "home",
         title_en: "Rain this evening: riders may need ten minutes more.",
-        title_km: "ល្ងាចនេះមានភ្លៀង៖ ការដឹកអាចយឺត ១០ នាទី។",
+        title_km: "ល្ងាចនេះមានភ្លៀង៖ ការដឹកជញ្ជូនអាចយឺត ១០ នាទី។",
         description_en:
           "Heavy rain is expected from 5 to 8 pm. Riders slow down where streets are under water, and stop where it isn't safe. Your food travels in closed bags.",
         description_km:
-          "គេរំពឹងថានឹងមានភ្លៀងខ្លាំងពីម៉ោង ៥ ដល់ ៨ ល្ងាច។ អ្នកដឹកបើកយឺតៗនៅផ្លូវលិចទឹក ហើយឈប់នៅកន្លែងគ្រោះថ្នាក់។ អាហាររបស់អ្នកនៅក្នុងកាបូបបិទជិត។",
+          "អាចមានភ្លៀងខ្លាំងពីម៉ោង ៥ ល្ងាច ដល់ ៨ យប់។ អ្នកដឹកជញ្ជូនបើកយឺតៗនៅផ្លូវលិចទឹក ហើយឈប់សិនបើមិនមានសុវត្ថិភាព។ ម្ហូបរបស់អ្នកនៅក្នុងថង់បិទជិត។",
       },
       {
         screen: "home",
         title_en: "New: pay for taxi rides from your wallet.",
-        title_km: "ថ្មី៖ បង់ថ្លៃតាក់ស៊ីតាមកាបូប។",
+        title_km: "ថ្មី៖ បង់ថ្លៃតាក់ស៊ីតាមកាបូបលុយបានហើយ។",
       },
       {
         screen: "checkout",
         title_en: "Prices include VAT.",
-        title_km: "តម្លៃរួមបញ្ចូលអាករ។",
+        title_km: "តម្លៃនេះរួមទាំង VAT ហើយ។",
       },
     ],
 
     articles: [
       {
         emojis: "🍜☀️",
-        title: { en: "Four noodle soups worth getting up for", km: "គុយទាវ ៤ មុខ ដែលគួរក្រោកពីព្រឹក" },
+        title: {
+          en: "Four noodle soups worth getting up for",
+          km: "គុយទាវ ៤ កន្លែង ដែលគួរក្រោកពីព្រលឹមទៅពិសា",
+        },
         paragraphs: [
           {
             en: "By six in the morning the pots on Street 278 have been simmering for five hours. Sreymom adds the last of the beef bones, tastes, and turns the sign around.",
-            km: "ម៉ោង ៦ ព្រឹក ឆ្នាំងនៅផ្លូវ ២៧៨ ពុះបាន ៥ ម៉ោងហើយ។ ស្រីមុំដាក់ឆ្អឹងគោចុងក្រោយ ភ្លក់រសជាតិ រួចបើកហាង។",
+            km: "ម៉ោង ៦ ព្រឹក ឆ្នាំងស៊ុបនៅផ្លូវ ២៧៨ ស្ងោរបាន ៥ ម៉ោងហើយ។ ស្រីមុំថែមឆ្អឹងគោដុំចុងក្រោយ ភ្លក់រសជាតិ រួចបើកហាង។",
           },
           {
             en: "We asked four cooks what makes a soup worth the early hour. All four gave the same answer: patience, and limes from Kampot.",
-            km: "យើងសួរចុងភៅ ៤ នាក់ថា អ្វីធ្វើឱ្យគុយទាវឆ្ងាញ់។ ពួកគេឆ្លើយដូចគ្នា៖ ការអត់ធ្មត់ និងក្រូចឆ្មារពីកំពត។",
+            km: "យើងសួរចុងភៅ ៤ នាក់ថា គុយទាវឆ្ងាញ់ដោយសារអ្វី។ គាត់ឆ្លើយដូចគ្នាទាំងអស់៖ ការអត់ធ្មត់ និងក្រូចឆ្មារពីកំពត។",
           },
         ],
         images: ["🍲🌿🍋", "🥢🍜🌶️"],
       },
       {
         emojis: "🛵🌧️",
-        title: { en: "Riding through the rainy season", km: "បើកបររដូវវស្សា" },
+        title: { en: "Riding through the rainy season", km: "ដឹកជញ្ជូននៅរដូវវស្សា" },
         paragraphs: [
           {
             en: "Chanthou keeps two raincoats: one for herself and one for the food. When the water on Monivong reaches the kerb, she takes the small streets behind the pagoda.",
-            km: "ចាន់ធូមានអាវភ្លៀងពីរ៖ មួយសម្រាប់ខ្លួន មួយសម្រាប់អាហារ។ ពេលទឹកលើផ្លូវមុនីវង្សឡើងដល់គែម នាងជិះតាមផ្លូវតូចក្រោយវត្ត។",
+            km: "ចាន់ធូមានអាវភ្លៀងពីរ៖ មួយសម្រាប់ខ្លួន មួយសម្រាប់អាហារ។ ពេលទឹកនៅផ្លូវមុនីវង្សឡើងដល់ចិញ្ចើម គាត់ជិះតាមផ្លូវតូចក្រោយវត្ត។",
           },
           {
             en: "If your order is late in a storm, a kind word in the chat helps more than a call.",
-            km: "បើការកុម្ម៉ង់យឺតពេលមានព្យុះ ពាក្យលើកទឹកចិត្តក្នុងសារ ជួយបានច្រើនជាងការហៅទូរស័ព្ទ។",
+            km: "បើការកុម្ម៉ង់មកយឺតពេលមានព្យុះ ផ្ញើសារលើកទឹកចិត្តមួយឃ្លា ល្អជាងហៅទៅ។",
           },
         ],
         images: ["☔🛵🏙️"],
       },
       {
         emojis: "🥭🧺",
-        title: { en: "What the markets have this month", km: "ផ្សារមានអ្វីខែនេះ" },
+        title: { en: "What the markets have this month", km: "ខែនេះផ្សារមានអ្វីខ្លះ" },
         paragraphs: [
           {
             en: "Mangoes are at their sweetest now, and longans follow in two weeks. Ask for fruit that is ripe today or ripe on Friday: the sellers know the difference.",
-            km: "ឥឡូវស្វាយផ្អែមបំផុត ហើយមៀននឹងមកដល់ពីរសប្ដាហ៍ទៀត។ សូមប្រាប់ថាចង់បានផ្លែទុំថ្ងៃនេះ ឬទុំថ្ងៃសុក្រ៖ អ្នកលក់ដឹងច្បាស់។",
+            km: "ពេលនេះស្វាយផ្អែមជាងគេ ហើយពីរសប្ដាហ៍ទៀតនឹងមានមៀន។ សូមប្រាប់អ្នកលក់ថាចង់បានផ្លែទុំថ្ងៃនេះ ឬទុំថ្ងៃសុក្រ គាត់ចេះរើសឱ្យ។",
           },
         ],
         images: ["🥭🍌🥥", "🥬🍅🥕"],
       },
       {
         emojis: "📦🎀",
-        title: { en: "Pack it so that it arrives whole", km: "វេចខ្ចប់ឱ្យល្អ ដើម្បីទៅដល់ដោយសុវត្ថិភាព" },
+        title: { en: "Pack it so that it arrives whole", km: "វេចខ្ចប់ឱ្យល្អ អីវ៉ាន់ទៅដល់មិនបែក" },
         paragraphs: [
           {
             en: "Use a box that is a little too large, fill the corners with paper, and write the phone number on two sides. A parcel that doesn't rattle doesn't break.",
-            km: "ប្រើប្រអប់ធំជាងបន្តិច ញាត់ក្រដាសតាមជ្រុង ហើយសរសេរលេខទូរស័ព្ទលើពីរផ្នែក។ កញ្ចប់ដែលមិនរង្គើ មិនងាយបែក។",
+            km: "ប្រើប្រអប់ធំជាងអីវ៉ាន់បន្តិច ញាត់ក្រដាសតាមជ្រុង ហើយសរសេរលេខទូរសព្ទនៅសងខាង។ អីវ៉ាន់ដែលមិនរង្គើ មិនងាយបែកទេ។",
           },
         ],
         images: [],
@@ -111,13 +114,13 @@ export default feature({
         [2, "Vegetables", "បន្លែ", "🥬"],
         [2, "Fruit", "ផ្លែឈើ", "🥭"],
         [2, "Meat and fish", "សាច់ និងត្រី", "🥩"],
-        [2, "Household", "សម្ភារផ្ទះ", "🧹"],
-        [3, "Electronics", "គ្រឿងអេឡិចត្រូនិច", "🎧"],
+        [2, "Household", "សម្ភារៈក្នុងផ្ទះ", "🧹"],
+        [3, "Electronics", "គ្រឿងអេឡិចត្រូនិក", "🎧"],
         [3, "Shoes", "ស្បែកជើង", "👟"],
-        [3, "Toys", "របស់លេង", "🧸"],
+        [3, "Toys", "ប្រដាប់ក្មេងលេង", "🧸"],
         [5, "Bouquets", "បាច់ផ្កា", "💐"],
         [6, "Medicine", "ថ្នាំពេទ្យ", "💊"],
-        [6, "Baby", "ទារក", "🍼"],
+        [6, "Baby", "សម្ភារៈទារក", "🍼"],
       ] as const
     ).map(([service_id, name, name_kh, emoji], index) => ({
       cuisine_id: index + 1,
@@ -169,7 +172,7 @@ export default feature({
     app.get("/applinks/express-announcement.json", (c) =>
       c.json({
         en: "Parcels to the provinces leave at 4 pm.",
-        km: "កញ្ចប់ទៅខេត្តចេញម៉ោង ៤ រសៀល។",
+        km: "អីវ៉ាន់ផ្ញើទៅខេត្ត ចេញម៉ោង ៤ រសៀល។",
       }),
     );
   },

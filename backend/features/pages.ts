@@ -25,11 +25,11 @@ export default feature({
         paragraphs: [
           {
             en: "Zorvik brings you together with stores, riders and drivers. Each order is an agreement between you and the one who fulfils it.",
-            km: "Zorvik ភ្ជាប់អ្នកជាមួយហាង អ្នកដឹក និងអ្នកបើកបរ។ រាល់ការកុម្ម៉ង់ គឺជាកិច្ចព្រមព្រៀងរវាងអ្នក និងអ្នកផ្ដល់សេវា។",
+            km: "Zorvik ភ្ជាប់អ្នកជាមួយហាង អ្នកដឹកជញ្ជូន និងអ្នកបើកបរ។ រាល់ការកុម្ម៉ង់ គឺជាកិច្ចព្រមព្រៀងរវាងអ្នក និងអ្នកផ្ដល់សេវា។",
           },
           {
             en: "You may cancel an order free of charge until the store has accepted it. Afterwards the store decides.",
-            km: "អ្នកអាចបោះបង់ការកុម្ម៉ង់ដោយឥតគិតថ្លៃ មុនពេលហាងទទួល។ ក្រោយពីនោះ ហាងជាអ្នកសម្រេច។",
+            km: "អ្នកអាចបោះបង់ដោយឥតគិតថ្លៃ មុនពេលហាងទទួលការកុម្ម៉ង់។ ក្រោយពីនោះ ហាងជាអ្នកសម្រេច។",
           },
         ],
       },
@@ -40,11 +40,11 @@ export default feature({
         paragraphs: [
           {
             en: "Your rider or driver sees your first name, your phone number and where to go, until the order is done.",
-            km: "អ្នកដឹក ឬអ្នកបើកបរ ឃើញតែឈ្មោះ លេខទូរស័ព្ទ និងទីតាំងរបស់អ្នក រហូតដល់ការកុម្ម៉ង់ចប់។",
+            km: "អ្នកដឹកជញ្ជូន ឬអ្នកបើកបរ ឃើញតែនាមខ្លួន លេខទូរសព្ទ និងកន្លែងត្រូវទៅ រហូតដល់ការកុម្ម៉ង់ចប់។",
           },
           {
             en: "We keep receipts for ten years, as the law asks, and places only while you need them.",
-            km: "យើងរក្សាទុកវិក្កយបត្រ ១០ ឆ្នាំ តាមច្បាប់ ហើយទីតាំងរក្សាទុកតែពេលអ្នកត្រូវការ។",
+            km: "យើងរក្សាទុកវិក្កយបត្រ ១០ ឆ្នាំតាមច្បាប់ ចំណែកទីតាំង រក្សាទុកតែពេលដែលអ្នកត្រូវការប៉ុណ្ណោះ។",
           },
         ],
       },
@@ -55,11 +55,11 @@ export default feature({
         paragraphs: [
           {
             en: "A parcel weighs at most 20 kg and fits on a motorbike. Send no cash, live animals or anything forbidden.",
-            km: "កញ្ចប់មានទម្ងន់មិនលើសពី ២០ គីឡូ ហើយដាក់លើម៉ូតូបាន។ ហាមផ្ញើសាច់ប្រាក់ សត្វរស់ ឬវត្ថុហាមឃាត់។",
+            km: "អីវ៉ាន់មួយកញ្ចប់មិនត្រូវលើសពី ២០ គីឡូ ហើយត្រូវដាក់លើម៉ូតូបាន។ ហាមផ្ញើសាច់ប្រាក់ សត្វរស់ ឬវត្ថុហាមឃាត់។",
           },
           {
             en: "What is lost or broken on the way is paid back, up to $50.",
-            km: "អីវ៉ាន់បាត់ ឬខូចតាមផ្លូវ នឹងត្រូវសងវិញ រហូតដល់ $50។",
+            km: "បើអីវ៉ាន់បាត់ ឬខូចតាមផ្លូវ យើងសងជូនរហូតដល់ $50។",
           },
         ],
       },

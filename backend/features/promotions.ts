@@ -28,7 +28,7 @@ export default feature({
         ["grocery", { service_id: 2 }],
         [
           "rainy-days",
-          { title: { en: "For rainy days", km: "ថ្ងៃភ្លៀង" }, service_id: 1, spotlight_id: 1 },
+          { title: { en: "For rainy days", km: "សម្រាប់ថ្ងៃភ្លៀង" }, service_id: 1, spotlight_id: 1 },
         ],
         ["pizza", { type: "search_item", search: "pizza" }],
         ["school-bags", { type: "donee_detail", donee_id: 1 }],

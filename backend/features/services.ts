@@ -45,7 +45,7 @@ export default feature({
       }));
     const miniApps = list(
       [13, 26, "superapp-courier", "Courier", "ដឹកតាមម៉ូតូ", "跑腿", "🛵"],
-      [14, 27, "quiz", "City quiz", "ល្បែងសំណួរ", "城市问答", "🏛️"],
+      [14, 27, "quiz", "City quiz", "ហ្គេមសំណួរ", "城市问答", "🏛️"],
     );
     miniApps[0]!.base_url = `${url}/mini-apps/courier.html`;
     miniApps[1]!.base_url = `${partnerUrl(url)}/mini-apps/quiz.html`;
@@ -55,14 +55,14 @@ export default feature({
       modules: list(
         [2, 21, "rides", "Taxi", "តាក់ស៊ី", "打车", "🛺"],
         [4, 22, "express", "Express", "ដឹកអីវ៉ាន់", "快递", "📦"],
-        [5, 23, "cloud", "Cloud", "ក្លោដ", "云美食", "🍱"],
+        [5, 23, "cloud", "Cloud", "ក្រុមហាង", "云美食", "🍱"],
         [10, 25, "topup", "Top Up", "បញ្ចូលលុយ", "话费充值", "📱"],
-        [11, 24, "market", "Market", "ផ្សារ", "二手市场", "🏷️"],
+        [11, 24, "market", "Market", "ទិញ-លក់", "二手市场", "🏷️"],
         [12, 100, "games", "Games", "ហ្គេម", "游戏", "🎮"],
       ).concat(miniApps),
       services: list(
         [1, 1, "food", "Food", "អាហារ", "美食", "🍜"],
-        [3, 2, "store", "Grocery", "គ្រឿងទេស", "超市", "🛒"],
+        [3, 2, "store", "Grocery", "ម៉ាត", "超市", "🛒"],
         [6, 6, "store", "Pharmacy", "ឱសថស្ថាន", "药店", "💊"],
         [7, 5, "store", "Flowers", "ផ្កា", "鲜花", "💐"],
         [8, 3, "store", "Retail Stores", "ហាងលក់រាយ", "零售店", "🏬"],

@@ -7,10 +7,10 @@ const catalogue = `
 1 food | Sreymom Noodle House | 🍜🥢🌶️ | 14 Street 278
 🍜 | Beef noodle soup | គុយទាវសាច់គោ | 2.5
 🍲 | Pork rib soup | គុយទាវឆ្អឹងជំនីរ | 3
-🥟 | Steamed dumplings | នំគាវចំហុយ | 2
+🥟 | Steamed dumplings | គាវចំហុយ | 2
 🍵 | Iced jasmine tea | តែម្លិះទឹកកក | 0.75
 1 food | Mekong Grill | 🍗🔥🍋 | 21 Street 310
-🍗 | Grilled chicken, half | មាន់អាំងកន្លះ | 5.5
+🍗 | Grilled chicken, half | មាន់អាំងកន្លះក្បាល | 5.5
 🐟 | Grilled river fish | ត្រីទន្លេអាំង | 6
 🍖 | Pork ribs with honey | ឆ្អឹងជំនីរជ្រូកទឹកឃ្មុំ | 6.5
 🥗 | Green papaya salad | បុកល្ហុង | 2.25
@@ -37,7 +37,7 @@ const catalogue = `
 1 food | Boba Corner | 🧋🍵🍓 | 3 Street 105
 🧋 | Milk tea with pearls | តែទឹកដោះគោគុជ | 1.9
 🍓 | Strawberry tea | តែស្ត្របឺរី | 2.2
-🥭 | Mango ice | ទឹកកកស្វាយ | 2.4
+🥭 | Mango ice | ទឹកកកឈូសស្វាយ | 2.4
 1 food | Sweet Palm Bakery | 🍰🎂🧁 | 11 Street 322
 🎂 | Birthday cake | នំខួបកំណើត | 15
 🍰 | Strawberry slice | នំស្ត្របឺរី | 2.5
@@ -59,7 +59,7 @@ const catalogue = `
 🐟 | Snakehead fish, 1 kg | ត្រីរ៉ស់ ១ គីឡូ | 4.5
 🦀 | Crab from Kampot, 1 kg | ក្ដាមកំពត ១ គីឡូ | 12
 3 store | Volt Electronics | 🎧📱🔌 | 40 Street 214
-🎧 | Headphones | កាសស្ដាប់ត្រចៀក | 19
+🎧 | Headphones | កាសស្ដាប់ចម្រៀង | 19
 🔌 | Fast charger | ឆ្នាំងសាកលឿន | 9
 🔋 | Power bank | ថ្មសាកបម្រុង | 16
 3 store | Step Up Shoes | 👟🧦👞 | 6 Street 276
@@ -69,7 +69,7 @@ const catalogue = `
 3 store | Happy Toys | 🧸🎨⚽ | 18 Street 182
 🧸 | Teddy bear | តុក្កតាខ្លាឃ្មុំ | 8
 ⚽ | Football | បាល់ទាត់ | 7
-🎨 | Paint box | ប្រអប់ថ្នាំគូរ | 5
+🎨 | Paint box | ប្រអប់ថ្នាំគូររូប | 5
 4 shop | Khmer Silk Online | 🧣👗🧵 | 7 Street 13
 🧣 | Silk scarf | ក្រមាសូត្រ | 14
 👗 | Summer dress | រ៉ូបរដូវក្ដៅ | 22
@@ -77,13 +77,13 @@ const catalogue = `
 💄 | Lipstick | ក្រែមលាបមាត់ | 6
 🧴 | Sun cream | ឡេការពារកម្ដៅថ្ងៃ | 9
 5 store | Rumduol Flowers | 💐🌹🌸 | 4 Street 19
-🌹 | A dozen roses | កូលាប ១២ ទង | 12
+🌹 | A dozen roses | ផ្កាកូលាប ១២ ទង | 12
 💐 | Mixed bouquet | បាច់ផ្កាចម្រុះ | 15
 🌻 | Sunflowers | ផ្កាឈូករ័ត្ន | 9
 6 store | Day and Night Pharmacy | 💊🩹🌡️ | 33 Street 163
 💊 | Paracetamol, 10 tablets | ប៉ារ៉ាសេតាម៉ុល ១០ គ្រាប់ | 0.8
-🩹 | Plasters, 20 | បង់ស្អិតរបួស ២០ | 1.2
-🌡️ | Thermometer | ទែរម៉ូម៉ែត្រ | 5
+🩹 | Plasters, 20 | បង់ស្អិតបិទរបួស ២០ បន្ទះ | 1.2
+🌡️ | Thermometer | ទែម៉ូម៉ែត្រ | 5
 🧼 | Hand soap | សាប៊ូលាងដៃ | 1.9
 `;
 

@@ -58,10 +58,10 @@ const call = async (body) => {
 
 /** Shows a page: its title and its content below that. */
 function show(title, ...content) {
-  const back = make("button", { onclick: goBack, aria: { label: say("Back", "ថយ") } }, "←");
+  const back = make("button", { onclick: goBack, aria: { label: say("Back", "ត្រឡប់ក្រោយ") } }, "←");
   const history = make(
     "button",
-    { onclick: () => open(showHistory), aria: { label: say("Deliveries", "ការដឹក") } },
+    { onclick: () => open(showHistory), aria: { label: say("Deliveries", "អីវ៉ាន់ដែលបានផ្ញើ") } },
     icon("🧾"),
   );
   const header = make("header", {}, back, make("h1", {}, title), page === showForm ? history : "");
@@ -176,14 +176,14 @@ function showForm() {
         "📞",
         say("Receiver", "អ្នកទទួល"),
         receiver,
-        say("Choose a contact", "ជ្រើសលេខទូរស័ព្ទ"),
+        say("Choose a contact", "ជ្រើសលេខទូរសព្ទ"),
         pickReceiver,
       ),
       row(
         "🏷️",
         say("Label", "ស្លាក"),
         label,
-        say("Scan it, if there is one", "ស្កេន ប្រសិនបើមាន"),
+        say("Scan it, if there is one", "ស្កេន បើមាន"),
         scanLabel,
       ),
     ),
@@ -199,7 +199,7 @@ function showForm() {
 }
 
 function showDone({ id, rider, to }) {
-  const message = say(`Parcel ${id} is on its way to ${to}.`, `កញ្ចប់ ${id} កំពុងទៅ ${to}។`);
+  const message = say(`Parcel ${id} is on its way to ${to}.`, `អីវ៉ាន់ ${id} កំពុងដឹកទៅ ${to}។`);
   show(
     say("On its way", "កំពុងដឹក"),
     make("div", { className: "picture" }, icon("🛵")),
@@ -208,7 +208,8 @@ function showDone({ id, rider, to }) {
       "button",
       {
         className: "plain",
-        onclick: () => app.request("app/share", { title: say("Your parcel", "កញ្ចប់របស់អ្នក"), message }),
+        onclick: () =>
+          app.request("app/share", { title: say("Your parcel", "អីវ៉ាន់របស់អ្នក"), message }),
       },
       say("Tell the receiver", "ប្រាប់អ្នកទទួល"),
     ),
@@ -226,7 +227,7 @@ function showDone({ id, rider, to }) {
 }
 
 async function showHistory() {
-  const title = say("Deliveries", "ការដឹក");
+  const title = say("Deliveries", "អីវ៉ាន់ដែលបានផ្ញើ");
   show(title);
   const deliveries = await call().catch(() => []);
   if (page !== showHistory) return;

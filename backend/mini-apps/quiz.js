@@ -8,7 +8,7 @@ const questions = [
   },
   {
     picture: "🏛️",
-    text: say("What shape is the Central Market?", "ផ្សារធំថ្មីមានរាងអ្វី?"),
+    text: say("What shape is the Central Market?", "ផ្សារធំថ្មីមានរាងដូចអ្វី?"),
     answers: [say("A cross", "ឈើឆ្កាង"), say("A ring", "រង្វង់"), say("A star", "ផ្កាយ")],
   },
   {
@@ -29,7 +29,7 @@ function show(...content) {
     "✕",
   );
   document.body.replaceChildren(
-    make("header", {}, make("h1", {}, say("City quiz", "ល្បែងសំណួរ")), close),
+    make("header", {}, make("h1", {}, say("City quiz", "ហ្គេមសំណួរ")), close),
     make("main", {}, ...content),
   );
 }

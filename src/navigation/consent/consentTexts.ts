@@ -13,7 +13,7 @@ export const consentTexts = {
   },
   no_decline: {
     en: "No, Decline",
-    km: "ទេ បដិសេធ",
+    km: "ទេ ខ្ញុំមិនយល់ព្រម",
     zh: "不，拒绝",
     fr: "Non, refuser",
     th: "ไม่ ปฏิเสธ",
@@ -46,7 +46,7 @@ export const consentTexts = {
   },
   accept_now: {
     en: "ACCEPT NOW",
-    km: "យល់ព្រមឥឡូវនេះ",
+    km: "យល់ព្រមឥឡូវ",
     zh: "立即同意",
     fr: "ACCEPTER MAINTENANT",
     th: "ยอมรับเลย",
@@ -90,7 +90,7 @@ export const consentTexts = {
   },
   yes_iam_sure: {
     en: "Yes, I'm sure",
-    km: "បាទ/ចាស ខ្ញុំប្រាកដ",
+    km: "បាទ/ចាស ខ្ញុំសម្រេចចិត្តហើយ",
     zh: "是的，我确定",
     fr: "Oui, je suis sûr",
     th: "ใช่ ฉันแน่ใจ",

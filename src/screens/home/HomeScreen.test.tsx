@@ -116,7 +116,7 @@ test("in another language the offers come anew", async () => {
   await show();
   await screen.findByRole("button", { name: "Gift cards" });
   act(() => AppStore.dispatch(dispatchLocaleChange("km")));
-  expect(await screen.findByRole("button", { name: "កាតអំណោយ" })).toBeDefined();
+  expect(await screen.findByRole("button", { name: "កាតកាដូ" })).toBeDefined();
 });
 
 test("people are asked for their consent once, however often the settings come", async () => {
