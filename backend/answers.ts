@@ -25,6 +25,18 @@ export function found<Record>(record: Record | null | undefined, name = "Record"
   return record ?? fail(404, `${name} not found`);
 }
 
+/** The record that `:id` in the path names, or 404: `byId(c, orders, "order_id", "Order")`. */
+export const byId = <Record>(
+  c: Context,
+  list: readonly Record[],
+  key: keyof Record,
+  name?: string,
+) =>
+  found(
+    list.find((record) => String(record[key]) === c.req.param("id")),
+    name,
+  );
+
 /** The token that a request carries. */
 export const bearer = (c: Context) => (c.req.header("Authorization") ?? "").replace(/^Bearer /, "");
 
@@ -89,6 +101,9 @@ export interface Bilingual {
   km: string;
 }
 
-/** A text in the language that the request asks for, of the two that the platform speaks. */
-export const say = (c: Context, texts: Bilingual) =>
-  texts[c.req.header("Accept-Language")?.startsWith("km") ? "km" : "en"];
+/** The language that the request asks for, of the two that the platform speaks. */
+export const languageOf = (c: Context): keyof Bilingual =>
+  c.req.header("Accept-Language")?.startsWith("km") ? "km" : "en";
+
+/** A text in that language. */
+export const say = (c: Context, texts: Bilingual) => texts[languageOf(c)];

@@ -1,7 +1,7 @@
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { found, number, read } from "../answers";
+import { byId, number, read } from "../answers";
 import { feature } from "../Backend";
 import { place } from "../world";
 
@@ -66,11 +66,7 @@ export default feature({
       const { id } = backend.account(c);
       return addresses.filter(({ user_id }) => user_id === id);
     };
-    const named = (c: Context) =>
-      found(
-        own(c).find(({ user_addr_id }) => user_addr_id === Number(c.req.param("id"))),
-        "Address",
-      );
+    const chosen = (c: Context) => byId(c, own(c), "user_addr_id", "Address");
 
     api.get("/customer/delivery/address", (c) => {
       const all = own(c);
@@ -101,18 +97,18 @@ export default feature({
     });
 
     api.put("/customer/delivery/address/:id", async (c) => {
-      const stored = named(c);
+      const stored = chosen(c);
       const { user_addr_id, user_id } = stored;
       const change = await read(c, fields);
       // A photo that isn't sent again is gone.
       const image = keepPhoto(change.image);
       const data = { ...stored, ...change, image, user_addr_id, user_id };
-      addresses.splice(addresses.indexOf(named(c)), 1, data);
+      addresses.splice(addresses.indexOf(chosen(c)), 1, data);
       return c.json({ data });
     });
 
     api.delete("/customer/delivery/address/:id", (c) => {
-      addresses.splice(addresses.indexOf(named(c)), 1);
+      addresses.splice(addresses.indexOf(chosen(c)), 1);
       return c.json({ message: "Deleted" });
     });
   },

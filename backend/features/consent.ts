@@ -3,16 +3,15 @@ import { z } from "zod";
 
 import { read, text } from "../answers";
 import { feature } from "../Backend";
+import { webPage } from "../webPage";
 import { partnerApp } from "./gates";
-import pages, { webPage } from "./pages";
+import pages from "./pages";
 import settings from "./settings";
 
 const steps = [null, "step_2", "step_3"];
 
 /** Asks people to share their data with the partner, up to three times. */
 export default feature({
-  seed: () => ({}),
-
   start(backend) {
     const { actions, api, app, pictures, url } = backend;
     const { agreement } = backend.state(settings);

@@ -1,4 +1,4 @@
-import { found, paged } from "../answers";
+import { byId, paged } from "../answers";
 import { feature } from "../Backend";
 
 /** Whom people can donate to. */
@@ -42,8 +42,7 @@ export default feature({
 
     api.get("/donation/donee/detail/:id", (c) => {
       backend.account(c);
-      const donee = donees.find(({ id }) => id === Number(c.req.param("id")));
-      return c.json({ data: found(donee, "Donee") });
+      return c.json({ data: byId(c, donees, "id", "Donee") });
     });
   },
 });

@@ -1,4 +1,4 @@
-import { found } from "../answers";
+import { byId } from "../answers";
 import { feature } from "../Backend";
 
 /** Parcels on their way. */
@@ -8,8 +8,7 @@ export default feature({
   start(backend, { trips }) {
     backend.api.get("/customer/express/detail/:id", (c) => {
       backend.account(c);
-      const trip = trips.find(({ request_id }) => request_id === Number(c.req.param("id")));
-      return c.json({ data: found(trip, "Trip") });
+      return c.json({ data: byId(c, trips, "request_id", "Trip") });
     });
   },
 });

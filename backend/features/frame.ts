@@ -17,8 +17,6 @@ window.appReady = new Promise((ready) => {
 });`;
 
 export default feature({
-  seed: () => ({}),
-
   start({ app }) {
     app.get("/frame.js", (c) => c.text(script, 200, { "Content-Type": "text/javascript" }));
   },

@@ -2,8 +2,6 @@ import { feature } from "../Backend";
 
 /** A partner's games, which know the player by an address of their own. */
 export default feature({
-  seed: () => ({}),
-
   start(backend) {
     const { api, url } = backend;
     api.get("/customer/game/mirabo/url", (c) => {

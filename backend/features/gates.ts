@@ -2,8 +2,8 @@ import { html } from "hono/html";
 
 import { type Bilingual, say } from "../answers";
 import { feature } from "../Backend";
+import { webPage } from "../webPage";
 import { partnerUrl } from "./miniApps";
-import { webPage } from "./pages";
 
 type Words = string | Bilingual;
 

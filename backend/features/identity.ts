@@ -7,8 +7,6 @@ import codes from "./codes";
 
 /** Plays the identity service, and the providers behind it, for apps in a browser. */
 export default feature({
-  seed: () => ({}),
-
   start(backend) {
     const { app, accounts } = backend;
     const proofs = backend.state(codes);

@@ -8,8 +8,6 @@ type Data = Record<string, unknown>;
 
 /** Push messages to try by hand, as the platform's other parts send them. */
 export default feature({
-  seed: () => ({}),
-
   start(backend) {
     const { actions, clock, pictures, pushService } = backend;
 

@@ -1,4 +1,4 @@
-import { found } from "../answers";
+import { byId } from "../answers";
 import { feature } from "../Backend";
 
 interface Order {
@@ -20,8 +20,7 @@ export default feature({
   start(backend, { orders }) {
     backend.api.get("/customer/order/history/detail/:id", (c) => {
       backend.account(c);
-      const order = orders.find(({ order_id }) => order_id === Number(c.req.param("id")));
-      return c.json({ data: found(order, "Order") });
+      return c.json({ data: byId(c, orders, "order_id", "Order") });
     });
   },
 });

@@ -1,7 +1,9 @@
-import { html, raw } from "hono/html";
+import type { Context } from "hono";
+import { html } from "hono/html";
 
-import { type Bilingual, found } from "../answers";
+import { type Bilingual, byId } from "../answers";
 import { feature } from "../Backend";
+import { webPage } from "../webPage";
 
 interface Page {
   id: number;
@@ -75,17 +77,13 @@ export default feature({
       title_kh: title.km,
       link: link ?? `${url}/page/detail/${id}`,
     });
-    const pageOf = (id: string) =>
-      found(
-        pages.find((page) => page.id === Number(id)),
-        "Page",
-      );
+    const pageOf = (c: Context) => byId(c, pages, "id", "Page");
 
     api.get("/pages/list", (c) => c.json({ data: pages.map(toRecord) }));
-    api.get("/pages/detail/:id", (c) => c.json({ data: toRecord(pageOf(c.req.param("id"))) }));
+    api.get("/pages/detail/:id", (c) => c.json({ data: toRecord(pageOf(c)) }));
 
     app.get("/page/detail/:id", (c) => {
-      const { title, paragraphs } = pageOf(c.req.param("id"));
+      const { title, paragraphs } = pageOf(c);
       const inLanguage = (language: keyof Bilingual) =>
         html`<section lang="${language}">
           <h1>${title[language]}</h1>
@@ -95,28 +93,3 @@ export default feature({
     });
   },
 });
-
-/** A plain page in the app's colours. */
-export const webPage = (title: string, body: ReturnType<typeof html>) =>
-  html`${raw("<!doctype html>")}
-    <html>
-      <meta name="viewport" content="width=device-width" />
-      <title>${title}</title>
-      <script src="/frame.js"></script>
-      <style>
-        :root {
-          color-scheme: light dark;
-          font: 15px/1.7 system-ui;
-        }
-        body {
-          margin: 0 auto;
-          padding: 4px 16px 24px;
-          max-width: 40rem;
-        }
-        h1 {
-          font-size: 20px;
-          margin: 20px 0 8px;
-        }
-      </style>
-      ${body}
-    </html>`;

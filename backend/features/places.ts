@@ -1,14 +1,10 @@
-import type { Context } from "hono";
 import { z } from "zod";
 
-import { found, number, read, text } from "../answers";
+import { found, languageOf, number, read, text } from "../answers";
 import { feature } from "../Backend";
-import { describe, findPlace, type Language, type Place, search } from "../city/addresses";
+import { describe, findPlace, type Place, search } from "../city/addresses";
 import type { Point } from "../city/geography";
 import { encodeRoute, findRoute, lengthOf } from "../city/routes";
-
-const languageOf = (c: Context): Language =>
-  c.req.header("Accept-Language")?.startsWith("km") ? "km" : "en";
 
 /** A house's position is known at once, that of other places only from their details. */
 const toSuggestion = ({ id, name, address, at }: Place) => ({
@@ -22,8 +18,6 @@ const toSuggestion = ({ id, name, address, at }: Place) => ({
 const point = z.object({ lat: number, long: number });
 
 export default feature({
-  seed: () => ({}),
-
   start(backend) {
     // The second are the guests' paths, but the first answer them too.
     for (const base of ["/place", "/explore/place"]) {

@@ -4,13 +4,11 @@ import { z } from "zod";
 import { fullNumber } from "../Accounts";
 import { fail, read, text } from "../answers";
 import { feature } from "../Backend";
+import { webPage } from "../webPage";
 import codes from "./codes";
-import { webPage } from "./pages";
 
 /** The web site's own pages for proving a phone number: for a new account, and a new password. */
 export default feature({
-  seed: () => ({}),
-
   start(backend) {
     const { app, accounts } = backend;
     const proofs = backend.state(codes);
