@@ -43,7 +43,7 @@ export function CheckBox({
 }: Props) {
   return (
     <TouchableOpacity
-      accessibilityRole="checkbox"
+      role="checkbox"
       aria-checked={checked}
       disabled={disabled}
       hitSlop={hitSlop}

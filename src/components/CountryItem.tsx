@@ -12,7 +12,7 @@ type Props = Omit<TouchableOpacityProps, "style" | "className"> & {
 
 export const CountryItem = ({ item, name, ...props }: Props) => (
   <TouchableOpacity
-    accessibilityRole="button"
+    role="button"
     testID="countryCodesPickerCountryButton"
     {...props}
     className="my-1 h-[50px] flex-row items-center rounded-[10px] bg-card px-4 py-2.5"

@@ -74,7 +74,7 @@ function Countries({
   return (
     <View className="flex-1 bg-background" style={{ paddingTop: top }}>
       <TouchableOpacity
-        accessibilityRole="button"
+        role="button"
         className="min-h-11 justify-center self-start px-4"
         onPress={onRequestClose}
       >

@@ -8,7 +8,7 @@ export function FlagLanguage({ icon, onPress }: { icon: string; onPress(): void 
   const translate = useTranslate();
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      role="button"
       aria-label={translate("change_language")}
       className="m-4 size-10 items-center justify-center rounded-full border-2 border-brand bg-secondary"
       onPress={onPress}

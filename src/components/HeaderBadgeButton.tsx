@@ -40,7 +40,7 @@ export const HeaderBadgeButton = ({
 }: Props) => (
   <View style={wrapStyle}>
     <TouchableOpacity
-      accessibilityRole="button"
+      role="button"
       aria-selected={isSelected}
       hitSlop={{ top: 2, bottom: 2 }}
       onPress={onPress}

@@ -128,7 +128,7 @@ export function Input({
         />
         {showClearButton && value ? (
           <TouchableOpacity
-            accessibilityRole="button"
+            role="button"
             aria-label={translate("clear_all")}
             className="w-11 -ml-4 items-center justify-center self-stretch"
             onPress={() => onChangeText?.("")}

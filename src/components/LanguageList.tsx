@@ -21,7 +21,7 @@ export function LanguageList({ onSheetClose }: { onSheetClose?(): void }) {
         {Languages.map(({ key, value, icon }, index) => (
           <TouchableOpacity
             key={key}
-            accessibilityRole="radio"
+            role="radio"
             aria-checked={key === locale}
             aria-label={value}
             className={`min-h-14 flex-row items-center gap-4 border-border ${index ? "border-t" : ""}`}

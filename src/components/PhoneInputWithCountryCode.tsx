@@ -94,7 +94,7 @@ export function PhoneInputWithCountryCode({
       style={containerStyle}
     >
       <TouchableOpacity
-        accessibilityRole="button"
+        role="button"
         aria-label={`${countryName ?? country.short} +${country.code}`}
         className="h-full flex-row items-center pl-2.5"
         onPress={() => setIsPickerOpen(true)}
@@ -131,7 +131,7 @@ export function PhoneInputWithCountryCode({
       )}
       {isAllowGetPhoneContact && (
         <TouchableOpacity
-          accessibilityRole="button"
+          role="button"
           aria-label={translate("contact")}
           className="mr-2.5"
           hitSlop={10}

@@ -36,7 +36,7 @@ export function ThemeModal({ visible, onClose }: { visible: boolean; onClose(): 
           {options.map(({ value, name, ...option }) => (
             <TouchableOpacity
               key={value}
-              accessibilityRole="radio"
+              role="radio"
               aria-checked={value === color}
               aria-label={name}
               className="min-h-14 flex-row items-center gap-3 rounded-lg border border-border p-4"

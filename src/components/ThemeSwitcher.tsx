@@ -12,7 +12,7 @@ export function ThemeSwitcher() {
   return (
     <>
       <TouchableOpacity
-        accessibilityRole="button"
+        role="button"
         aria-label={translate("theme_color")}
         className="-my-2.5 px-4 py-2.5"
         onPress={() => setVisible(true)}

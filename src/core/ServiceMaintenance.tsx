@@ -8,7 +8,7 @@ import {
   useState,
 } from "react";
 
-import ApiClient, { getAuthorizationHeader } from "./api/ApiClient";
+import ApiClient, { withAuthorization } from "./api/ApiClient";
 
 const probeDelay = 10_000;
 
@@ -45,7 +45,7 @@ export function ServiceMaintenanceContextProvider({ children }: PropsWithChildre
 
   const checkServerStatus = async () => {
     try {
-      await ApiClient.get("/api/v1/contact", { headers: await getAuthorizationHeader() });
+      await ApiClient.get("/api/v1/contact", await withAuthorization());
       setApiMaintenanceMode(false);
     } catch (error) {
       setApiMaintenanceMode(isMaintenanceError(error));

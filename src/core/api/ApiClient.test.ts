@@ -130,9 +130,10 @@ test("a token renewed for someone who has left is not given to whoever came afte
   platform.backend.inject("POST /auth/refresh", { until });
   const late = getAccessToken();
   await CredentialStore.clearUser();
-  const next = await signIn(48);
+  await signIn(1);
+  const next = await getAccessToken(); // Doesn't wait for the other's.
   answer();
-  await late;
+  expect(await late).not.toBe(next);
   expect(await getAccessToken()).toBe(next);
 });
 

@@ -1,4 +1,4 @@
-import axios from "axios";
+import axios, { type AxiosRequestConfig } from "axios";
 
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { AppStore } from "@/core/store";
@@ -46,19 +46,22 @@ export const refreshToken = (token: string) =>
     { headers: token ? { Authorization: `Bearer ${token}` } : {} },
   );
 
-let refreshing: Promise<string> | undefined;
+const refreshes = new Map<string, Promise<string>>();
 
-/** One refresh serves everyone who asks while it runs, in the order in which they asked. */
+/** One refresh of a token serves everyone who asks while it runs, in the order in which they asked. */
 function getNewAccessToken(oldToken: string) {
-  refreshing ??= refreshToken(oldToken)
+  const running = refreshes.get(oldToken);
+  if (running) return running;
+  const refresh = refreshToken(oldToken)
     .then(({ data: { access_token, expires_in } }) => {
       CredentialStore.updateAccessToken(access_token, expires_in, oldToken).catch(() =>
         console.warn("The new sign-in token could not be stored"),
       );
       return access_token;
     })
-    .finally(() => (refreshing = undefined));
-  return refreshing;
+    .finally(() => refreshes.delete(oldToken));
+  refreshes.set(oldToken, refresh);
+  return refresh;
 }
 
 /** The signed-in person's token, renewed in good time. Rejects when there is none to be had. */
@@ -77,3 +80,11 @@ export async function getAuthorizationHeader(token?: string): Promise<{ Authoriz
     return {};
   }
 }
+
+type Options = Omit<AxiosRequestConfig, "headers"> & { headers?: object };
+
+/** A request's options, with the signed-in person's token. */
+export const withAuthorization = async ({ headers, ...options }: Options = {}) => ({
+  ...options,
+  headers: { ...(await getAuthorizationHeader()), ...headers },
+});

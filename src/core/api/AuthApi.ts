@@ -7,7 +7,7 @@ import type { UserInfo } from "@/core/store/user";
 import { attest } from "@/platform/attestation";
 import { deviceInfo } from "@/platform/deviceInfo";
 
-import ApiClient, { getAuthorizationHeader, refreshToken } from "./ApiClient";
+import ApiClient, { withAuthorization, refreshToken } from "./ApiClient";
 import { query } from "./encode";
 
 export interface AuthResponse {
@@ -148,8 +148,7 @@ export default {
     return ApiClient.post<AuthResponse>("/api/v1/auth/firebase", body, { headers });
   },
 
-  logout: async () =>
-    ApiClient.post("/api/v1/auth/logout", {}, { headers: await getAuthorizationHeader() }),
+  logout: async () => ApiClient.post("/api/v1/auth/logout", {}, await withAuthorization()),
 
   /** Succeeds when no account has the number. */
   async isAvailablePhone(
@@ -196,8 +195,11 @@ export default {
     new_password_confirmation: string;
   }) {
     const passwords = query({ current_password, new_password, new_password_confirmation });
-    const headers = await getAuthorizationHeader();
-    return ApiClient.post(`/api/v1/customer/update/password${passwords}`, {}, { headers });
+    return ApiClient.post(
+      `/api/v1/customer/update/password${passwords}`,
+      {},
+      await withAuthorization(),
+    );
   },
 
   generateTokenCall: <Answer = unknown>(body: object) =>

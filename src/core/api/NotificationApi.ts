@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "./ApiClient";
+import ApiClient, { withAuthorization } from "./ApiClient";
 
 /** A kind of message that people can turn off. */
 export interface NotificationOption {
@@ -11,20 +11,19 @@ export interface NotificationOption {
 
 export const NotificationApi = {
   getNotificationOptionList: async () =>
-    ApiClient.get<{ data: NotificationOption[] }>("/api/v1/customer/notification/status", {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<{ data: NotificationOption[] }>(
+      "/api/v1/customer/notification/status",
+      await withAuthorization(),
+    ),
 
   /** @param statuses By the options' keys. */
   notificationUpdateStatus: async (statuses: Record<string, number>) =>
-    ApiClient.post("/api/v1/customer/notification/status/save", statuses, {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.post(
+      "/api/v1/customer/notification/status/save",
+      statuses,
+      await withAuthorization(),
+    ),
 
   updateFcmToken: async (device_token: string) =>
-    ApiClient.post(
-      "/api/v1/auth/token/renew",
-      { device_token },
-      { headers: await getAuthorizationHeader() },
-    ),
+    ApiClient.post("/api/v1/auth/token/renew", { device_token }, await withAuthorization()),
 };

@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "./ApiClient";
+import ApiClient, { withAuthorization } from "./ApiClient";
 import { query } from "./encode";
 
 /** The server's wish to share the person's data with the partner firm. */
@@ -40,13 +40,10 @@ export interface AppSettings {
 
 export default {
   async getSettings({ service_id }: { service_id?: number | string } = {}) {
-    const headers = await getAuthorizationHeader();
     const path = `/api/v1/settings/app${query({ service_id: service_id || undefined })}`;
-    return ApiClient.get<{ data: AppSettings }>(path, { headers });
+    return ApiClient.get<{ data: AppSettings }>(path, await withAuthorization());
   },
 
   getConsent: async () =>
-    ApiClient.get<{ data: Agreement }>("/api/v1/customer/consent", {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<{ data: Agreement }>("/api/v1/customer/consent", await withAuthorization()),
 };

@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "./ApiClient";
+import ApiClient, { withAuthorization } from "./ApiClient";
 import { query } from "./encode";
 
 export interface AddressOptions {
@@ -23,8 +23,10 @@ export default {
       service_id: service_id || undefined,
       cloud_id: cloud_id || undefined,
     });
-    const headers = await getAuthorizationHeader();
-    return ApiClient.get<Answer>(`/api/v1/customer/delivery/address${values}`, { headers });
+    return ApiClient.get<Answer>(
+      `/api/v1/customer/delivery/address${values}`,
+      await withAuthorization(),
+    );
   },
 
   /** Fails when no account has the number. */
@@ -38,9 +40,9 @@ export default {
     ApiClient.post<{ data: { name: string } }>(
       "/api/v1/purchase/check/phone",
       { phone: phoneNumber, country_code: countryCode },
-      { headers: await getAuthorizationHeader() },
+      await withAuthorization(),
     ),
 
   requestSuspendAccount: async (body: { otp_token: string }) =>
-    ApiClient.post("/api/v1/request/suspend", body, { headers: await getAuthorizationHeader() }),
+    ApiClient.post("/api/v1/request/suspend", body, await withAuthorization()),
 };

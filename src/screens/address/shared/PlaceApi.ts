@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from "axios";
 
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 import { query, segment } from "@/core/api/encode";
 import type { DeliveryAddress } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
@@ -61,11 +61,6 @@ const toText = (point?: Coordinate) => point && `${point.latitude},${point.longi
 
 /** Guests have paths of their own. */
 const places = (isGuest = false) => (isGuest ? "/api/v1/explore/place" : "/api/v1/place");
-
-const withAuthorization = async (options?: AxiosRequestConfig) => ({
-  ...options,
-  headers: await getAuthorizationHeader(),
-});
 
 const addresses = "/api/v1/customer/delivery/address";
 

@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 import { segment } from "@/core/api/encode";
 import type { Id } from "@/core/utils/sameId";
 
@@ -9,7 +9,8 @@ export interface ExpressTrip {
 
 export const ExpressApi = {
   getExpressHistoryDetail: async (requestId: Id) =>
-    ApiClient.get<{ data: ExpressTrip }>(`/api/v1/customer/express/detail/${segment(requestId)}`, {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<{ data: ExpressTrip }>(
+      `/api/v1/customer/express/detail/${segment(requestId)}`,
+      await withAuthorization(),
+    ),
 };

@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 import { query, segment } from "@/core/api/encode";
 import type { Id } from "@/core/utils/sameId";
 
@@ -17,12 +17,14 @@ interface DoneeList {
 
 export const DonationApi = {
   getDoneeList: async ({ page = 1, perPage = 10 }: { page?: number; perPage?: number } = {}) =>
-    ApiClient.get<DoneeList>(`/api/v1/donation/donee/list${query({ page, per_page: perPage })}`, {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<DoneeList>(
+      `/api/v1/donation/donee/list${query({ page, per_page: perPage })}`,
+      await withAuthorization(),
+    ),
 
   getDonationDetail: async (doneeId: Id) =>
-    ApiClient.get<{ data: Donee }>(`/api/v1/donation/donee/detail/${segment(doneeId)}`, {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<{ data: Donee }>(
+      `/api/v1/donation/donee/detail/${segment(doneeId)}`,
+      await withAuthorization(),
+    ),
 };

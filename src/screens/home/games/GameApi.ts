@@ -1,10 +1,10 @@
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 
 export const GameApi = {
   /** The address at which the partner knows the user. */
   requestMyUrl: async () =>
     ApiClient.get<{ data?: { url?: string | null } }>(
       "/api/v1/customer/game/mirabo/url?partner=mirabo",
-      { headers: await getAuthorizationHeader() },
+      await withAuthorization(),
     ),
 };

@@ -1,4 +1,4 @@
-import ApiClient, { getAccessToken, getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { getAccessToken, withAuthorization } from "@/core/api/ApiClient";
 import { query, segment } from "@/core/api/encode";
 import { shareMyLocation } from "@/core/api/TrackingApi";
 import AppConfig from "@/core/AppConfig";
@@ -101,9 +101,7 @@ interface AnnouncementFilter {
 }
 
 async function get<Body>(path: string, headers?: object) {
-  return ApiClient.get<Body>(path, {
-    headers: { ...(await getAuthorizationHeader()), ...headers },
-  });
+  return ApiClient.get<Body>(path, await withAuthorization({ headers }));
 }
 
 /** The driver-tracking service takes the bare token, and none at all from guests. */
@@ -153,9 +151,7 @@ export const HomeContentApi = {
     get<{ data: RefundPreference[] }>("/api/v1/customer/refund/preference"),
 
   updateRefundPreference: async (body: { preference: string }) =>
-    ApiClient.post("/api/v1/customer/refund/preference/save", body, {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.post("/api/v1/customer/refund/preference/save", body, await withAuthorization()),
 
   getDriverLastLocation: async ({ driverId }: { driverId: Id }) =>
     ApiClient.get<DriverLocation>(`/api/v1/trip/${segment(driverId)}/location`, await tracking()),
@@ -197,7 +193,7 @@ export const HomeContentApi = {
     ApiClient.post(
       "/api/v1/customer/agreement",
       { loyalty_term_condition: 1 },
-      { headers: await getAuthorizationHeader() },
+      await withAuthorization(),
     ),
 
   getFaq: (topic = "Loyalty_point") =>

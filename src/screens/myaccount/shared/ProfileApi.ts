@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 import { segment } from "@/core/api/encode";
 import type { Id } from "@/core/utils/sameId";
 import { deviceInfo } from "@/platform/deviceInfo";
@@ -17,9 +17,7 @@ interface Answer {
 
 export const ProfileApi = {
   getPageById: async (id: Id) =>
-    ApiClient.get<{ data: Page }>(`/api/v1/pages/detail/${segment(id)}`, {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<{ data: Page }>(`/api/v1/pages/detail/${segment(id)}`, await withAuthorization()),
 
   /** Says what the person thinks of sharing their data with the partner. */
   async agreeTerms(answer: Answer) {
@@ -27,7 +25,7 @@ export const ProfileApi = {
     return ApiClient.post(
       "/api/v1/agreement",
       { ...answer, device_uuid },
-      { headers: await getAuthorizationHeader() },
+      await withAuthorization(),
     );
   },
 };

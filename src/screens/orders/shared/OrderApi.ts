@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 import { segment } from "@/core/api/encode";
 import type { Id } from "@/core/utils/sameId";
 
@@ -12,6 +12,6 @@ export const OrderApi = {
   getOrderDetail: async ({ orderId }: { orderId: Id }) =>
     ApiClient.get<{ data: OrderDetail }>(
       `/api/v1/customer/order/history/detail/${segment(orderId)}`,
-      { headers: await getAuthorizationHeader() },
+      await withAuthorization(),
     ),
 };

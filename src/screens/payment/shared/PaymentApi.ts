@@ -1,11 +1,9 @@
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 
 import type { PaymentRequest, PaymentSession } from "./payments";
 
 async function post<Answer>(path: string, body: object, headers?: object) {
-  return ApiClient.post<Answer>(path, body, {
-    headers: { ...(await getAuthorizationHeader()), ...headers },
-  });
+  return ApiClient.post<Answer>(path, body, await withAuthorization({ headers }));
 }
 
 export interface VerifyRequest {
@@ -27,9 +25,10 @@ export const PaymentApi = {
     post("/api/v1/payment-gateways/verify", { payment_type, tran_id }),
 
   getOutstanding: async () =>
-    ApiClient.get<{ data?: Outstanding | null }>("/api/v1/customer/outstanding", {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<{ data?: Outstanding | null }>(
+      "/api/v1/customer/outstanding",
+      await withAuthorization(),
+    ),
 
   pinVerify: (body: { pin: string }) => post<{ status: boolean }>("/api/v1/pin/verify", body),
 };

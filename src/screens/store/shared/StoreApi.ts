@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { query } from "@/core/api/encode";
 import type { Id } from "@/core/utils/sameId";
@@ -19,8 +19,6 @@ export interface BannerFilter {
 
 const toCoordinates = ({ latitude, longitude }: Place = {}) =>
   latitude && longitude ? { latitude, longitude } : {};
-
-const withAuthorization = async () => ({ headers: await getAuthorizationHeader() });
 
 export const StoreApi = {
   banners: async ({

@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 
 import type { TaxiTrip } from "./TaxiTrip";
 
@@ -18,13 +18,12 @@ interface TaxiStands {
 
 export const TaxiApi = {
   getTaxiStands: async () =>
-    ApiClient.get<TaxiStands>("/api/v1/customer/taxi/stand", {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<TaxiStands>("/api/v1/customer/taxi/stand", await withAuthorization()),
 
   /** Fails when no trip is running. */
   getCurrentTaxiTrip: async () =>
-    ApiClient.get<{ data: TaxiTrip }>("/api/v1/customer/taxi/current/trip", {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<{ data: TaxiTrip }>(
+      "/api/v1/customer/taxi/current/trip",
+      await withAuthorization(),
+    ),
 };

@@ -1,4 +1,4 @@
-import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
+import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 import { segment } from "@/core/api/encode";
 import type { Agreement } from "@/core/api/SettingsApi";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
@@ -22,9 +22,10 @@ export interface PromotionDetail {
 
 export const PromotionApi = {
   getPromotionDetail: async (id: string) =>
-    ApiClient.get<{ data?: PromotionDetail | null }>(`/api/v1/customer/promotion/${segment(id)}`, {
-      headers: await getAuthorizationHeader(),
-    }),
+    ApiClient.get<{ data?: PromotionDetail | null }>(
+      `/api/v1/customer/promotion/${segment(id)}`,
+      await withAuthorization(),
+    ),
 
   /** The promotion code of an invitation stands for the inviting friend's referral code. */
   getPromotionDetailInviteFriend: async (code: string) =>
