@@ -39,7 +39,7 @@ export const routes: Routes<AddressParams> = {
   EditDeliveryAddressScreen: { screen: () => import("./EditDeliveryAddressScreen") },
   ViewDeliveryAddressScreen: {
     screen: () => import("./ViewDeliveryAddressScreen"),
-    options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params.title) }),
+    options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params?.title) }),
   },
   SelectLocationMapScreen: {
     screen: () => import("./SelectLocationMapScreen"),

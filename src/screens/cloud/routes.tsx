@@ -29,7 +29,7 @@ export const routes: Routes<CloudParams> = {
   },
   CloudStoreHomeScreen: { options: { headerTransparent: true } },
   CloudCheckoutScreen: { options: { headerShown: false } },
-  CloudCheckoutPaymentScreen: { options: ({ route }) => ({ title: route.params.title }) },
+  CloudCheckoutPaymentScreen: { options: ({ route }) => ({ title: route.params?.title }) },
   CloudSearchScreen: { options: { headerShown: false } },
   CloudManageCartScreen: {
     options: { animation: "fade_from_bottom", headerLeft: () => <CircularClose /> },

@@ -28,11 +28,11 @@ export const routes: Routes<HomeParams> = {
   HomeTabScreen: { screen: () => import("./HomeScreen") },
   BannerInstructionScreen: {
     screen: () => import("./banners/BannerInstructionScreen"),
-    options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params.title) }),
+    options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params?.title) }),
   },
   ArticleDetailScreen: {
     screen: () => import("./ArticleDetailScreen"),
-    options: ({ route }) => ({ title: route.params.title }),
+    options: ({ route }) => ({ title: route.params?.title }),
   },
   GameHomeScreen: {
     screen: () => import("./games/GameHomeScreen"),

@@ -98,7 +98,7 @@ export const routes: Routes<StoreParams> = {
     options: ({ route }) => ({ headerTitle: () => <StoreName {...route.params} /> }),
   },
   SpotlightListByIDScreen: { options: { headerTransparent: true } },
-  StoreListByBranchIDScreen: { options: ({ route }) => ({ title: route.params.title }) },
+  StoreListByBranchIDScreen: { options: ({ route }) => ({ title: route.params?.title }) },
   StoreFilterModalScreen: { groups: ["modal"] },
   StoreSelectServiceModalScreen: { groups: ["modal"] },
   StoreItemListingScreen: { options: { headerShown: false } },
@@ -106,7 +106,7 @@ export const routes: Routes<StoreParams> = {
   ProductDetailModalScreen: {
     groups: ["modal"],
     options: ({ route }) => ({
-      presentation: route.params.item.is_showcase ? "fullScreenModal" : "modal",
+      presentation: route.params?.item?.is_showcase ? "fullScreenModal" : "modal",
     }),
   },
 };
