@@ -8,10 +8,12 @@ export function segment(value: string | number) {
   return encode(value);
 }
 
+export type QueryValues = Record<string, Value>;
+
 type Value = string | number | boolean | null | undefined;
 
 /** "?a=1&filter[b]=2", or "" when no value is given. */
-export function query(values: Record<string, Value>) {
+export function query(values: QueryValues) {
   const pairs = Object.entries(values).flatMap(([name, value]) =>
     value === undefined || value === null ? [] : `${name}=${encode(value)}`,
   );

@@ -1,0 +1,68 @@
+import { API_ENDPOINT } from "@/core/AppConfig";
+
+import { OddAnswer } from "./answers";
+import ApiClient, { getAuthorizationHeader } from "./ApiClient";
+import { query as toQuery, type QueryValues } from "./encode";
+
+interface Options {
+  /** Added to the path, which may have a query of its own. Absent values are left out. */
+  query?: QueryValues;
+  /** Leaves out 0, false and "" as well. */
+  dropEmpty?: boolean;
+  /** The query cache's, so that nobody waits for an answer that nobody wants. */
+  signal?: AbortSignal;
+  headers?: Record<string, string | number | undefined>;
+  /** Without the person's token. */
+  asGuest?: boolean;
+  /** Milliseconds. */
+  timeout?: number;
+}
+
+/** A screen that reads offers to try again long before the client itself gives up. */
+const patience = 15_000;
+
+const apiOrigin = new URL(API_ENDPOINT).origin;
+
+function addressOf(path: string, { query = {}, dropEmpty }: Options) {
+  const values = dropEmpty
+    ? Object.fromEntries(Object.entries(query).filter(([, value]) => value))
+    : query;
+  const added = toQuery(values);
+  return path.includes("?") ? path + added.replace("?", "&") : path + added;
+}
+
+/** Some answers name further addresses, and none but the API's own may learn the token. */
+const isOwn = (address: string) => new URL(address, API_ENDPOINT).origin === apiOrigin;
+
+/** A status of 200 proves nothing: a hotel's Wi-Fi answers with a page. */
+function readBody<Body>(body: unknown): Body {
+  if (typeof body === "string" && body.trim()) throw new OddAnswer("no JSON");
+  return (body || {}) as Body;
+}
+
+async function send<Body>(method: string, path: string, options: Options, data?: unknown) {
+  const url = addressOf(path, options);
+  const { signal, headers, asGuest, timeout } = options;
+  const authorization = asGuest || !isOwn(url) ? {} : await getAuthorizationHeader();
+  const answer = await ApiClient.request<unknown>({
+    method,
+    url,
+    data,
+    headers: { ...authorization, ...headers },
+    signal,
+    timeout,
+  });
+  return readBody<Body>(answer.data);
+}
+
+/** Asks the REST API in the person's name. Gives the body, whose records `answers.ts` checks. */
+export const request = {
+  get: <Body = unknown>(path: string, options: Options = {}) =>
+    send<Body>("get", path, { timeout: patience, ...options }),
+  post: <Body = unknown>(path: string, body: unknown = {}, options: Options = {}) =>
+    send<Body>("post", path, options, body),
+  put: <Body = unknown>(path: string, body: unknown = {}, options: Options = {}) =>
+    send<Body>("put", path, options, body),
+  delete: <Body = unknown>(path: string, options: Options = {}) =>
+    send<Body>("delete", path, options),
+};
