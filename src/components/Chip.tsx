@@ -1,0 +1,60 @@
+import type { ReactElement } from "react";
+import { type Role, type StyleProp, View, type ViewStyle } from "react-native";
+
+import { cn } from "@/core/cn";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { Pictogram, type PictogramSource } from "./Pictogram";
+import { TextProximaSoft } from "./TextProximaSoft";
+import { TouchableOpacity } from "./TouchableOpacity";
+
+export interface ChipProps {
+  /** A translation key, or a text that shows as it is. */
+  label: string | ReactElement;
+  icon?: PictogramSource;
+  /** A chip that is neither on nor off is a button. */
+  isSelected?: boolean;
+  role?: Role;
+  onPress?(): void;
+  /** Of the pill. */
+  style?: StyleProp<ViewStyle>;
+  className?: string;
+  labelClassName?: string;
+}
+
+/** A pill that filters a list or is one of several choices. */
+export function Chip({
+  label,
+  icon,
+  isSelected,
+  role = isSelected === undefined ? "button" : "checkbox",
+  onPress,
+  style,
+  className,
+  labelClassName,
+}: ChipProps) {
+  const translate = useTranslate();
+  const color = isSelected ? "text-primary-foreground" : "text-muted-foreground";
+  return (
+    <TouchableOpacity
+      role={role}
+      aria-checked={isSelected}
+      className="min-h-11 justify-center"
+      onPress={onPress}
+    >
+      <View
+        className={cn(
+          "h-10 flex-row items-center justify-center gap-2 rounded-full border border-border px-4",
+          isSelected && "border-primary bg-primary",
+          className,
+        )}
+        style={style}
+      >
+        {icon && <Pictogram source={icon} size={16} className={color} />}
+        <TextProximaSoft numberOfLines={1} className={cn(color, labelClassName)}>
+          {typeof label === "string" ? translate(label) : label}
+        </TextProximaSoft>
+      </View>
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,90 @@
+import { type ReactElement, useEffect, useRef } from "react";
+import { type LayoutRectangle, ScrollView, View } from "react-native";
+
+import { cn } from "@/core/cn";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { Chip } from "./Chip";
+import type { PictogramSource } from "./Pictogram";
+
+export interface Option<Value extends string | number> {
+  value: Value;
+  /** A translation key, or a text that shows as it is. */
+  label: string | ReactElement;
+  icon?: PictogramSource;
+}
+
+interface Props<Value extends string | number> {
+  options: readonly Option<Value>[];
+  selected?: Value | null;
+  /** Also called for the chip that is selected, so that a press can take the choice back. */
+  onSelect(value: Value): void;
+  /** What is chosen here, for people who listen: a translation key or a text. */
+  label?: string;
+  /** Of the row inside the scroller. */
+  className?: string;
+}
+
+/** One choice of several, in a row that brings the chosen one to its middle. */
+export function Chips<Value extends string | number>({
+  options,
+  selected,
+  onSelect,
+  label,
+  className,
+}: Props<Value>) {
+  const translate = useTranslate();
+  const scroller = useRef<ScrollView>(null);
+  const places = useRef(new Map<Value, LayoutRectangle>());
+  const width = useRef({ row: 0, window: 0 });
+
+  const showChosen = (value: Value | null | undefined, animated: boolean) => {
+    const place = value == null ? undefined : places.current.get(value);
+    const { row, window } = width.current;
+    if (!place || !window) return;
+    const middle = place.x + place.width / 2 - window / 2;
+    scroller.current?.scrollTo({ x: Math.max(0, Math.min(middle, row - window)), animated });
+  };
+  useEffect(() => showChosen(selected, true), [selected]);
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      className="grow-0"
+      onLayout={({ nativeEvent }) => {
+        width.current.window = nativeEvent.layout.width;
+        showChosen(selected, false);
+      }}
+      onContentSizeChange={(row) => {
+        width.current.row = row;
+        showChosen(selected, false);
+      }}
+    >
+      <View
+        role="radiogroup"
+        aria-label={label && translate(label)}
+        className={cn("flex-row gap-2 px-4", className)}
+      >
+        {options.map(({ value, ...option }) => (
+          <View
+            key={value}
+            onLayout={({ nativeEvent }) => {
+              places.current.set(value, nativeEvent.layout);
+              if (value === selected) showChosen(selected, false);
+            }}
+          >
+            <Chip
+              {...option}
+              role="radio"
+              isSelected={value === selected}
+              onPress={() => onSelect(value)}
+            />
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}

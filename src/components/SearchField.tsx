@@ -1,0 +1,61 @@
+import type { Ref } from "react";
+import type { TextInput, TextInputProps } from "react-native";
+
+import { cn } from "@/core/cn";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { Icon } from "./Icon";
+import { Input } from "./Input";
+import { Spinner } from "./tinted";
+
+interface Props extends Pick<TextInputProps, "autoFocus" | "maxLength" | "onFocus" | "onBlur"> {
+  value: string;
+  onChangeText(text: string): void;
+  /** The keyboard's search key was pressed. */
+  onSubmit?(text: string): void;
+  /** A translation key or a text. */
+  placeholder?: string;
+  /** Answers are on their way. */
+  isBusy?: boolean;
+  inputRef?: Ref<TextInput>;
+  /** Of the frame. */
+  className?: string;
+}
+
+export function SearchField({
+  value,
+  onChangeText,
+  onSubmit,
+  placeholder = "search",
+  isBusy = false,
+  inputRef,
+  className,
+  ...props
+}: Props) {
+  const translate = useTranslate();
+  return (
+    <Input
+      value={value}
+      onChangeText={onChangeText}
+      placeholder={translate(placeholder)}
+      size={44}
+      wrapperStyle={{ margin: 0 }}
+      inputClassName={cn("rounded-full bg-card", className)}
+      inputRef={inputRef}
+      iconLeft={
+        isBusy ? (
+          <Spinner size={18} className="text-muted-foreground" />
+        ) : (
+          <Icon set="Ionicons" name="search" size={18} className="text-muted-foreground" />
+        )
+      }
+      inputProps={{
+        ...props,
+        role: "searchbox",
+        returnKeyType: "search",
+        autoCorrect: false,
+        onSubmitEditing: () => onSubmit?.(value),
+      }}
+    />
+  );
+}
