@@ -14,7 +14,7 @@ import type { Code } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Icon } from "./Icon";
-import { TextI18n } from "./TextI18n";
+import { TextColor } from "./TextColor";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { BaseTheme } from "./theme/BaseTheme";
 
@@ -72,7 +72,7 @@ export function MaterialInput<Key extends string>({
           className="text-muted-foreground"
           style={[{ lineHeight: 18 }, size]}
         >
-          {typeof label === "string" ? <TextI18n code={label as string} /> : label}
+          <TextColor value="">{name ?? label}</TextColor>
         </Animated.Text>
         {isRequired && (
           <TextProximaSoft className="ml-0.5">
