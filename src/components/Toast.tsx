@@ -20,7 +20,7 @@ export const TYPES = {
 const { danger, success, warn, info, grey, white } = BaseTheme.colors;
 const colors = { info, error: danger, warn, success, normal: grey };
 
-interface Props {
+export interface ToastProps {
   text?: string;
   type?: keyof typeof colors;
   duration?: number;
@@ -43,7 +43,7 @@ export function Toast({
   onPress,
   hideSafeView = false,
   wrapperStyle,
-}: Props) {
+}: ToastProps) {
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
   useFirstTimer(duration, onDismiss);
@@ -60,6 +60,8 @@ export function Toast({
       style={[place, wrapperStyle]}
       pointerEvents="box-none"
     >
+      {/* What lies under the toast must not show through its text. */}
+      <View className="absolute inset-0 bg-background" />
       <View
         role="alert"
         aria-live="polite"

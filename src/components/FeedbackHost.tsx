@@ -1,0 +1,25 @@
+import { useEffect, useSyncExternalStore } from "react";
+import { useWindowDimensions, View } from "react-native";
+
+import { WindowOverlay } from "@/platform/WindowOverlay";
+
+import { toastStore } from "./feedback";
+import { Toast } from "./Toast";
+
+/** Draws the toasts of `showToast` above everything. */
+export function FeedbackHost() {
+  const { height } = useWindowDimensions();
+  const toast = useSyncExternalStore(toastStore.subscribe, toastStore.get);
+  useEffect(() => () => toastStore.remove(toastStore.get()), []);
+
+  if (!toast) return null;
+  const { id, ...message } = toast;
+  const remove = () => toastStore.remove(toast);
+  return (
+    <WindowOverlay>
+      <View className="absolute inset-x-0 top-0" style={{ height }} pointerEvents="box-none">
+        <Toast key={id} position="TOP" {...message} onDismiss={remove} onPress={remove} />
+      </View>
+    </WindowOverlay>
+  );
+}

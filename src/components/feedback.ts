@@ -1,0 +1,71 @@
+import { translateSync } from "@/core/i18n/I18n";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+import { alert } from "@/platform/alert";
+
+import type { ToastProps } from "./Toast";
+
+/** All texts here are translation keys or plain texts. */
+type Message = Pick<ToastProps, "type" | "position" | "duration"> & { text: string };
+type ShownToast = Message & { id: number };
+
+let toast: ShownToast | undefined;
+let lastId = 0;
+const listeners = new Set<() => void>();
+
+function setToast(next?: ShownToast) {
+  toast = next;
+  listeners.forEach((listener) => listener());
+}
+
+/** For `FeedbackHost`, which draws the toast. */
+export const toastStore = {
+  get: () => toast,
+  subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+  /** Leaves a newer toast alone. */
+  remove(shown?: ShownToast) {
+    if (toast && toast === shown) setToast();
+  },
+};
+
+/** Shows a message over all screens, in place of the one before. */
+export const showToast = ({ text, ...look }: Message) =>
+  setToast({ ...look, text: translateSync(text), id: ++lastId });
+
+/** Says what went wrong, as the server puts it. */
+export const showFailure = (error: unknown) =>
+  showToast({ text: firstMessage(error) ?? "msg_estimate_unknown_error", type: "error" });
+
+interface Question {
+  title?: string;
+  text?: string;
+  /** What the button that agrees says. */
+  action?: string;
+  isDestructive?: boolean;
+}
+
+/** `if (await confirm({ text: "do_you_want_to_delete", action: "delete", isDestructive: true }))` */
+export const confirm = ({
+  title = "confirmation",
+  text = "",
+  action = "ok",
+  isDestructive,
+}: Question) =>
+  new Promise<boolean>((resolve) => {
+    const agree = {
+      text: translateSync(action),
+      style: isDestructive ? "destructive" : "default",
+      onPress: () => resolve(true),
+    } as const;
+    const refuse = {
+      text: translateSync("cancel"),
+      style: "cancel",
+      onPress: () => resolve(false),
+    } as const;
+    alert(translateSync(title), translateSync(text), [refuse, agree], {
+      cancelable: true,
+      onDismiss: refuse.onPress,
+    });
+  });
