@@ -1,0 +1,138 @@
+import { useBottomSheetInternal, useBottomSheetScrollableCreator } from "@gorhom/bottom-sheet";
+import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
+import { type ReactElement, useEffect, useRef } from "react";
+import { View } from "react-native";
+
+import type { PagedQuery } from "@/core/api/usePagedQuery";
+import type { Id } from "@/core/utils/sameId";
+
+import { LoadError } from "./LoadError";
+import { RefreshControl } from "./RefreshControl";
+import { Skeleton } from "./Skeleton";
+import { TextI18n } from "./TextI18n";
+import { TextProximaSoft } from "./TextProximaSoft";
+import { Spinner } from "./tinted";
+
+interface Props<Entry> extends Pick<
+  FlashListProps<Entry>,
+  "contentContainerStyle" | "ItemSeparatorComponent" | "getItemType" | "onScroll"
+> {
+  /** What `usePagedQuery` gives. */
+  list: PagedQuery<Entry>;
+  /** Rows are reused for other entries, so they must hold no state: see `useRowSubmit`. */
+  renderItem(row: { item: Entry; index: number }): ReactElement | null;
+  idOf(entry: Entry): Id;
+  columns?: number;
+  /** Scrolls with the rows, and stays whatever becomes of them. */
+  header?: ReactElement;
+  /** One row's, which repeats until the rows come. */
+  skeleton?: ReactElement;
+  /** Shows when the list has no entries. */
+  empty?: ReactElement;
+}
+
+/** A list of the server's, with its wait, its failures, its next pages and its refresh. */
+export function PagedList<Entry>({
+  list,
+  renderItem,
+  idOf,
+  columns = 1,
+  header,
+  skeleton = <RowSkeleton />,
+  empty = <NoData />,
+  ...props
+}: Props<Entry>) {
+  const rows = useRef<FlashListRef<Entry>>(null);
+  const { choice, isOutdated, refresh, loadMore, moreError } = list;
+
+  useEffect(() => {
+    if (!isOutdated) rows.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [choice, isOutdated]);
+
+  const SheetScroller = useBottomSheetScrollableCreator();
+  const isInSheet = !!useBottomSheetInternal(true);
+
+  return (
+    <FlashList
+      {...props}
+      ref={rows}
+      data={list.entries}
+      keyExtractor={(entry) => String(idOf(entry))}
+      numColumns={columns}
+      renderItem={({ item, index }) => (
+        <Row isOutdated={isOutdated}>{renderItem({ item, index })}</Row>
+      )}
+      extraData={isOutdated}
+      ListHeaderComponent={
+        <>
+          {header}
+          {list.error && list.entries.length > 0 && !list.isRefreshing && (
+            <LoadError isInline error={list.error} onRetry={() => void refresh()} />
+          )}
+        </>
+      }
+      ListEmptyComponent={
+        list.isLoading ? (
+          <Skeletons columns={columns}>{skeleton}</Skeletons>
+        ) : list.error ? (
+          <LoadError error={list.error} onRetry={() => void refresh()} />
+        ) : (
+          empty
+        )
+      }
+      ListFooterComponent={
+        list.isLoadingMore ? (
+          <Spinner className="h-14" />
+        ) : moreError ? (
+          <LoadError isInline error={moreError} onRetry={loadMore} />
+        ) : null
+      }
+      // After a failure the person decides when to try again.
+      onEndReached={moreError ? undefined : loadMore}
+      refreshControl={
+        <RefreshControl refreshing={list.isRefreshing} onRefresh={() => void refresh()} />
+      }
+      // It would keep the former rows in sight when new ones come above them.
+      maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
+      renderScrollComponent={isInSheet ? SheetScroller : undefined}
+    />
+  );
+}
+
+/** A row of the former choice takes no taps: it would open under the new one. */
+const Row = ({ isOutdated, children }: { isOutdated: boolean; children: ReactElement | null }) => (
+  <View
+    aria-hidden={isOutdated}
+    pointerEvents={isOutdated ? "none" : "auto"}
+    className={isOutdated ? "opacity-40" : undefined}
+  >
+    {children}
+  </View>
+);
+
+const Skeletons = ({ columns, children }: { columns: number; children: ReactElement }) => (
+  <View role="progressbar" className="flex-row flex-wrap">
+    {Array.from({ length: 8 * columns }, (_, index) => (
+      <View key={index} style={{ width: `${100 / columns}%` }}>
+        {children}
+      </View>
+    ))}
+  </View>
+);
+
+const RowSkeleton = () => (
+  <View className="flex-row items-center gap-3 px-4 py-3">
+    <Skeleton className="size-14" />
+    <View className="flex-1 gap-2">
+      <Skeleton className="h-4 w-3/5" />
+      <Skeleton className="h-3 w-2/5" />
+    </View>
+  </View>
+);
+
+const NoData = () => (
+  <TextProximaSoft className="py-16 text-center text-muted-foreground">
+    <TextI18n code="no_data" />
+  </TextProximaSoft>
+);

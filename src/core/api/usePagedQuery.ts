@@ -1,0 +1,140 @@
+import { hashKey, type QueryKey, useInfiniteQuery, useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+
+import { useTypedSelector } from "@/core/store";
+import type { Id } from "@/core/utils/sameId";
+
+import { listOf } from "./answers";
+import type { ApiEnvelope } from "./ApiEnvelope";
+
+/** Where a page is: lists go on by number, or by the address that the page before it names. */
+export interface PageAddress {
+  number: number;
+  /** The first page has none. */
+  link?: string;
+}
+
+interface CacheOptions {
+  enabled?: boolean;
+  /** Milliseconds, as are the others. */
+  staleTime?: number;
+  gcTime?: number;
+  retry?: boolean | number;
+  retryDelay?: number;
+  refetchOnWindowFocus?: boolean;
+  refetchOnReconnect?: boolean;
+}
+
+type EntryOf<Body extends ApiEnvelope<object[]>> = Body["data"][number];
+
+export interface PagedQueryOptions<Body extends ApiEnvelope<object[]>> extends CacheOptions {
+  /** With every choice that the list depends on, from the feature's `keys.ts`. */
+  queryKey: QueryKey;
+  fetchPage(page: PageAddress, signal: AbortSignal): Promise<Body>;
+  idOf(entry: EntryOf<Body>): Id;
+}
+
+export interface PagedQuery<Entry, Body = unknown> {
+  entries: Entry[];
+  /** The first page's answer, for what stands beside its entries. */
+  first?: Body;
+  /** Why there is no list, or why it couldn't be refreshed. */
+  error: Error | null;
+  /** Why the next page didn't come. `loadMore` tries again. */
+  moreError: Error | null;
+  /** There is nothing to show yet. */
+  isLoading: boolean;
+  isRefreshing: boolean;
+  isLoadingMore: boolean;
+  /** The entries are those of the former choice, until the new one has answered. */
+  isOutdated: boolean;
+  hasMore: boolean;
+  /** Differs with what is asked for. */
+  choice: string;
+  /** One page at a time: while anything is loading, nothing else is asked for. */
+  loadMore(): void;
+  /** Begins anew with the first page. Ends with the answer; a failure is told in `error`. */
+  refresh(): Promise<void>;
+}
+
+const firstPage: PageAddress = { number: 1 };
+
+/** The page after this one, if the answer names any. */
+function nextPage({ data, links, meta }: ApiEnvelope<unknown[]>, asked: PageAddress) {
+  const link = links?.next;
+  // A server that names a next page after an empty one would be asked for ever.
+  if (!link || !data.length) return undefined;
+  return { number: (Number(meta?.current_page) || asked.number) + 1, link };
+}
+
+/** Pages overlap when entries were added at the top meanwhile. */
+function withoutDuplicates<Entry>(entries: Entry[], idOf: (entry: Entry) => Id) {
+  const seen = new Set<string>();
+  return entries.filter((entry) => {
+    const id = String(idOf(entry));
+    return !seen.has(id) && seen.add(id);
+  });
+}
+
+/**
+ * A list that comes page by page (pagination, infinite scroll), for `PagedList` to show. The newest
+ * choice wins, whichever answer comes last.
+ */
+export function usePagedQuery<Body extends ApiEnvelope<object[]>>({
+  queryKey,
+  fetchPage,
+  idOf,
+  ...cache
+}: PagedQueryOptions<Body>): PagedQuery<EntryOf<Body>, Body> {
+  const client = useQueryClient();
+  // Nobody sees another person's entries, not even until the own ones come.
+  const person = useTypedSelector(({ user }) => String(user.info?.id ?? "guest"));
+  const key = [...queryKey, person];
+  const choice = hashKey(key);
+
+  const options = {
+    ...cache,
+    queryKey: key,
+    initialPageParam: firstPage,
+    async queryFn({ pageParam, signal }: { pageParam: PageAddress; signal: AbortSignal }) {
+      const body = await fetchPage(pageParam, signal);
+      return { ...body, data: listOf<EntryOf<Body>>(body.data) };
+    },
+    getNextPageParam: (body: Body, _: Body[], asked: PageAddress) => nextPage(body, asked),
+    // A list takes a new array as the sign to look again whether its end is near.
+    structuralSharing: false,
+  };
+  const query = useInfiniteQuery({
+    ...options,
+    placeholderData: (former, formerQuery) =>
+      formerQuery?.queryKey.at(-1) === person ? former : undefined,
+  });
+  const { data, error, isFetchNextPageError, isFetchingNextPage, hasNextPage } = query;
+  const [refreshing, setRefreshing] = useState<string>();
+
+  return {
+    entries: withoutDuplicates(data?.pages.flatMap((page) => page.data) ?? [], idOf),
+    first: data?.pages[0],
+    error: isFetchNextPageError ? null : error,
+    moreError: isFetchNextPageError ? error : null,
+    isLoading: query.isPending,
+    isRefreshing: refreshing === choice,
+    isLoadingMore: isFetchingNextPage,
+    isOutdated: query.isPlaceholderData,
+    hasMore: hasNextPage,
+    choice,
+
+    loadMore() {
+      // Without the option a second call would ask for the same page again.
+      if (hasNextPage) void query.fetchNextPage({ cancelRefetch: false });
+    },
+
+    async refresh() {
+      setRefreshing(choice);
+      // A next page that is still to come would belong to the old list.
+      await client.cancelQueries({ queryKey: key, exact: true });
+      await client.infiniteQuery({ ...options, pages: 1, staleTime: 0 }).catch(() => {});
+      setRefreshing((current) => (current === choice ? undefined : current));
+    },
+  };
+}
