@@ -20,8 +20,8 @@ import { identity } from "@/platform/identity";
 import type { Coordinate } from "@/platform/location";
 import { signInKits } from "@/platform/signInKits";
 import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
-import type { ServiceMenuItem } from "@/screens/home/shared/menu/ServiceMenuItem";
-import { useSunsettingStateDispatcher } from "@/screens/home/shared/sunsetting/useSunsettingStateDispatcher";
+import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
+import { useSunsettingStateDispatcher } from "@/screens/home/shared/useSunsettingStateDispatcher";
 
 import { BrandGlow, GuestHeader } from "./GuestHeader";
 import { LegalNotice } from "./LegalNotice";

@@ -8,7 +8,7 @@ import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { device } from "@/core/utils/device";
-import type { ServiceMenuItem } from "@/screens/home/shared/menu/ServiceMenuItem";
+import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 interface Props {
   services?: ServiceMenuItem[];

@@ -1,6 +1,6 @@
 import { CircularBack, CircularClose } from "@/components/HeaderBack";
 import type { Routes } from "@/core/navigation";
-import type { ServiceMenuItem } from "@/screens/home/shared/menu/ServiceMenuItem";
+import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 interface CloudParams {
   CloudHomeScreen: { data: ServiceMenuItem };

@@ -4,7 +4,7 @@ import { useThemeVars } from "@/components/theme/ThemeProvider";
 import type { ScreenProps } from "@/core/navigation";
 import { WebView } from "@/platform/WebView";
 
-import { htmlPage, toAttribute } from "./shared/htmlPage";
+import { htmlPage, toAttribute } from "./content/htmlPage";
 
 export default function ArticleDetailScreen({ route }: ScreenProps<"ArticleDetailScreen">) {
   const { content, images } = route.params.article;

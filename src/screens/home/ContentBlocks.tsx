@@ -5,14 +5,14 @@ import { Analytics } from "@/core/analytics/Analytics";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useMainStackNavigation } from "@/core/navigation";
 
+import { BannerListBottom } from "./banners/BannerListBottom";
+import { DonationBannerList } from "./banners/DonationBannerList";
 import type { useHomeBanners } from "./banners/useHomeBanners";
-import { ArticleList } from "./shared/ArticleList";
-import type { Banner } from "./shared/banners/Banner";
-import { BannerListBottom } from "./shared/banners/BannerListBottom";
-import { DonationBannerList } from "./shared/banners/DonationBannerList";
-import { HotDealList } from "./shared/banners/HotDealList";
+import { ArticleList } from "./content/ArticleList";
+import type { Banner } from "./shared/Banner";
 import type { Article } from "./shared/HomeContentApi";
-import { VideoList } from "./shared/videos/VideoList";
+import { HotDealList } from "./shared/HotDealList";
+import { VideoList } from "./videos/VideoList";
 
 interface Props {
   banners: ReturnType<typeof useHomeBanners>;

@@ -17,10 +17,10 @@ import { CartFloatButton } from "./CartFloatButton";
 import { ContentBlocks } from "./ContentBlocks";
 import { EnableLocationBanner } from "./EnableLocationBanner";
 import { ServiceMenu } from "./menu/ServiceMenu";
-import { AnnouncementMarque } from "./shared/announcements/AnnouncementMarque";
-import type { Banner } from "./shared/banners/Banner";
-import { SliderTopV2 } from "./shared/banners/SliderTopV2";
-import { useBannerClick } from "./shared/banners/useBannerClick";
+import { AnnouncementMarque } from "./shared/AnnouncementMarque";
+import type { Banner } from "./shared/Banner";
+import { SliderTopV2 } from "./shared/SliderTopV2";
+import { useBannerClick } from "./shared/useBannerClick";
 import { TabButtons, tabsHeight } from "./TabButtons";
 import type { Home } from "./useHomeController";
 

@@ -11,7 +11,7 @@ import { HomeHeader } from "./HomeHeader";
 import { TrelisRedirectModal } from "./menu/TrelisRedirectModal";
 import { useOpenedPushes } from "./pushes/useOpenedPushes";
 import { useParkedChats } from "./pushes/useParkedChats";
-import { AppSunsettingDispatcher } from "./shared/sunsetting/AppSunsettingDispatcher";
+import { AppSunsettingDispatcher } from "./sunsetting/AppSunsettingDispatcher";
 import { SupportMovedModal } from "./SupportMovedModal";
 import { useHomeController } from "./useHomeController";
 import { useSignedInServices } from "./useSignedInServices";

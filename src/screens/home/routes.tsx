@@ -3,7 +3,7 @@ import type { Routes } from "@/core/navigation";
 import type { ScannedCode } from "@/platform/CodeScanner";
 import type { LocationPickerParams } from "@/screens/address/shared/params";
 
-import type { Banner } from "./shared/banners/Banner";
+import type { Banner } from "./shared/Banner";
 import type { Article } from "./shared/HomeContentApi";
 
 interface HomeParams {

@@ -9,7 +9,7 @@ import { distanceInMeters, getCurrentLocation } from "@/core/utils/LocationUtils
 import { type Coordinate, getCurrentLocationFallback } from "@/platform/location";
 import { PlaceApi } from "@/screens/address/shared/PlaceApi";
 
-import { useDeliveryAddressOnFocus } from "./shared/useDeliveryAddressOnFocus";
+import { useDeliveryAddressOnFocus } from "./useDeliveryAddressOnFocus";
 
 /** How far people move before the home follows them. */
 const tolerance = 100;

@@ -11,7 +11,7 @@ import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 import { useShareMyLocation } from "@/core/sockets/useShareMyLocation";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
-import { useDeeplinkHandler } from "./shared/deeplinks/useDeeplinkHandler";
+import { useDeeplinkHandler } from "./shared/useDeeplinkHandler";
 
 /** What runs for the whole app as long as someone is signed in. */
 export function useSignedInServices(trip?: TaxiTrip) {

@@ -4,7 +4,7 @@ import { HeaderBack } from "@/components/HeaderBack";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import type { Routes } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
-import type { ServiceMenuItem } from "@/screens/home/shared/menu/ServiceMenuItem";
+import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 interface StoreParams {
   GlobalSearchScreen: { searchText?: string; searchType?: string } | undefined;

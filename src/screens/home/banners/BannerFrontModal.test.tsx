@@ -6,7 +6,7 @@ import { setDeliveryAddress } from "@/core/store/CartActions";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
-import type { Banner } from "../shared/banners/Banner";
+import type { Banner } from "../shared/Banner";
 import { BannerFrontModal } from "./BannerFrontModal";
 
 jest.mock("@/platform/WebView", () => ({ WebView: "WebView" }));

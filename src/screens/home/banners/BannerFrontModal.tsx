@@ -16,9 +16,9 @@ import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { WebView } from "@/platform/WebView";
 
-import type { Banner } from "../shared/banners/Banner";
-import { useBannerClick } from "../shared/banners/useBannerClick";
-import { useStoreBanner } from "../shared/banners/useStoreBanner";
+import type { Banner } from "../shared/Banner";
+import { useBannerClick } from "../shared/useBannerClick";
+import { useStoreBanner } from "../shared/useStoreBanner";
 
 const toPicture = (image: string) =>
   ImageUrlBuilder.build(image, { w: PixelRatio.getPixelSizeForLayoutSize(320) });

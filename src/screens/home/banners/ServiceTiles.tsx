@@ -2,8 +2,8 @@ import { View } from "react-native";
 
 import { useContentWidth } from "@/components/useContentWidth";
 
-import type { Banner } from "../shared/banners/Banner";
-import { BannerPicture } from "../shared/banners/BannerPicture";
+import type { Banner } from "../shared/Banner";
+import { BannerPicture } from "./BannerPicture";
 
 interface Props {
   data?: Banner[];

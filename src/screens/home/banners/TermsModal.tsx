@@ -9,7 +9,7 @@ import { useThemeVars } from "@/components/theme/ThemeProvider";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { WebView } from "@/platform/WebView";
 
-import { htmlPage } from "../shared/htmlPage";
+import { htmlPage } from "../content/htmlPage";
 
 interface Props {
   visible: boolean;

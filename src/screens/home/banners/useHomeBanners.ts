@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent } from "react";
 
 import type { DeliveryLocation } from "@/core/store/records";
 
-import type { Banner, BannerPosition } from "../shared/banners/Banner";
-import { useStoreBanner } from "../shared/banners/useStoreBanner";
-import { useStoreBannerV2 } from "../shared/banners/useStoreBannerV2";
+import type { Banner, BannerPosition } from "../shared/Banner";
 import { quickState } from "../shared/quickState";
+import { useStoreBanner } from "../shared/useStoreBanner";
+import { useStoreBannerV2 } from "../shared/useStoreBannerV2";
 
 const at = (position: BannerPosition, banners?: { data: Banner[] }) =>
   banners?.data.filter((banner) => banner.position === position);

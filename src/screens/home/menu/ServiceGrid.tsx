@@ -4,8 +4,8 @@ import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { useContentWidth } from "@/components/useContentWidth";
 import { useLocale } from "@/core/i18n/useLocale";
 
-import { MenuItem } from "../shared/menu/MenuItem";
-import { menuItemName } from "../shared/menu/menuRoutes";
+import { MenuItem } from "./MenuItem";
+import { menuItemName } from "./menuRoutes";
 import type { ServiceEntry } from "./ServiceMenu";
 import { toServiceIcon } from "./toServiceIcon";
 

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { Skeleton } from "@/components/Skeleton";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 
-import type { ServiceMenuItem } from "../shared/menu/ServiceMenuItem";
+import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
 import type { Home } from "../useHomeController";
 import { ServiceGrid } from "./ServiceGrid";
 import { ServiceRows } from "./ServiceRows";

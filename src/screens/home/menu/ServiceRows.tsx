@@ -5,10 +5,10 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { useContentWidth } from "@/components/useContentWidth";
 import { useLocale } from "@/core/i18n/useLocale";
 
-import { MenuItemOld } from "../shared/menu/MenuItemOld";
-import { menuItemName } from "../shared/menu/menuRoutes";
-import { slugs } from "../shared/menu/services";
+import { slugs } from "../shared/services";
 import type { Home } from "../useHomeController";
+import { MenuItemOld } from "./MenuItemOld";
+import { menuItemName } from "./menuRoutes";
 import type { ServiceEntry } from "./ServiceMenu";
 import { toServiceIcon } from "./toServiceIcon";
 

@@ -8,9 +8,9 @@ import { Fonts } from "@/components/theme/Fonts";
 import { delay } from "@/core/utils/CoreUtils";
 import { openLink } from "@/platform/openLink";
 
-import type { ServiceMenuItem } from "../shared/menu/ServiceMenuItem";
-import { TextHilight } from "../shared/TextHilight";
+import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
 import { TrelisRedirectCountdown } from "../shared/TrelisRedirectCountdown";
+import { TextHilight } from "./TextHilight";
 
 interface Props {
   entry?: ServiceMenuItem;

@@ -1,7 +1,7 @@
 import { Images } from "@/components/Images";
 
-import type { ServiceMenuItem } from "../shared/menu/ServiceMenuItem";
-import { slugs } from "../shared/menu/services";
+import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
+import { slugs } from "../shared/services";
 
 /** What the file server gives for records without a picture. */
 const noIcon = "/upload/default/avatar.png";

@@ -6,11 +6,11 @@ import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import type { DeliveryLocation } from "@/core/store/records";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
-import { openMenuItem } from "../shared/menu/menuRoutes";
-import type { ServiceMenuItem } from "../shared/menu/ServiceMenuItem";
-import { slugs } from "../shared/menu/services";
-import { useServiceListApi } from "../shared/menu/useServiceListApi";
+import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
+import { slugs } from "../shared/services";
+import { useServiceListApi } from "../shared/useServiceListApi";
 import type { useRunningTrip } from "../useRunningTrip";
+import { openMenuItem } from "./menuRoutes";
 
 /** The services at a place, and where a tap on them leads. */
 export function useHomeMenu(

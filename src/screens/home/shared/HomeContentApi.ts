@@ -6,7 +6,7 @@ import type { Sunsetting } from "@/core/store/sunsetting";
 import type { Id } from "@/core/utils/sameId";
 import { deviceInfo } from "@/platform/deviceInfo";
 
-import type { ServiceMenuItem } from "./menu/ServiceMenuItem";
+import type { ServiceMenuItem } from "./ServiceMenuItem";
 
 // Names and texts per language, such as `name_en`, are read with `AppUtils.getLocaleField`.
 

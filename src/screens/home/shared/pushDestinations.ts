@@ -7,7 +7,7 @@ import { type Id, sameId } from "@/core/utils/sameId";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
 
-import { getServiceList } from "./menu/getServiceList";
+import { getServiceList } from "./getServiceList";
 
 // Each of these opens the screen of one kind of message, and tells whether the message is of it.
 

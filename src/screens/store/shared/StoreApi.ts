@@ -2,7 +2,7 @@ import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { query } from "@/core/api/encode";
 import type { Id } from "@/core/utils/sameId";
-import type { Banner, BannerPosition } from "@/screens/home/shared/banners/Banner";
+import type { Banner, BannerPosition } from "@/screens/home/shared/Banner";
 
 interface Place {
   latitude?: number | string | null;

@@ -1,0 +1,59 @@
+import { useState } from "react";
+import { Pressable, View } from "react-native";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import { useContentWidth } from "@/components/useContentWidth";
+
+import { SectionTitle } from "../content/SectionTitle";
+import type { Banner } from "../shared/Banner";
+import { PlayMark } from "../videos/PlayMark";
+import { BannerVideoModal } from "./BannerVideoModal";
+
+interface Props {
+  banner: Banner;
+  onPress(banner: Banner): void;
+}
+
+/** A banner with its texts. One with a video plays it first. */
+export function BannerListBottomItem({ banner, onPress }: Props) {
+  const width = useContentWidth();
+  const [isPlaying, setIsPlaying] = useState(false);
+  const { title, subtitle, image, video, video_thumb } = banner;
+  const still = video && video_thumb;
+
+  return (
+    <View className="gap-2 px-[15px]">
+      {!!title && <SectionTitle>{title}</SectionTitle>}
+      <Pressable
+        role="button"
+        aria-label={title ?? undefined}
+        className="items-center justify-center overflow-hidden bg-muted active:opacity-80"
+        style={{ height: 0.6 * width, borderRadius: BaseTheme.colors.bannerRadius }}
+        onPress={() => (still ? setIsPlaying(true) : onPress(banner))}
+      >
+        <NetworkFastImage
+          source={{ uri: still || image, width }}
+          contentFit="cover"
+          transition={200}
+          className="absolute inset-0"
+        />
+        {still && <PlayMark />}
+      </Pressable>
+      {!!subtitle && (
+        <TextProximaSoft numberOfLines={2} className="text-sm text-muted-foreground">
+          {subtitle}
+        </TextProximaSoft>
+      )}
+      {still && (
+        <BannerVideoModal
+          banner={banner}
+          visible={isPlaying}
+          onRequestClose={() => setIsPlaying(false)}
+          onPress={onPress}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,124 @@
+import { Pressable, ScrollView, useWindowDimensions, View } from "react-native";
+import { SlideInDown } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { BackdropModal } from "@/components/BackdropModal";
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { ImageRatio } from "@/components/ImageRatio";
+import { Row } from "@/components/Row";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { openLink } from "@/platform/openLink";
+
+import type { Banner } from "../shared/Banner";
+import { VimeoPlayer } from "../shared/VimeoPlayer";
+
+interface Props {
+  banner: Banner;
+  visible: boolean;
+  onRequestClose(): void;
+  /** The banner's own destination was chosen. */
+  onPress(banner: Banner): void;
+}
+
+/** A banner's video, its texts, and where it leads. */
+export function BannerVideoModal({ banner, visible, onRequestClose, onPress }: Props) {
+  const { title, subtitle, image, video, video_thumb } = banner;
+  const translate = useTranslate();
+  const { height } = useWindowDimensions();
+  const width = useContentWidth();
+  const { bottom } = useSafeAreaInsets();
+
+  return (
+    <BackdropModal
+      visible={visible}
+      onClose={onRequestClose}
+      backdropOpacity={0.3}
+      entering={SlideInDown.duration(300)}
+      aria-label={title ?? undefined}
+      className="items-center justify-end"
+    >
+      <View
+        className="overflow-hidden rounded-t-2xl bg-popover"
+        style={{ width, height: 0.95 * height }}
+      >
+        <ScrollView contentContainerStyle={{ paddingBottom: 60 + bottom }}>
+          {video ? (
+            <VimeoPlayer
+              videoUrl={video}
+              thumbnailUrl={video_thumb}
+              autoplay
+              style={{ width, height: (width * 9) / 16 }}
+            />
+          ) : (
+            !!image && <ImageRatio source={{ uri: image }} width={width} />
+          )}
+          <View className="gap-2 p-4">
+            {!!title && (
+              <TextProximaSoft role="heading" fontSize={18} className="font-bold">
+                {title}
+              </TextProximaSoft>
+            )}
+            {!!subtitle && (
+              <TextProximaSoft className="leading-relaxed">{subtitle}</TextProximaSoft>
+            )}
+          </View>
+        </ScrollView>
+        <View className="absolute right-4" style={{ bottom: bottom + 12 }}>
+          <Action banner={banner} onClose={onRequestClose} onPress={onPress} />
+        </View>
+        <Pressable
+          role="button"
+          aria-label={translate("close")}
+          className="absolute top-3 right-3 size-10 items-center justify-center rounded-full bg-background/80"
+          onPress={onRequestClose}
+        >
+          <Icon set="Ionicons" name="close" size={22} />
+        </Pressable>
+      </View>
+    </BackdropModal>
+  );
+}
+
+interface ActionProps extends Pick<Props, "banner" | "onPress"> {
+  onClose(): void;
+}
+
+function Action({ banner, onClose, onPress }: ActionProps) {
+  const { service_id, company, external_link } = banner;
+  if (service_id && company) {
+    const order = () => {
+      onClose();
+      onPress(banner);
+    };
+    return (
+      <Button
+        title={
+          <Row middle style={{ gap: 8 }}>
+            <TextProximaSoft className="font-bold text-primary-foreground">
+              <TextI18n code="order_now" />
+            </TextProximaSoft>
+            <Icon
+              set="Ionicons"
+              name="arrow-forward"
+              size={18}
+              className="text-primary-foreground"
+            />
+          </Row>
+        }
+        onPress={order}
+      />
+    );
+  }
+  if (external_link) {
+    const learnMore = () => {
+      onClose();
+      void openLink(external_link);
+    };
+    return <Button title="learn_more" onPress={learnMore} />;
+  }
+  return <Button title="ok" onPress={onClose} />;
+}

@@ -1,0 +1,52 @@
+import { useQuery } from "@tanstack/react-query";
+import type { ReactNode } from "react";
+import { View } from "react-native";
+
+import { useContentWidth } from "@/components/useContentWidth";
+
+import { type Article, HomeContentApi } from "../shared/HomeContentApi";
+import { PictureTile } from "./PictureTile";
+import { SectionTitle } from "./SectionTitle";
+
+interface Props {
+  title?: ReactNode;
+  /** Above the title. */
+  header?: ReactNode;
+  enabled?: boolean;
+  onPress(article: Article): void;
+}
+
+/** What there is to read. */
+export function ArticleList({ title, header, enabled = true, onPress }: Props) {
+  const width = useContentWidth();
+  const { data: articles = [] } = useQuery({
+    queryKey: ["article-list-api"],
+    queryFn: async () => (await HomeContentApi.getArticleList()).data.data,
+    enabled,
+  });
+  if (!articles.length) return null;
+
+  const isGrid = articles.length > 1;
+  const height = (0.8 * width - 30) * (isGrid ? 0.65 : 0.75);
+  return (
+    <View>
+      {header}
+      <View className="gap-3 px-[15px]">
+        {title && <SectionTitle>{title}</SectionTitle>}
+        <View className="flex-row flex-wrap gap-x-[15px] gap-y-5">
+          {articles.map((article, index) => (
+            <PictureTile
+              // Articles have no id.
+              key={index}
+              image={article.thumnail}
+              title={article.title}
+              width={isGrid ? (width - 45) / 2 : width - 30}
+              height={height}
+              onPress={() => onPress(article)}
+            />
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}

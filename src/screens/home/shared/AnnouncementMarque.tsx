@@ -1,0 +1,121 @@
+import { useState } from "react";
+import {
+  ScrollView,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
+import Animated, { ZoomIn } from "react-native-reanimated";
+
+import { BackdropModal } from "@/components/BackdropModal";
+import { Button } from "@/components/Button";
+import { Marquee } from "@/components/Marquee";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import { useLocale } from "@/core/i18n/useLocale";
+import { AppUtils } from "@/core/utils/AppUtils";
+
+import { type AnnouncementPlace, useGetAnnouncement } from "../content/useGetAnnouncement";
+import type { Announcement } from "./HomeContentApi";
+
+type Props = AnnouncementPlace & {
+  /** Of the text. */
+  color?: string;
+  backgroundColor?: string;
+  styles?: StyleProp<ViewStyle>;
+};
+
+const readingTime = 150;
+
+/** Moves what is below gently when the announcements come after it. */
+const unfolding = {
+  overflow: "hidden",
+  animationName: { from: { maxHeight: 0 }, to: { maxHeight: 40 } },
+  animationDuration: 300,
+} as const;
+
+/** The announcements of a screen, passing by. Nothing shows while there are none. */
+export function AnnouncementMarque({
+  color = "white",
+  backgroundColor = BaseTheme.colors.info,
+  styles,
+  ...place
+}: Props) {
+  const { locale } = useLocale();
+  const { data: announcements = [] } = useGetAnnouncement(place);
+  const [open, setOpen] = useState<Announcement>();
+  const [isLate] = useState(!announcements.length);
+  if (!announcements.length) return null;
+
+  const textOf = (announcement: Announcement | undefined, field: "title" | "description") =>
+    AppUtils.getLocaleField(announcement, field, locale, announcement?.[`${field}_en`]);
+  const letters = announcements.reduce((sum, { title_en }) => sum + (title_en?.length ?? 0), 0);
+
+  return (
+    <Animated.View
+      className="flex-row py-2 pl-[15px]"
+      style={[{ backgroundColor }, isLate && unfolding, styles]}
+    >
+      <Marquee duration={letters * readingTime}>
+        <TextProximaSoft fontSize={13} numberOfLines={1} color={color}>
+          {announcements.map((announcement, index) => {
+            const hasDetail = !!textOf(announcement, "description");
+            return (
+              <TextProximaSoft
+                // Announcements have no id.
+                key={index}
+                color={color}
+                role={hasDetail ? "button" : undefined}
+                onPress={hasDetail ? () => setOpen(announcement) : undefined}
+              >
+                {textOf(announcement, "title")}
+                {"\u2003"}
+              </TextProximaSoft>
+            );
+          })}
+        </TextProximaSoft>
+      </Marquee>
+      <Detail
+        title={textOf(open, "title")}
+        description={textOf(open, "description")}
+        onClose={() => setOpen(undefined)}
+      />
+    </Animated.View>
+  );
+}
+
+interface DetailProps {
+  title?: string;
+  description?: string;
+  onClose(): void;
+}
+
+function Detail({ title, description, onClose }: DetailProps) {
+  const { height } = useWindowDimensions();
+  return (
+    <BackdropModal
+      visible={!!description}
+      onClose={onClose}
+      aria-label={title}
+      entering={ZoomIn.duration(200)}
+      className="p-6"
+    >
+      <View className="rounded-2xl bg-popover p-5" style={{ maxHeight: height * 0.8 }}>
+        <TextProximaSoft role="heading" className="mb-3 text-lg font-bold">
+          {title}
+        </TextProximaSoft>
+        <ScrollView className="shrink grow-0">
+          <TextProximaSoft className="text-base leading-relaxed">{description}</TextProximaSoft>
+        </ScrollView>
+        <Button
+          title="close"
+          size={40}
+          className="mt-5 self-end border border-border bg-transparent"
+          labelClassName="text-foreground"
+          onPress={onClose}
+        />
+      </View>
+    </BackdropModal>
+  );
+}

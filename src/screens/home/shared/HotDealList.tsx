@@ -1,0 +1,92 @@
+import type { ReactNode } from "react";
+import { FlatList, View } from "react-native";
+
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
+
+import { BannerPicture } from "../banners/BannerPicture";
+import { HotDealListSkeleton } from "../banners/HotDealListSkeleton";
+import { toColumns } from "../banners/toColumns";
+import { SectionTitle } from "../content/SectionTitle";
+import type { Banner } from "./Banner";
+
+interface Props {
+  data?: Banner[];
+  title?: ReactNode;
+  loading?: boolean;
+  numberOfRows?: number;
+  /** Of one picture; two and a bit of the next fit beside each other. */
+  width?: number;
+  height?: number;
+  onPress(banner: Banner): void;
+  onShowAllPress?(): void;
+  onEndReached?(): void;
+}
+
+const gap = 15;
+
+/** Pictures in one or more rows, which scroll together. */
+export function HotDealList({
+  data = [],
+  title,
+  loading,
+  numberOfRows = 1,
+  onPress,
+  onShowAllPress,
+  onEndReached,
+  ...size
+}: Props) {
+  const usual = (useContentWidth() - 45) / 2.85;
+  const { width = usual, height = usual } = size;
+  if (loading) return <HotDealListSkeleton title={title} width={width} height={height} />;
+  if (!data.length) return null;
+
+  return (
+    <View className="gap-3">
+      {title && (
+        <View className="flex-row items-center justify-between px-[15px]">
+          <SectionTitle>{title}</SectionTitle>
+          {onShowAllPress && (
+            <TouchableOpacity
+              role="button"
+              hitSlop={{ top: 15, right: 10, bottom: 15, left: 15 }}
+              onPress={onShowAllPress}
+            >
+              <TextProximaSoft className="text-sm font-medium text-brand">
+                <TextI18n code="show_all" textTransform="uppercase" />
+              </TextProximaSoft>
+            </TouchableOpacity>
+          )}
+        </View>
+      )}
+      <FlatList
+        horizontal
+        data={toColumns(data, numberOfRows)}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item: column }) => (
+          <View style={{ gap }}>
+            {column.map((banner, row) => (
+              <BannerPicture
+                key={row}
+                banner={banner}
+                width={width}
+                height={height}
+                onPress={onPress}
+              />
+            ))}
+          </View>
+        )}
+        contentContainerStyle={{ gap, paddingHorizontal: gap }}
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={width + gap}
+        decelerationRate="fast"
+        initialNumToRender={3}
+        windowSize={5}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={0.8}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,50 @@
+import { View } from "react-native";
+
+import { Carousel } from "@/components/Carousel";
+import { Skeleton } from "@/components/Skeleton";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import { useContentWidth } from "@/components/useContentWidth";
+
+import { BannerPicture } from "../banners/BannerPicture";
+import type { Banner } from "./Banner";
+
+interface Props {
+  data?: Banner[];
+  isLoading?: boolean;
+  onPress(banner: Banner): void;
+  /** How many pages around the one that shows are drawn. */
+  windowSize?: number;
+}
+
+/** Banners that turn by themselves, with their neighbours showing at both sides. */
+export function SliderTopV2({ data = [], isLoading, onPress, windowSize = 3 }: Props) {
+  const width = useContentWidth();
+  const tileWidth = width - 60;
+  const tileHeight = tileWidth / 2 + 15;
+
+  if (isLoading)
+    return (
+      <Skeleton
+        className="mx-[30px]"
+        style={{ height: tileHeight, borderRadius: BaseTheme.colors.bannerRadius }}
+      />
+    );
+  if (!data.length) return null;
+  return (
+    <Carousel
+      data={data}
+      keyExtractor={(banner, index) => String(banner.id ?? index)}
+      renderItem={({ item }) => (
+        <View className="items-center">
+          <BannerPicture banner={item} width={tileWidth} height={tileHeight} onPress={onPress} />
+        </View>
+      )}
+      loop={data.length > 1}
+      autoplay={data.length > 1}
+      autoplayInterval={4000}
+      renderWindowSize={windowSize}
+      layout={{ type: "parallax", scale: 1, offset: 55, adjacentScale: 0.95 }}
+      style={{ width, height: tileHeight }}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { AppStore } from "@/core/store";
+import type { DeliveryLocation } from "@/core/store/records";
+
+import { HomeContentApi, type ServiceListAnswer } from "./HomeContentApi";
+import type { ServiceMenuItem } from "./ServiceMenuItem";
+import { slugs } from "./services";
+
+type Place = Pick<DeliveryLocation, "latitude" | "longitude">;
+
+const knownSlugs = new Set<unknown>(Object.values(slugs));
+
+/** Whether the app has a screen for a module. */
+export const leadsSomewhere = ({ slug, spotlight }: ServiceMenuItem) =>
+  knownSlugs.has(slug) || !!(spotlight?.id && spotlight.service_id);
+
+interface MenuRules {
+  isKept(module: ServiceMenuItem): boolean;
+  includeInactive?: boolean;
+}
+
+/** The modules that the app knows and all services, in the order of the menu. */
+export function buildMenu(answer: ServiceListAnswer, { isKept, includeInactive }: MenuRules) {
+  const menu = [...(answer.modules ?? []).filter(isKept), ...(answer.data ?? [])];
+  return menu
+    .filter(({ is_active }) => includeInactive || is_active === undefined || !!is_active)
+    .sort((one, other) => (one.ordering ?? 0) - (other.ordering ?? 0));
+}
+
+export interface ServiceMenu {
+  serviceMenuList: ServiceMenuItem[];
+  layoutService?: number;
+}
+
+/**
+ * What the home menu offers at a place, by default where deliveries go. Never rejects, unless
+ * `onError` throws: after a failure the list is empty.
+ */
+export async function getServiceList(
+  location?: Place | null,
+  onError?: (failure: unknown) => void,
+  { includeInactive = false } = {},
+): Promise<ServiceMenu> {
+  try {
+    const place = location ?? AppStore.getState().cart.deliveryAddress;
+    const { data: answer } = await HomeContentApi.getServiceList(place);
+    const isKept = (module: ServiceMenuItem) => leadsSomewhere(module) || !!module.base_url;
+    return {
+      serviceMenuList: buildMenu(answer, { isKept, includeInactive }),
+      layoutService: answer.service_layout,
+    };
+  } catch (failure) {
+    onError?.(failure);
+    return { serviceMenuList: [], layoutService: 1 };
+  }
+}

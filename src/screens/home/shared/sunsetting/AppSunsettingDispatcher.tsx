@@ -1,5 +1,0 @@
-import { useSunsettingStateDispatcher } from "./useSunsettingStateDispatcher";
-
-export function AppSunsettingDispatcher() {
-  return useSunsettingStateDispatcher();
-}

@@ -1,0 +1,16 @@
+import { useQuery } from "@tanstack/react-query";
+
+import { buildMenu, leadsSomewhere } from "./getServiceList";
+import { HomeContentApi } from "./HomeContentApi";
+
+const cacheTime = 600_000;
+
+/** The services wherever the user is. Modules that are nothing but a page are left out. */
+export const useServiceList = () =>
+  useQuery({
+    queryKey: ["get-service-list"],
+    queryFn: async () => (await HomeContentApi.getServiceList()).data,
+    select: (answer) => buildMenu(answer, { isKept: leadsSomewhere }),
+    staleTime: cacheTime,
+    gcTime: cacheTime,
+  });

@@ -1,0 +1,5 @@
+import { useSunsettingStateDispatcher } from "../shared/useSunsettingStateDispatcher";
+
+export function AppSunsettingDispatcher() {
+  return useSunsettingStateDispatcher();
+}

@@ -1,0 +1,7 @@
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+
+import { useFocusState } from "./shared/useFocusState";
+
+/** Where deliveries go, as it was when the screen was last in sight. */
+export const useDeliveryAddressOnFocus = () =>
+  useFocusState({ value: useDeliveryAddress().deliveryAddress });

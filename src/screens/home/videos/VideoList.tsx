@@ -1,0 +1,90 @@
+import { useQuery } from "@tanstack/react-query";
+import type { ReactNode } from "react";
+import { FlatList, View } from "react-native";
+
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
+import { API_ENDPOINT } from "@/core/AppConfig";
+import { WebView } from "@/platform/WebView";
+
+import { SectionTitle } from "../content/SectionTitle";
+import { HomeContentApi, type VideoItem } from "../shared/HomeContentApi";
+
+interface Props {
+  title?: ReactNode;
+  /** Above the title. */
+  header?: ReactNode;
+  enabled?: boolean;
+}
+
+/** What there is to watch. */
+export function VideoList({ title, header, enabled = true }: Props) {
+  const window = useContentWidth();
+  const { data: videos = [] } = useQuery({
+    queryKey: ["queryVideo"],
+    queryFn: async () => (await HomeContentApi.getVideoList()).data.data,
+    enabled,
+  });
+  if (!videos.length) return null;
+
+  const width = videos.length > 1 ? 0.8 * window : window - 30;
+  return (
+    <View>
+      {header}
+      {title && (
+        <View className="mb-3 px-[15px]">
+          <SectionTitle>{title}</SectionTitle>
+        </View>
+      )}
+      <FlatList
+        horizontal
+        data={videos}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item }) => <Video video={item} width={width} />}
+        contentContainerClassName="gap-[15px] px-[15px]"
+        showsHorizontalScrollIndicator={false}
+        decelerationRate="fast"
+        initialNumToRender={2}
+        windowSize={10}
+      />
+    </View>
+  );
+}
+
+function Video({ video, width }: { video: VideoItem; width: number }) {
+  const id = youtubeIdOf(video);
+  return (
+    <View style={{ width }}>
+      <View className="overflow-hidden rounded-lg bg-muted" style={{ height: (width * 9) / 16 }}>
+        {id ? (
+          <WebView
+            url={`https://www.youtube.com/embed/${encodeURIComponent(id)}`}
+            // The player only starts for a page that says who it is.
+            headers={{ Referer: API_ENDPOINT }}
+            allowsFullscreenVideo
+            allowsInlineMediaPlayback
+            scrollEnabled={false}
+          />
+        ) : (
+          <WebView
+            url={video.url}
+            scalesPageToFit
+            allowsFullscreenVideo
+            allowsInlineMediaPlayback={false}
+            mediaPlaybackRequiresUserAction
+            bounces={false}
+            scrollEnabled={false}
+          />
+        )}
+      </View>
+      {!!video.title && (
+        <TextProximaSoft numberOfLines={2} className="mt-2 text-sm font-medium">
+          {video.title}
+        </TextProximaSoft>
+      )}
+    </View>
+  );
+}
+
+const youtubeIdOf = ({ youtubeId, url }: VideoItem) =>
+  youtubeId || /v=([^&]+)/.exec(url)?.[1] || /embed\/([^?]+)/.exec(url)?.[1];
