@@ -1,0 +1,26 @@
+interface AmountRules {
+  /** 0 for whole amounts only. */
+  decimals?: number;
+  max?: number;
+}
+
+/**
+ * What an amount field holds after an edit, or undefined when it refuses the edit. The text stays as
+ * it was typed ("12." on the way to "12.5"), with "." for the decimal point that "," stands for too.
+ */
+export function acceptAmount(text: string, { decimals = 2, max = Infinity }: AmountRules = {}) {
+  const parts = /^(\d*)(\.?)(\d*)$/.exec(text.trim().replaceAll(",", "."));
+  if (!parts) return undefined;
+  const [, whole, point, cents = ""] = parts;
+  // The point stays in the field, or the next digits of "12.75" would join the 12.
+  if (decimals === 0) return Number(whole) > max ? undefined : `${whole}${point}`;
+  const amount = `${whole}${point}${cents}`;
+  return cents.length > decimals || Number(amount) > max ? undefined : amount;
+}
+
+/** The number that an amount field holds; 0 when it is empty. */
+export const toAmount = (text: string) => Number(text) || 0;
+
+/** Like `toAmount`, for what the server shows as a balance: there a comma parts the thousands. */
+export const readBalance = (text?: string | number | null) =>
+  Number(String(text ?? "").replaceAll(",", "")) || 0;
