@@ -37,7 +37,11 @@ export function createCamera(map: L.Map) {
     return topLeft.add(bottomRight).divideBy(2);
   };
 
-  const centre = () => map.containerPointToLatLng(middle());
+  /** Leaflet's points are whole pixels, each of them a street wide on a map of the country. */
+  const centre = () => {
+    const offset = map.getSize().divideBy(2).subtract(middle());
+    return map.unproject(map.project(map.getCenter()).subtract(offset));
+  };
 
   /** Brings a place to the middle of what is left between the edges. */
   function show(place: L.LatLng, zoom: number, duration: number, edge?: Insets) {
@@ -111,7 +115,9 @@ export function createCamera(map: L.Map) {
       isFlying = false;
     },
 
+    /** A map that another screen covers has no size, and keeps its last one. */
     resize() {
+      if (!map.getContainer().clientWidth) return;
       movesByItself = true;
       map.invalidateSize({ animate: false });
     },

@@ -147,7 +147,11 @@ export default function AddressScreen({ route, navigation }: ScreenProps<"Addres
         <BottomSheetButton
           disabled={isWaiting}
           className={cn("h-[50px] items-center justify-center bg-brand", isWaiting && "opacity-50")}
-          onPress={() => (isFolded ? sheet.current?.snapToIndex(1) : void editor.finish())}
+          onPress={() => {
+            editor.touchMap();
+            if (isFolded) sheet.current?.snapToIndex(1);
+            else void editor.finish();
+          }}
         >
           <TextProximaSoft fontWeight="bold" textTransform="uppercase" className="text-white">
             <TextI18n code={isFolded ? "select_location" : buttons[params.type]} />
