@@ -45,6 +45,9 @@ export const MINI_APP_TRUSTED_ORIGINS = (process.env.EXPO_PUBLIC_MINI_APP_ORIGIN
 /** Only apps that talk to it let a computer look into their web pages. */
 export const DEVELOPMENT_ENDPOINT =
   process.env.EXPO_PUBLIC_DEVELOPMENT_URL || "http://127.0.0.1:4000";
+/** Payment pages lead there into the bank's app, and to its page in the store. */
+export const BankAppLink = `abamobilebank://${process.env.EXPO_PUBLIC_BANK_HOST ?? ""}`;
+export const AppStoreLink = `itms-appss://${process.env.EXPO_PUBLIC_APP_STORE_HOST ?? ""}`;
 export const EXPRESS_SERVICE_TERM_LINK = `${API_ENDPOINT}/page/detail/49`;
 
 export const WEBSOCKET_V2 = {

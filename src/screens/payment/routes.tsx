@@ -1,7 +1,31 @@
 import type { Routes } from "@/core/navigation";
+import type { Id } from "@/core/utils/sameId";
+
+import type { GatewayVisit } from "./shared/handOff";
+import type { PaymentProvider, PaymentSession } from "./shared/payments";
 
 interface PaymentParams {
-  OnlinePaymentScreen: { provider: { label: string }; onCallback?(...result: never[]): void };
+  OnlinePaymentScreen: {
+    /** The record that is paid. */
+    orderId?: Id;
+    /** Or the membership plan. */
+    vantraId?: Id;
+    amount?: number | string;
+    provider?: PaymentProvider;
+    /** What is paid, such as "for_order". */
+    trancactionType?: string;
+    // A saved card's own fields.
+    card_type?: string;
+    ctid?: string;
+    has_card?: boolean;
+    payment_type?: string;
+    pwt?: string;
+    pin?: string;
+    /** The person has left, and a payment had been opened. */
+    onCallback?(session: PaymentSession): void;
+    /** The person has left, in any case. */
+    onClose?(visit: GatewayVisit): void;
+  };
   OnlinePaymentConfirmScreen: {
     url: string;
     title?: string;
@@ -28,7 +52,10 @@ declare global {
 }
 
 export const routes: Routes<PaymentParams> = {
-  OnlinePaymentScreen: { options: { headerShown: false, animation: "fade" } },
+  OnlinePaymentScreen: {
+    screen: () => import("./OnlinePaymentScreen"),
+    options: { headerShown: false, animation: "fade" },
+  },
   OnlinePaymentConfirmScreen: {
     screen: () => import("./OnlinePaymentConfirmScreen"),
     options: { headerShown: false, animation: "fade" },

@@ -213,6 +213,11 @@ export const en = {
   msg_confirm_delete_payment_method: "Are you sure you want to delete this payment method?",
   msg_failed_deeplink_aba_aof: "Cannot link ABA Account. Make sure you have ABA Mobile installed",
   msg_failed_to_process_payment: "Unable to process the payment",
+  msg_payment_not_made: "The payment wasn't made. Try again to pay for the same order.",
+  msg_payment_unknown:
+    "We can't tell yet whether your payment went through. Try again to check: you won't be charged twice.",
+  msg_answer_lost:
+    "The connection broke before the answer came, so it may have gone through. Please look before you try again.",
   msg_incorrect_pin: "Invalid PIN confirmation",
   msg_term_condition: "By adding a card, you agree to our", // then a blank and "Terms and Conditions"
   new_pin: "New PIN",

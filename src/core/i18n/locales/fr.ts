@@ -209,6 +209,11 @@ export const fr: Texts = {
   msg_failed_deeplink_aba_aof:
     "Impossible de lier le compte ABA. Vérifiez que ABA Mobile est installé",
   msg_failed_to_process_payment: "Le paiement n'a pas abouti",
+  msg_payment_not_made: "Le paiement n'a pas été effectué. Réessayez pour payer la même commande.",
+  msg_payment_unknown:
+    "Nous ne savons pas encore si votre paiement a abouti. Réessayez pour vérifier : vous ne serez pas débité deux fois.",
+  msg_answer_lost:
+    "La connexion a été coupée avant la réponse : l'opération a peut-être abouti. Vérifiez avant de réessayer.",
   msg_incorrect_pin: "La confirmation du code PIN est incorrecte",
   msg_term_condition: "En ajoutant une carte, vous acceptez nos",
   new_pin: "Nouveau code PIN",

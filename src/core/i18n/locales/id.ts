@@ -207,6 +207,11 @@ export const id: Texts = {
   msg_failed_deeplink_aba_aof:
     "Tidak dapat menghubungkan Rekening ABA. Pastikan ABA Mobile sudah terpasang",
   msg_failed_to_process_payment: "Pembayaran tidak dapat diproses",
+  msg_payment_not_made: "Pembayaran belum dilakukan. Coba lagi untuk membayar pesanan yang sama.",
+  msg_payment_unknown:
+    "Kami belum bisa memastikan pembayaran Anda berhasil. Coba lagi untuk memeriksa: Anda tidak akan ditagih dua kali.",
+  msg_answer_lost:
+    "Koneksi terputus sebelum ada jawaban, jadi mungkin sudah berhasil. Periksa dulu sebelum mencoba lagi.",
   msg_incorrect_pin: "Konfirmasi PIN salah",
   msg_term_condition: "Dengan menambahkan kartu, Anda menyetujui",
   new_pin: "PIN baru",

@@ -204,6 +204,12 @@ export const ja: Texts = {
   msg_failed_deeplink_aba_aof:
     "ABA 口座を連携できません。ABA Mobile がインストールされているか確認してください",
   msg_failed_to_process_payment: "支払いを処理できませんでした",
+  msg_payment_not_made:
+    "お支払いは完了していません。もう一度お試しください。同じご注文のお支払いになります。",
+  msg_payment_unknown:
+    "お支払いが完了したかどうか、まだ確認できません。もう一度お試しいただくと確認します。二重に請求されることはありません。",
+  msg_answer_lost:
+    "応答を受け取る前に接続が切れました。すでに完了している可能性があります。もう一度試す前にご確認ください。",
   msg_incorrect_pin: "確認用 PIN が正しくありません",
   msg_term_condition: "カードを追加すると、次に同意したことになります：",
   new_pin: "新しい PIN",

@@ -203,6 +203,11 @@ export const ko: Texts = {
   msg_failed_deeplink_aba_aof:
     "ABA 계좌를 연결할 수 없습니다. ABA Mobile이 설치되어 있는지 확인하세요",
   msg_failed_to_process_payment: "결제를 처리할 수 없습니다",
+  msg_payment_not_made: "결제가 완료되지 않았습니다. 다시 시도하면 같은 주문을 결제합니다.",
+  msg_payment_unknown:
+    "결제가 완료되었는지 아직 확인할 수 없습니다. 다시 시도하면 확인하며, 두 번 청구되지 않습니다.",
+  msg_answer_lost:
+    "응답을 받기 전에 연결이 끊겨 이미 처리되었을 수 있습니다. 다시 시도하기 전에 확인해 주세요.",
   msg_incorrect_pin: "PIN 확인이 올바르지 않습니다",
   msg_term_condition: "카드를 추가하면 다음에 동의하게 됩니다:",
   new_pin: "새 PIN",

@@ -201,6 +201,10 @@ export const th: Texts = {
   msg_confirm_delete_payment_method: "แน่ใจหรือไม่ว่าต้องการลบวิธีชำระเงินนี้?",
   msg_failed_deeplink_aba_aof: "เชื่อมบัญชี ABA ไม่ได้ โปรดตรวจสอบว่าติดตั้ง ABA Mobile แล้ว",
   msg_failed_to_process_payment: "ไม่สามารถชำระเงินได้",
+  msg_payment_not_made: "ยังไม่ได้ชำระเงิน โปรดลองอีกครั้งเพื่อชำระรายการเดิม",
+  msg_payment_unknown:
+    "เรายังไม่ทราบว่าการชำระเงินสำเร็จหรือไม่ โปรดลองอีกครั้งเพื่อตรวจสอบ คุณจะไม่ถูกเรียกเก็บเงินซ้ำ",
+  msg_answer_lost: "การเชื่อมต่อขาดก่อนได้รับคำตอบ รายการอาจสำเร็จแล้ว โปรดตรวจสอบก่อนลองอีกครั้ง",
   msg_incorrect_pin: "ยืนยัน PIN ไม่ถูกต้อง",
   msg_term_condition: "เมื่อเพิ่มบัตร ถือว่าคุณยอมรับ",
   new_pin: "PIN ใหม่",

@@ -206,6 +206,11 @@ export const vi: Texts = {
   msg_failed_deeplink_aba_aof:
     "Không thể liên kết tài khoản ABA. Hãy chắc chắn bạn đã cài ABA Mobile",
   msg_failed_to_process_payment: "Không thể xử lý thanh toán",
+  msg_payment_not_made: "Chưa thanh toán. Hãy thử lại để thanh toán cho đúng đơn này.",
+  msg_payment_unknown:
+    "Chúng tôi chưa biết khoản thanh toán đã thành công hay chưa. Hãy thử lại để kiểm tra: bạn sẽ không bị trừ tiền hai lần.",
+  msg_answer_lost:
+    "Kết nối bị ngắt trước khi có phản hồi, nên thao tác có thể đã thành công. Hãy kiểm tra trước khi thử lại.",
   msg_incorrect_pin: "Mã PIN xác nhận không đúng",
   msg_term_condition: "Khi thêm thẻ, bạn đồng ý với",
   new_pin: "Mã PIN mới",

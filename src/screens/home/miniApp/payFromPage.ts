@@ -42,7 +42,7 @@ export async function payFromPage(params: ActionParams, { getPin, verify }: Step
     }),
     ...(provider && { payment_type: provider.value }),
   };
-  const { data: session } = await PaymentApi.requestPayment(request);
+  const session = await PaymentApi.requestPayment(request);
   const tran_id = session.data?.tran_id;
   const outcome = await finishOutside(session, provider?.value);
   if (outcome === "paid") return { tran_id: tran_id || session.tran_id };

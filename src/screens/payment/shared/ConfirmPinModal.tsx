@@ -57,7 +57,7 @@ function PinPrompt({
   const confirm = async (complete: string) => {
     setIsRefused(false);
     const answer = await submit(() => PaymentApi.pinVerify({ pin: complete }));
-    if (answer?.data.status) onConfirm(complete);
+    if (answer?.status) onConfirm(complete);
     else setIsRefused(!!answer);
   };
   const type = (text: string) => {

@@ -1,10 +1,8 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
+import { OddAnswer, recordOf } from "@/core/api/answers";
+import { request } from "@/core/api/request";
+import type { Id } from "@/core/utils/sameId";
 
-import type { PaymentRequest, PaymentSession } from "./payments";
-
-async function post<Answer>(path: string, body: object, headers?: object) {
-  return ApiClient.post<Answer>(path, body, await withAuthorization({ headers }));
-}
+import type { PaymentCardList, PaymentProvider, PaymentRequest, PaymentSession } from "./payments";
 
 export interface VerifyRequest {
   payment_type?: string;
@@ -16,19 +14,95 @@ export interface Outstanding {
   amount?: number | string | null;
 }
 
+/** An answer without a record says nothing about the payment: it must not count as paid. */
+async function pay(body: PaymentRequest): Promise<PaymentSession> {
+  const headers = { "device-type": "android" };
+  const session = await request.post<PaymentSession>("/api/v1/payment-gateways/pay", body, {
+    headers,
+  });
+  if (!session.data && !session.tran_id) throw new OddAnswer("no payment");
+  return session;
+}
+
+const gateways = "/api/v1/payment-gateways";
+const cards = "/cashier/cards";
+
 export const PaymentApi = {
-  requestPayment: (request: PaymentRequest) =>
-    post<PaymentSession>("/api/v1/payment-gateways/pay", request, { "device-type": "android" }),
+  /** Opens a payment. */
+  requestPayment: pay,
+  payOrderWithCard: pay,
 
   /** Succeeds when the payment went through. */
-  verifyPayment: ({ payment_type, tran_id }: VerifyRequest) =>
-    post("/api/v1/payment-gateways/verify", { payment_type, tran_id }),
+  verifyPayment: async ({ payment_type, tran_id }: VerifyRequest) =>
+    recordOf(await request.post(`${gateways}/verify`, { payment_type, tran_id })),
 
-  getOutstanding: async () =>
-    ApiClient.get<{ data?: Outstanding | null }>(
-      "/api/v1/customer/outstanding",
-      await withAuthorization(),
+  getProviders: (type?: string) =>
+    request.get<{ data: PaymentProvider[] }>(`${gateways}/list`, {
+      query: { type },
+      dropEmpty: true,
+    }),
+
+  getAllCards: ({ per_page, service }: { per_page?: number; service?: string } = {}) =>
+    request.get<PaymentCardList>("/api/v1/user/me/cards", {
+      query: { per_page, service },
+      dropEmpty: true,
+    }),
+
+  requestAddCard: (payment_type: "aba-card" | "cybersource") =>
+    request.post<{ data: { url: string } }>(
+      `${gateways}/card/add`,
+      {},
+      { query: { payment_type } },
+    ),
+  removeCard: (body: { card_id: Id; payment_type: "aba-card" }) =>
+    request.post(`${gateways}/card/remove`, body),
+  removeCybersourceCard: (body: { card_id: Id }) =>
+    request.post(`${cards}/cybersource/remove`, body),
+
+  requestAddABAAoF: () =>
+    request.post<{ deeplink: string }>(`${gateways}/aof/add`, { payment_type: "aba" }),
+  requestRemoveABAAoF: (body: { card_id: Id; payment_type: "aba" }) =>
+    request.post(`${gateways}/aof/remove`, body),
+
+  requestAddMPGS: (body: {
+    cvc: string;
+    card_number: string;
+    expiration_month: string;
+    expiration_year: string;
+  }) => request.post(`${cards}/mpgs/add`, body),
+  requestRemoveMPGS: (body: { card_id: Id }) => request.post(`${cards}/mpgs/remove`, body),
+
+  addAMKCard: (body: { card_number: string }) => request.post(`${cards}/amk/add`, body),
+  verifyAMKOtp: (body: { token: string; otp: string }) =>
+    request.post(`${cards}/amk/verify/otp`, body),
+  confirmAMKAccount: (body: { token: string; account_token: string }) =>
+    request.post(`${cards}/amk/confirm`, body),
+  resendOtp: (body: { token: string }) => request.post(`${cards}/amk/resend/otp`, body),
+  requestRemoveAMKCard: (body: { card_id: Id }) => request.post(`${cards}/amk/remove`, body),
+
+  pinCheck: () => request.get<{ status?: boolean }>("/api/v1/pin/check"),
+  pinVerify: (body: { pin: string }) =>
+    request.post<{ status?: boolean }>("/api/v1/pin/verify", body),
+  pinSet: (body: { pin: string; pin_confirmation: string }) =>
+    request.post("/api/v1/pin/set", body),
+  pinUpdate: (body: { new_pin: string; new_pin_confirmation: string; old_pin: string }) =>
+    request.post("/api/v1/pin/update", body),
+
+  /** Prepares a top-up of the wallet, or another purchase of the platform's own. */
+  getPurchaseConfirmation: (body: {
+    amount: number | string;
+    service_type: string;
+    payment_type?: string;
+    payment_option?: string;
+  }) =>
+    request.post<{ data: { id: Id; service_charge?: number | string } }>(
+      "/api/v1/purchase/service",
+      body,
     ),
 
-  pinVerify: (body: { pin: string }) => post<{ status: boolean }>("/api/v1/pin/verify", body),
+  getTaxiPaymentMethod: () => request.get("/api/v1/customer/taxi/payment"),
+
+  stopNotifyOrderReceived: () => request.post("/api/v1/customer/stop/notify/confirm/order"),
+
+  getOutstanding: () => request.get<{ data?: Outstanding | null }>("/api/v1/customer/outstanding"),
 };

@@ -9,7 +9,7 @@ import { PaymentApi } from "./PaymentApi";
 export async function askForKeptPin(): Promise<string | undefined> {
   try {
     const pin = await secureStorage.get(StorageKeys.PAYMENT_WITH_BIOMETRY);
-    if (!pin || !(await PaymentApi.pinVerify({ pin })).data.status) return undefined;
+    if (!pin || !(await PaymentApi.pinVerify({ pin })).status) return undefined;
     await delay(500);
     if (!(await biometrics.confirm("Allow Zorvik enable Face ID for Card payment")))
       return undefined;

@@ -4,9 +4,9 @@ import { Payments } from "@/core/AppConstants";
 import { translateSync } from "@/core/i18n/I18n";
 import { navigate } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
-import { payWithWechat } from "@/platform/wechatPay";
 
-import type { HandOffLinks, PaymentSession } from "./payments";
+import type { PaymentSession } from "./payments";
+import { toWechat } from "./toWechat";
 
 /**
  * Takes the person to where an opened payment is finished, and resolves when they are back. Only
@@ -56,24 +56,4 @@ async function visit(link: string) {
   if (isOpen) await returned;
   stop();
   return isOpen;
-}
-
-async function toWechat({ orderNo, params }: HandOffLinks) {
-  try {
-    const prepared = JSON.parse(params ?? "") as Record<string, string>;
-    const result = await payWithWechat({
-      orderNo: orderNo ?? "",
-      appId: prepared.appid ?? "",
-      packageValue: prepared.package ?? "",
-      partnerId: prepared.partnerid ?? "",
-      prepayId: prepared.prepayid ?? "",
-      sign: prepared.sign ?? "",
-      timeStamp: prepared.timestamp ?? "",
-      nonceStr: prepared.noncestr ?? "",
-      extData: `orderNo=${orderNo}`,
-    });
-    console.log("MPAYRESULT", result);
-  } catch (error) {
-    console.log("MPAYRESULT-ERR", error);
-  }
 }

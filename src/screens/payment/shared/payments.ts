@@ -1,15 +1,31 @@
 import type { Id } from "@/core/utils/sameId";
 
+/** What a choice of ways to pay shows of each. */
+interface Offered {
+  icon?: string | null;
+  /** It can't be chosen now, for this reason. */
+  disabled?: boolean | number | null;
+  payment_warning?: string | null;
+}
+
 /** A gateway for paying online. */
-export interface PaymentProvider {
+export interface PaymentProvider extends Offered {
   /** Its code, which payments carry as `payment_type`. */
   value: string;
   label?: string | null;
+  description?: string | null;
+  icon_description?: string | null;
 }
 
 /** A card or an account that the user has saved. The server's own tokens go back as they came. */
-export interface PaymentCard {
+export interface PaymentCard extends Offered {
   id: Id;
+  /** Its kind, such as "amk", "mpgs" or "ABA_PAY". */
+  type?: string | null;
+  title?: string | null;
+  sub_title?: string | null;
+  mask?: string | null;
+  expire_at?: string | null;
   card_type?: string;
   ctid?: string;
   payment_type?: string;
@@ -18,14 +34,28 @@ export interface PaymentCard {
   pin_require?: boolean | number | null;
 }
 
+/** What is paid. */
+export type PaymentPurpose =
+  | "for_order"
+  | "for_express"
+  | "taxi"
+  | "for_wallet"
+  | "phone_topup"
+  | "voucher"
+  | "for_gift_card"
+  | "donation"
+  | "for_vantra"
+  | "outstanding";
+
 export interface PaymentRequest {
   order_id?: string;
-  /** What is paid, such as "for_order". */
+  /** A `PaymentPurpose`, or a mini app's own. */
   trans_type?: string;
   payment_type?: string;
+  amount?: number | string;
   pin?: string;
   card_id?: Id;
-  has_card?: true;
+  has_card?: boolean;
   card_type?: string;
   ctid?: string;
   pwt?: string;
@@ -56,4 +86,24 @@ export interface PaymentSession {
     deeplinks?: string[] | null;
     deeplinks_payload?: HandOffLinks | null;
   } | null;
+}
+
+/** Some answers carry it beside their data. */
+export const transactionOf = (session: PaymentSession | undefined) =>
+  session?.data?.tran_id || session?.tran_id || undefined;
+
+/** A way to add a card or an account. */
+export interface PaymentMethodTypeOption {
+  label?: string | null;
+  description?: string | null;
+  icon?: string | null;
+  status?: boolean | number | null;
+}
+
+export interface PaymentCardList {
+  data: PaymentCard[];
+  /** By kind: "amk", "mpgs", "aof", "cof" or "cybersource". */
+  settings?: Record<string, PaymentMethodTypeOption> | null;
+  /** What an empty list shows. */
+  payment_panel?: { title?: string | null; image?: string | null } | null;
 }

@@ -6,7 +6,7 @@ import { StorageKeys } from "@/core/AppConstants";
 import { PaymentApi } from "./PaymentApi";
 
 async function checkOutstanding() {
-  const { data: answer } = await PaymentApi.getOutstanding();
+  const answer = await PaymentApi.getOutstanding();
   if (Number(answer.data?.amount))
     AsyncStorage.setItem(StorageKeys.OUTSTANDING, "1").catch(() => {});
   return answer;

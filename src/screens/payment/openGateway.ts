@@ -1,0 +1,33 @@
+import { Payments } from "@/core/AppConstants";
+import { translateSync } from "@/core/i18n/I18n";
+import { openLink } from "@/platform/openLink";
+
+import type { PaymentSession } from "./shared/payments";
+import { toWechat } from "./shared/toWechat";
+
+/**
+ * Takes the person to where an opened payment is finished: another app, or a page that is still to be
+ * shown. Nothing comes back where they are in another app, or where there is nowhere to go.
+ */
+export async function openGateway(
+  { data }: PaymentSession,
+  provider: string | undefined,
+): Promise<{ url?: string; error?: string }> {
+  const links = data?.deeplinks_payload ?? {};
+  const failed = { error: translateSync("msg_failed_to_process_payment") };
+
+  if (provider === Payments.WechatPayValue) {
+    await toWechat(links);
+    return {};
+  }
+  if (links.abapay_deeplink) return (await openLink(links.abapay_deeplink)) ? {} : failed;
+  if (!links.deeplink) return { url: data?.url ?? undefined };
+  if (await openLink(links.deeplink)) return {};
+
+  const url = links.webview || data?.url;
+  if (url) return { url };
+  const store = links.app_store || links.play_store;
+  if (!store) return failed;
+  await openLink(store);
+  return {};
+}

@@ -1,0 +1,149 @@
+import { navigate } from "@/core/navigation";
+
+import payments from "../../../../backend/features/payments";
+import { withBackend } from "../../../../jest/withBackend";
+import { buildGatewayRequest } from "../buildGatewayRequest";
+import { answerPinRequests } from "./askForPin";
+import { openPayments } from "./openPayments";
+import { PaymentApi } from "./PaymentApi";
+import type { PaymentCard } from "./payments";
+import { type PaymentPlan, runPayment } from "./runPayment";
+
+jest.mock("@/core/navigation", () => ({
+  ...jest.requireActual("@/core/navigation"),
+  navigate: jest.fn(),
+}));
+
+const platform = withBackend();
+const card: PaymentCard = { id: 5, payment_type: "aba", ctid: "c", pwt: "p" };
+
+let made: number;
+const plan = (changes: Partial<PaymentPlan<{ id: number }>> = {}): PaymentPlan<{ id: number }> => ({
+  form: "test",
+  draft: "rice",
+  method: { type: "card", card },
+  create: async () => ({ id: ++made }),
+  idOf: ({ id }) => id,
+  purpose: "for_order",
+  ...changes,
+});
+const sent = (route: string) =>
+  platform.backend.received.filter((request) => request.route === route).map(({ body }) => body);
+const opened = () => platform.backend.state(payments).payments;
+
+/** Stands for the person on the gateway's screen. */
+function visitGateway({ pays = true, waits = true } = {}) {
+  jest.mocked(navigate).mockImplementation((_, params: any) => {
+    const answer = PaymentApi.requestPayment(buildGatewayRequest(params));
+    const close = (isAnswered: boolean) => params.onClose({ answer, isAnswered });
+    if (!waits) return close(false);
+    answer.then(
+      () => {
+        if (pays) opened().at(-1)!.isPaid = true;
+        close(true);
+      },
+      () => close(true),
+    );
+  });
+}
+
+beforeEach(async () => {
+  made = 0;
+  openPayments.clear();
+  await platform.signIn();
+});
+
+test("a card that needs no page is paid at once", async () => {
+  expect(await runPayment(plan())).toEqual({ status: "paid", made: { id: 1 } });
+  expect(sent("POST /payment-gateways/pay")).toEqual([
+    {
+      order_id: "1",
+      has_card: true,
+      payment_type: "aba",
+      ctid: "c",
+      pwt: "p",
+      trans_type: "for_order",
+    },
+  ]);
+});
+
+test("the PIN is asked for before there is a record", async () => {
+  const withPin = plan({ method: { type: "card", card: { ...card, pin_require: true } } });
+  const stop = answerPinRequests(async () => undefined);
+  expect(await runPayment(withPin)).toEqual({ status: "cancelled" });
+  expect(made).toBe(0);
+  answerPinRequests(async () => "1234");
+  expect(await runPayment(withPin)).toMatchObject({ status: "paid" });
+  expect(sent("POST /payment-gateways/pay")).toMatchObject([{ pin: "1234" }]);
+  stop();
+});
+
+test("two presses make one record", async () => {
+  const [first, second] = await Promise.all([runPayment(plan()), runPayment(plan())]);
+  expect([first.status, second.status]).toEqual(["paid", "cancelled"]);
+  expect(made).toBe(1);
+});
+
+test("a gateway that wasn't paid is paid later, for the same record", async () => {
+  const online = plan({ method: { type: "online", provider: { value: "wing" } } });
+  visitGateway({ pays: false });
+  expect(await runPayment(online)).toMatchObject({ status: "unpaid", made: { id: 1 } });
+  visitGateway();
+  expect(await runPayment(online)).toMatchObject({ status: "paid", made: { id: 1 } });
+  expect(made).toBe(1);
+});
+
+test("what was paid while the check went unanswered is found by the next run, and not paid again", async () => {
+  const online = plan({ method: { type: "online", provider: { value: "wing" } } });
+  visitGateway();
+  platform.backend.inject("POST /payment-gateways/verify", { hangUp: true });
+  expect(await runPayment(online)).toMatchObject({ status: "unknown" });
+  expect(await runPayment(plan({ draft: "noodles" }))).toMatchObject({
+    status: "paid",
+    made: { id: 1 },
+  });
+  expect(opened()).toHaveLength(1);
+});
+
+test("a lost payment answer never leads to a second record", async () => {
+  platform.backend.inject("POST /payment-gateways/pay", { hangUp: true });
+  expect(await runPayment(plan())).toMatchObject({ status: "unknown", made: { id: 1 } });
+  // Something else must not be bought unseen, until the person has been told.
+  const other = plan({ draft: "noodles" });
+  expect(await runPayment(other)).toMatchObject({ status: "unknown", made: { id: 1 } });
+  expect(await runPayment(other)).toMatchObject({ status: "paid", made: { id: 2 } });
+});
+
+test("where the record tells, it decides after a lost answer", async () => {
+  platform.backend.inject("POST /payment-gateways/pay", { hangUp: true });
+  expect(await runPayment(plan({ isPaid: async () => true }))).toMatchObject({ status: "paid" });
+});
+
+test("an unpaid record is taken back before a changed one goes out", async () => {
+  const online = plan({ method: { type: "online", provider: { value: "wing" } } });
+  visitGateway({ pays: false });
+  await runPayment(online);
+  const abandon = jest.fn(async () => {});
+  visitGateway();
+  await runPayment({ ...online, draft: "noodles", abandon });
+  expect(abandon).toHaveBeenCalledWith({ id: 1 });
+  expect(made).toBe(2);
+});
+
+test("an account charged after the person had left isn't charged again", async () => {
+  const amk = plan({
+    method: { type: "card", card: { ...card, type: "amk", payment_type: "amk" } },
+  });
+  visitGateway({ waits: false });
+  expect(await runPayment(amk)).toMatchObject({ status: "unknown" });
+  expect(await runPayment(amk)).toMatchObject({ status: "paid", made: { id: 1 } });
+  expect(opened()).toHaveLength(1);
+});
+
+test("a refusal and a lost answer are told apart where the record is made", async () => {
+  const fails = (response?: object) =>
+    plan({ create: () => Promise.reject(Object.assign(new Error("No"), { response })) });
+  expect(await runPayment(fails({ status: 422, data: {} }))).toMatchObject({ status: "refused" });
+  expect(await runPayment(fails({ status: 502, data: {} }))).toMatchObject({ status: "lost" });
+  expect(await runPayment(fails())).toMatchObject({ status: "lost" });
+});

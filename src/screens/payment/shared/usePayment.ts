@@ -1,0 +1,49 @@
+import { useState } from "react";
+
+import { confirm, showFailure, showToast } from "@/components/feedback";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+
+import { type PaymentOutcome, type PaymentPlan, runPayment } from "./runPayment";
+
+interface Telling {
+  /** Opens the list in which the person can see whether it exists. */
+  showRecords?(): void;
+  /** In place of the usual message, where the form can help with what was refused. */
+  onRefused?(failure: unknown): void;
+}
+
+/** Says how a payment ended that isn't paid. */
+async function tell(outcome: PaymentOutcome<unknown>, { showRecords, onRefused }: Telling) {
+  switch (outcome.status) {
+    case "refused":
+      return onRefused ? onRefused(outcome.failure) : showFailure(outcome.failure);
+    case "unpaid":
+      return showToast({
+        text: firstMessage(outcome.failure) ?? "msg_payment_not_made",
+        type: "error",
+      });
+    case "unknown":
+      return void confirm({ title: "payment", text: "msg_payment_unknown" });
+    case "lost":
+      if (await confirm({ text: "msg_answer_lost", action: showRecords && "view_history" }))
+        showRecords?.();
+  }
+}
+
+/**
+ * Pays for what a form has put together, and says how it ended unless it is paid. While it runs, the
+ * form shows that it is busy and takes no changes.
+ */
+export function usePayment() {
+  const [isPaying, setIsPaying] = useState(false);
+
+  async function pay<Made>(plan: PaymentPlan<Made> & Telling): Promise<PaymentOutcome<Made>> {
+    setIsPaying(true);
+    const outcome = await runPayment(plan);
+    setIsPaying(false);
+    void tell(outcome, plan);
+    return outcome;
+  }
+
+  return { pay, isPaying };
+}
