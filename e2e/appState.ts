@@ -1,0 +1,25 @@
+import type { Backend } from "../backend/Backend";
+
+/** When journeys take place: the shops are open. */
+export const journeyStart = Date.parse("2027-06-16T10:00:00+07:00");
+
+interface Choices {
+  locale?: string;
+  isGuest?: boolean;
+  theme?: { color: "system" | "light" | "dark"; dim: boolean };
+}
+
+/** What the app finds on its device: a language and, unless it is a guest's, the first demo account. */
+export function storedState(
+  { accounts, url }: Backend,
+  { locale = "en", isGuest, theme }: Choices,
+) {
+  const stored: Record<string, string> = { locale };
+  if (theme) stored["@theme"] = JSON.stringify(theme);
+  if (!isGuest) {
+    stored["secure.userToken"] = JSON.stringify({ username: "", token: accounts.signIn() });
+    stored.userInfo = JSON.stringify(accounts.all[0]!.user);
+  }
+  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
+  return { cookies: [], origins: [{ origin: url, localStorage }] };
+}
