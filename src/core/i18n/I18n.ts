@@ -3,7 +3,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import type { Locale } from "@/core/AppConstants";
 import { AppStore } from "@/core/store";
 
-import { type Code, TranslationTable } from "./TranslationTable";
+import { type Code, fetchTexts, TranslationTable } from "./TranslationTable";
 
 type Param = string | number | (string | number)[] | null | undefined;
 
@@ -48,12 +48,14 @@ export async function currentLocale() {
   return (stored || defaultLocale) as Locale;
 }
 
-/** Like `translateSync`, but right from the app's first moment. */
+/** Like `translateSync`, but right from the app's first moment, and in every language. */
 export async function translate<Key extends string>(
   key: Code<Key>,
   { params, locale }: TranslationOptions = {},
 ) {
-  return fill(key, locale || (await currentLocale()), params);
+  const language = locale || (await currentLocale());
+  await fetchTexts(language);
+  return fill(key, language, params);
 }
 
 export { translate as t };

@@ -39,7 +39,36 @@ export type Code<Key extends string> = Key &
 
 export type Texts = Record<TranslationKey, string>;
 
-export const TranslationTable: Record<Locale, Texts> = { km, en, zh, fr, th, vi, ja, ko, id };
+/** Behind getters, since a phone reads a language's file when it is first looked up. */
+export const TranslationTable: Readonly<Record<Locale, Texts>> = {
+  get km() {
+    return km;
+  },
+  get en() {
+    return en;
+  },
+  get zh() {
+    return zh;
+  },
+  get fr() {
+    return fr;
+  },
+  get th() {
+    return th;
+  },
+  get vi() {
+    return vi;
+  },
+  get ja() {
+    return ja;
+  },
+  get ko() {
+    return ko;
+  },
+  get id() {
+    return id;
+  },
+};
 
 /** Phones have every language at hand; see the browser's form of this file. */
 export const fetchTexts = (_locale: Locale): Promise<void> | undefined => undefined;

@@ -29,6 +29,3 @@ export function fetchTexts(locale: Locale) {
     () => {},
   );
 }
-
-// The others follow once the page stands, so that each can be looked up and chosen at once.
-globalThis.addEventListener?.("load", () => Languages.forEach(({ key }) => void fetchTexts(key)));
