@@ -5,6 +5,7 @@ import { dispatchLocaleChange } from "@/core/i18n/dispatchLocaleChange";
 import { AppStore, dispatch } from "@/core/store";
 
 import { AppUtils } from "./AppUtils";
+import { formatInternationalPhoneNumber } from "./formatInternationalPhoneNumber";
 
 const { getLocaleField, formatPhone, reverseFormatedPhone, formatDateWithLocale } = AppUtils;
 
@@ -44,12 +45,6 @@ test.each<[keyof typeof AppUtils, unknown[], unknown]>([
   ["formatPhone", ["", "012"], "(0)12"],
   ["formatPhoneNumber", ["+855 (0)12-345-678"], "012345678"],
   ["formatPhoneNumber", ["012 345-678"], "012345-678"],
-  [
-    "formatInternationalPhoneNumber",
-    [{ countryCode: "+855", phone: "012345678" }],
-    "+855 12 345 678",
-  ],
-  ["formatInternationalPhoneNumber", [{ countryCode: "+855", phone: null }], undefined],
   ["formatCardNumber", ["4111-1111 11111111"], "4111 1111 1111 1111"],
   ["formatCardNumber", ["41111"], "4111 1"],
   ["formatCardNumber", ["4111"], "4111"],
@@ -61,6 +56,14 @@ test.each<[keyof typeof AppUtils, unknown[], unknown]>([
   ["atob", ["eyJhbW91\r\nbnQiOjV9=="], '{"amount":5}'],
 ])("%s of %j gives %j", (name, args, result) => {
   expect((AppUtils[name] as (...values: unknown[]) => unknown)(...args)).toBe(result);
+});
+
+test("a phone's international form, or none for what is no phone", () => {
+  const countryCode = "+855";
+  expect(formatInternationalPhoneNumber({ countryCode, phone: "012345678" })).toBe(
+    "+855 12 345 678",
+  );
+  expect(formatInternationalPhoneNumber({ countryCode, phone: null })).toBeUndefined();
 });
 
 test("texts beyond one byte, and Base64 cut short, are refused", () => {

@@ -1,5 +1,4 @@
 import type { ConfigType } from "dayjs";
-import { parsePhoneNumberFromString } from "libphonenumber-js";
 
 import { formatDate } from "@/core/i18n/dates";
 import { AppStore } from "@/core/store";
@@ -67,16 +66,6 @@ function formatPhoneNumber(text: string) {
   return phone.replace("+855", "").replace("(0)", "0").replaceAll("-", "");
 }
 
-function formatInternationalPhoneNumber({
-  countryCode,
-  phone,
-}: {
-  countryCode?: string | null;
-  phone?: string | null;
-}) {
-  return parsePhoneNumberFromString(`${countryCode ?? ""}${phone ?? ""}`)?.formatInternational();
-}
-
 function formatCardNumber(text?: string | null) {
   return (text ?? "").replace(/\W/g, "").replace(/.{4}(?=.)/g, "$& ");
 }
@@ -106,7 +95,6 @@ export const AppUtils = {
   formatPhone,
   reverseFormatedPhone,
   formatPhoneNumber,
-  formatInternationalPhoneNumber,
   formatCardNumber,
   isEmailValid,
   formatDateWithLocale,

@@ -11,7 +11,7 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
-import { AppUtils } from "@/core/utils/AppUtils";
+import { formatInternationalPhoneNumber } from "@/core/utils/formatInternationalPhoneNumber";
 
 import { AuthPage } from "./AuthPage";
 import { EmailInput } from "./EmailInput";
@@ -94,7 +94,7 @@ export default function AuthRegisterScreen({ route }: ScreenProps<"AuthRegisterS
         <Input
           editable={false}
           showClearButton={false}
-          value={AppUtils.formatInternationalPhoneNumber({ countryCode: phoneCode, phone })}
+          value={formatInternationalPhoneNumber({ countryCode: phoneCode, phone })}
           placeholder={translate("phone_number")}
           wrapperStyle={inputStyle}
         />
