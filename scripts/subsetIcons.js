@@ -11,7 +11,8 @@ const subsetFont = require("subset-font");
 
 // An exported app and the tests have only the icons whose names stand in the code: all of them would
 // be four times the rest of the app. A name counts for a set in the files that name the set, and in
-// those that import one of them, such as a button with an `icon`.
+// those that import one of them, such as a button with an `icon`. Names of the kit's own set reach
+// its widgets through any file.
 
 const root = dirname(__dirname);
 const library = join(
@@ -35,7 +36,7 @@ function readCode() {
 
 /** The names that may stand for icons of a set. */
 function findNames(set, files) {
-  const users = files.filter(({ texts }) => texts.has(set));
+  const users = files.filter(({ texts }) => set === "Ionicons" || texts.has(set));
   const widgets = new Set(users.map(({ name }) => name));
   const importers = files.filter(({ texts }) =>
     [...texts].some((text) => text.includes("/") && widgets.has(basename(text))),

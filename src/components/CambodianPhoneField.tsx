@@ -7,9 +7,8 @@ import { alert } from "@/platform/alert";
 import { pickPhoneNumber, requestContactsPermission } from "@/platform/contacts";
 import { openSettings } from "@/platform/openSettings";
 
-import { Icon } from "./Icon";
+import { IconButton } from "./IconButton";
 import { Input } from "./Input";
-import { TouchableOpacity } from "./TouchableOpacity";
 
 interface Props extends Pick<TextInputProps, "autoFocus" | "editable" | "onBlur" | "placeholder"> {
   /** The national digits with their leading zero. */
@@ -58,19 +57,14 @@ export function CambodianPhoneField({
       inputProps={{ ...props, keyboardType: "phone-pad", autoComplete: "tel" }}
       otherRightComponent={
         hasContacts ? (
-          <TouchableOpacity
-            role="button"
-            aria-label={translate("contact")}
-            className="size-11 items-center justify-center"
+          <IconButton
+            set="MaterialCommunityIcons"
+            icon="contacts"
+            label="contact"
+            size={24}
+            iconClassName="text-muted-foreground"
             onPress={fillFromContacts}
-          >
-            <Icon
-              set="MaterialCommunityIcons"
-              name="contacts"
-              size={24}
-              className="text-muted-foreground"
-            />
-          </TouchableOpacity>
+          />
         ) : undefined
       }
     />

@@ -5,6 +5,7 @@ import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Pictogram, type PictogramSource } from "./Pictogram";
+import { TextColor } from "./TextColor";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { TouchableOpacity } from "./TouchableOpacity";
 
@@ -50,10 +51,12 @@ export function Chip({
         )}
         style={style}
       >
-        {icon && <Pictogram source={icon} size={16} className={color} />}
-        <TextProximaSoft numberOfLines={1} className={cn(color, labelClassName)}>
-          {typeof label === "string" ? translate(label) : label}
-        </TextProximaSoft>
+        <TextColor value={color}>
+          {icon && <Pictogram source={icon} size={16} />}
+          <TextProximaSoft numberOfLines={1} className={labelClassName}>
+            {typeof label === "string" ? translate(label) : label}
+          </TextProximaSoft>
+        </TextColor>
       </View>
     </TouchableOpacity>
   );

@@ -16,9 +16,9 @@ export interface Option<Value extends string | number> {
 
 interface Props<Value extends string | number> {
   options: readonly Option<Value>[];
-  selected?: Value | null;
+  selected?: NoInfer<Value> | null;
   /** Also called for the chip that is selected, so that a press can take the choice back. */
-  onSelect(value: Value): void;
+  onSelect(value: NoInfer<Value>): void;
   /** What is chosen here, for people who listen: a translation key or a text. */
   label?: string;
   /** Of the row inside the scroller. */

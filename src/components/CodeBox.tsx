@@ -5,9 +5,8 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { share, type SharedContent } from "@/platform/share";
 
 import { CopyButton } from "./CopyButton";
-import { Icon } from "./Icon";
+import { IconButton } from "./IconButton";
 import { TextProximaSoft } from "./TextProximaSoft";
-import { TouchableOpacity } from "./TouchableOpacity";
 
 interface Props {
   code: string;
@@ -40,15 +39,14 @@ export function CodeBox({ code, label, shared, className }: Props) {
       </View>
       <CopyButton value={code} />
       {shared && (
-        <TouchableOpacity
-          role="button"
-          aria-label={translate("share")}
-          className="size-11 items-center justify-center"
+        <IconButton
+          set="Ionicons"
+          icon="share-social-outline"
+          label="share"
+          size={20}
           // Who closes the share sheet has changed their mind.
           onPress={() => share(shared).catch(() => {})}
-        >
-          <Icon set="Ionicons" name="share-social-outline" size={20} />
-        </TouchableOpacity>
+        />
       )}
     </View>
   );

@@ -1,11 +1,9 @@
 import { useEffect, useState } from "react";
 
 import { cn } from "@/core/cn";
-import { useTranslate } from "@/core/i18n/useTranslate";
 import { copyText } from "@/platform/clipboard";
 
-import { Icon } from "./Icon";
-import { TouchableOpacity } from "./TouchableOpacity";
+import { IconButton } from "./IconButton";
 
 interface Props {
   value: string;
@@ -17,7 +15,6 @@ const shownMs = 10_000;
 
 /** Puts a text on the clipboard, and shows for a while that it did. */
 export function CopyButton({ value, size = 20, iconClassName }: Props) {
-  const translate = useTranslate();
   const [isCopied, setIsCopied] = useState(false);
   useEffect(() => {
     if (!isCopied) return;
@@ -30,18 +27,13 @@ export function CopyButton({ value, size = 20, iconClassName }: Props) {
     setIsCopied(true);
   };
   return (
-    <TouchableOpacity
-      role="button"
-      aria-label={translate(isCopied ? "copied" : "copy")}
-      className="size-11 items-center justify-center"
+    <IconButton
+      set="Ionicons"
+      icon={isCopied ? "checkmark" : "copy-outline"}
+      label={isCopied ? "copied" : "copy"}
+      size={size}
+      iconClassName={cn(isCopied && "text-success", iconClassName)}
       onPress={copy}
-    >
-      <Icon
-        set="Ionicons"
-        name={isCopied ? "checkmark" : "copy-outline"}
-        size={size}
-        className={cn(isCopied && "text-success", iconClassName)}
-      />
-    </TouchableOpacity>
+    />
   );
 }

@@ -6,7 +6,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Button } from "./Button";
 import { EmptyListIllustration } from "./EmptyListIllustration";
-import type { PictogramSource } from "./Pictogram";
+import { Pictogram, type PictogramSource } from "./Pictogram";
 import { TextProximaSoft } from "./TextProximaSoft";
 
 interface Props {
@@ -33,9 +33,11 @@ export function EmptyState({
       </TextProximaSoft>
       {action && (
         <Button
+          tone="brand"
+          isPill
           title={action.title}
-          className="rounded-full bg-brand px-8"
-          labelClassName="text-brand-foreground"
+          icon={action.icon && <Pictogram source={action.icon} />}
+          className="px-8"
           onPress={action.onPress}
         />
       )}

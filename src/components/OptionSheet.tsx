@@ -13,9 +13,9 @@ interface Props<Value extends string | number> {
   /** A translation key or a text. */
   title: string;
   options: readonly (Option<Value> & { description?: string })[];
-  value?: Value | null;
+  value?: NoInfer<Value> | null;
   /** Comes before `onClose`. */
-  onSelect(value: Value): void;
+  onSelect(value: NoInfer<Value>): void;
   onClose(): void;
 }
 

@@ -7,10 +7,10 @@ import type { Option } from "./Chips";
 import { type SegmentLook, SegmentTab } from "./SegmentTab";
 
 interface Props<Value extends string | number> {
-  options: readonly Omit<Option<Value>, "icon">[];
-  value: Value;
+  options: readonly Option<Value>[];
+  value: NoInfer<Value>;
   /** Not called for the segment that is chosen already. */
-  onChange(value: Value): void;
+  onChange(value: NoInfer<Value>): void;
   look?: SegmentLook;
   fontSize?: number;
   /** What is switched here, for people who listen: a translation key or a text. */

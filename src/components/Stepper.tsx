@@ -1,13 +1,10 @@
 import { View } from "react-native";
 
 import { cn } from "@/core/cn";
-import type { TranslationKey } from "@/core/i18n/TranslationTable";
-import { useTranslate } from "@/core/i18n/useTranslate";
 
-import { Icon, type IconName } from "./Icon";
+import { IconButton } from "./IconButton";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { Spinner } from "./tinted";
-import { TouchableOpacity } from "./TouchableOpacity";
 
 interface Props {
   value: number;
@@ -22,6 +19,8 @@ interface Props {
   label?: string;
   className?: string;
 }
+
+const buttonLook = { set: "Ionicons", look: "round", size: 18 } as const;
 
 /** A small number that goes up and down by one. */
 export function Stepper({
@@ -38,9 +37,16 @@ export function Stepper({
   return (
     <View role="group" aria-label={label} className={cn("flex-row items-center", className)}>
       {isLowest && onRemove ? (
-        <StepButton icon="trash-outline" label="remove" disabled={isBusy} onPress={onRemove} />
+        <IconButton
+          {...buttonLook}
+          icon="trash-outline"
+          label="remove"
+          disabled={isBusy}
+          onPress={onRemove}
+        />
       ) : (
-        <StepButton
+        <IconButton
+          {...buttonLook}
           icon="remove"
           label="decrease"
           disabled={isBusy || isLowest}
@@ -56,36 +62,13 @@ export function Stepper({
           </TextProximaSoft>
         )}
       </View>
-      <StepButton
+      <IconButton
+        {...buttonLook}
         icon="add"
         label="increase"
         disabled={isBusy || value >= max}
         onPress={() => onChange(value + 1)}
       />
     </View>
-  );
-}
-
-interface StepButtonProps {
-  icon: IconName<"Ionicons">;
-  label: TranslationKey;
-  disabled: boolean;
-  onPress(): void;
-}
-
-function StepButton({ icon, label, disabled, onPress }: StepButtonProps) {
-  const translate = useTranslate();
-  return (
-    <TouchableOpacity
-      role="button"
-      aria-label={translate(label)}
-      disabled={disabled}
-      className={cn("size-11 items-center justify-center", disabled && "opacity-30")}
-      onPress={onPress}
-    >
-      <View className="size-8 items-center justify-center rounded-full border border-border bg-card">
-        <Icon set="Ionicons" name={icon} size={18} />
-      </View>
-    </TouchableOpacity>
   );
 }
