@@ -1,4 +1,4 @@
-import type { Routes } from "@/core/navigation";
+import type { AllParams, Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 
 import type { GatewayVisit } from "./shared/handOff";
@@ -34,11 +34,16 @@ interface PaymentParams {
     /** The screen has closed, whatever the person did there. */
     onCallback?(): void;
   };
-  PaymentMethodHomeScreen: undefined;
-  PaymentMethodAddNewScreen: undefined;
+  PaymentMethodHomeScreen: { isAddNewCard?: boolean } | undefined;
+  PaymentMethodAddNewScreen: { requestURL: string; onCallback?(): void };
   PaymentAddCarVeificationScreen: undefined;
-  PaymentMethodSetPinScreen: undefined;
-  PaymentAddCardScreen: undefined;
+  PaymentMethodSetPinScreen: { onBack?(): void } | undefined;
+  PaymentAddCardScreen: {
+    /** Where the person goes once the card is verified. */
+    nextScreen?: keyof AllParams;
+    nextScreenParam?: object | null;
+    onBack?(): void;
+  };
   AddAMKCardScreen: undefined;
   PaymentMethodSettingScreen: undefined;
   OutstandingPaymentScreen: { amount: number | string };

@@ -42,10 +42,14 @@ export const PaymentApi = {
       dropEmpty: true,
     }),
 
-  getAllCards: ({ per_page, service }: { per_page?: number; service?: string } = {}) =>
+  getAllCards: (
+    { per_page, service }: { per_page?: number; service?: string } = {},
+    signal?: AbortSignal,
+  ) =>
     request.get<PaymentCardList>("/api/v1/user/me/cards", {
       query: { per_page, service },
       dropEmpty: true,
+      signal,
     }),
 
   requestAddCard: (payment_type: "aba-card" | "cybersource") =>

@@ -5,10 +5,13 @@ import { JSONParse } from "@/core/utils/CoreUtils";
 
 import type { PaymentCard, PaymentProvider } from "./payments";
 
-/** How the user likes to pay. */
+/**
+ * How the user likes to pay. The card or gateway itself is found again in what is offered now: its
+ * tokens are never kept on the device.
+ */
 export type DefaultPayment =
-  | { type: "card"; data: PaymentCard }
-  | { type: "online"; data: PaymentProvider }
+  | { type: "card"; data: Pick<PaymentCard, "id"> }
+  | { type: "online"; data: Pick<PaymentProvider, "value"> }
   | { type: "cash"; data?: undefined };
 
 export async function getDefaultPayment(): Promise<DefaultPayment | undefined> {

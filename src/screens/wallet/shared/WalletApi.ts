@@ -1,0 +1,92 @@
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { request } from "@/core/api/request";
+import type { Id } from "@/core/utils/sameId";
+
+interface Filter {
+  /** What the server is asked for. */
+  value: string;
+  label: string;
+}
+
+export interface WalletBalance {
+  /** US dollars, with commas between the thousands. */
+  total_amount?: string | null;
+  /** What the history can be narrowed to. */
+  filter?: { type?: Filter[]; for?: Filter[] } | null;
+  allow_withdrawal?: boolean | number | null;
+}
+
+export interface WalletTransaction {
+  order_no?: string | null;
+  /** Of the order that the money moved for. */
+  order_id?: Id | null;
+  type: "Credit" | "Debit" | (string & {});
+  amount: string;
+  description?: string | null;
+  store_name?: string | null;
+  date?: string | null;
+}
+
+export interface HistoryFilter {
+  perPage?: number;
+  type?: string;
+  filterFor?: string;
+}
+
+interface Transfer {
+  amount: string;
+  /** The national number, as digits without the leading 0. */
+  phone: string;
+  provider: string;
+  country_code: string;
+}
+
+export interface WalletTransferCheck {
+  receiver_name?: string | null;
+  receiver_image?: string | null;
+  phone_display?: string | null;
+}
+
+export interface WithdrawalRecord {
+  id: Id;
+  date?: string | null;
+  request?: string | null;
+  /** Empty until it is approved. */
+  approve?: string | null;
+  description?: string | null;
+  status: "submitted" | "approved" | "declined";
+}
+
+export const WalletApi = {
+  getCurrentBalance: (signal?: AbortSignal) =>
+    request.get<WalletBalance>("/api/v1/customer/wallet/current", { signal }),
+
+  history: (
+    { perPage, type, filterFor, page }: HistoryFilter & { page?: number },
+    signal?: AbortSignal,
+  ) =>
+    request.get<ApiEnvelope<WalletTransaction[]>>("/api/v1/customer/wallet/history", {
+      query: { per_page: perPage, type, for: filterFor, page },
+      dropEmpty: true,
+      signal,
+    }),
+
+  transferCheck: (body: Transfer) =>
+    request.post<{ data: WalletTransferCheck }>("/api/v1/wallet/transfer/check", body),
+  transfer: (body: Transfer & { password: string; description: string }) =>
+    request.post<{ message?: string }>("/api/v1/wallet/transfer", body),
+
+  /** @param next The next page's address, as the page before it names it. */
+  getWithdrawalHistory: (
+    next?: string | null,
+    { perPage }: { perPage?: number } = {},
+    signal?: AbortSignal,
+  ) =>
+    request.get<ApiEnvelope<WithdrawalRecord[]>>(next || "/api/v1/wallet/withdrawal/history?", {
+      query: { per_page: perPage },
+      dropEmpty: true,
+      signal,
+    }),
+  requestWithdrawal: (body: { amount: string; bank: string }) =>
+    request.post<{ message?: string }>("/api/v1/wallet/withdrawal", body),
+};
