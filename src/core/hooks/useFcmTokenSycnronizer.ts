@@ -5,7 +5,7 @@ import { useEffect, useRef } from "react";
 import { Analytics } from "@/core/analytics/Analytics";
 import { NotificationApi } from "@/core/api/NotificationApi";
 import { StorageKeys } from "@/core/AppConstants";
-import { AppStore } from "@/core/store";
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { push } from "@/platform/push";
 
@@ -24,20 +24,19 @@ const firstCheckDelay = 5000;
 const leastGap = 600_000;
 const maximumAge = 172_800_000;
 
-const userId = () => AppStore.getState().user.info?.id;
-
 async function readRecord() {
   const text = await AsyncStorage.getItem(StorageKeys.FCM_TOKEN_SYNC);
   return JSON.parse(text ?? "{}") as SyncRecord;
 }
 
 const isDue = ({ token, timestamp = 0, user }: SyncRecord) =>
-  !token || timestamp + maximumAge < Date.now() || !sameId(user, userId());
+  !token || timestamp + maximumAge < Date.now() || !sameId(user, currentUserId());
 
 async function upload(token: string) {
   if (!token) return;
-  const user = userId();
+  const user = currentUserId();
   await NotificationApi.updateFcmToken(token);
+  if (!isStillHere(user)) return;
   const record: SyncRecord = { token, user, timestamp: Date.now() };
   void AsyncStorage.setItem(StorageKeys.FCM_TOKEN_SYNC, JSON.stringify(record));
   Analytics.logFcmTokenUpdated();

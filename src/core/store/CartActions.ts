@@ -9,7 +9,6 @@ import type {
   ItemRecord,
   StoreRecord,
 } from "./records";
-import type { LogoutAction } from "./user";
 import type { AlternateItem } from "./variantId";
 
 export type DeliveryMethod = "delivery" | "pickup" | "dine-in";
@@ -72,8 +71,7 @@ export type CartAction =
   | { type: "CART_SET_DELIVERY_METHOD"; payload: DeliveryMethod | undefined }
   | { type: "CART_SET_CLOUD_SERVICE_ID"; payload: { cloudServiceId?: Id } }
   | { type: "CART_CLEAR_CART" }
-  | { type: "RECORD_GO_PAYMENT_PAGE" }
-  | LogoutAction;
+  | { type: "RECORD_GO_PAYMENT_PAGE" };
 
 /** The items that an action puts into the cart, one by one. */
 export function itemsToAdd(action: CartAction): ItemToAdd[] {

@@ -1,6 +1,5 @@
 import { cartReducer, type CartState } from "./cart";
 import * as actions from "./CartActions";
-import { USER_LOGOUT } from "./user";
 
 const milk = { id: 5, name_en: "Milk", price: 2 };
 const rice = { id: 6, name_en: "Rice", price: 3 };
@@ -169,5 +168,4 @@ test("the delivery choices last as long as what they belong to", () => {
   expect(emptied).toMatchObject({ stores: {}, deliveryTime: 1, deliveryAddress: place });
   expect(emptied.deliveryMethod).toBeUndefined();
   expect(cartReducer(full, actions.clearCart())).toEqual({ ...empty, deliveryAddress: place });
-  expect(cartReducer(full, { type: USER_LOGOUT })).toEqual(empty);
 });

@@ -82,8 +82,6 @@ export function cartReducer(state = initialState, action: CartAction): CartState
       return { ...initialState, deliveryAddress: state.deliveryAddress };
     case "RECORD_GO_PAYMENT_PAGE":
       return { ...state, checkoutPaymentTime: Date.now() };
-    case "USER_LOGOUT":
-      return initialState;
     default:
       return state;
   }

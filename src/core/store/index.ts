@@ -1,6 +1,8 @@
 import { combineReducers, configureStore, createListenerMiddleware } from "@reduxjs/toolkit";
 import { useSelector } from "react-redux";
 
+import { belongings } from "@/core/user/belongings";
+
 import { applicationReducer } from "./application";
 import { applyVantraReducers } from "./applyVantra";
 import { cartReducer } from "./cart";
@@ -9,9 +11,9 @@ import { inboxReducer } from "./inbox";
 import { marketReducer } from "./market";
 import { sunsettingSlice } from "./sunsetting";
 import { taxiSlice } from "./taxi";
-import { userReducer } from "./user";
+import { USER_LOGOUT, userReducer } from "./user";
 
-export const rootReducer = combineReducers({
+const joinSlices = combineReducers({
   cart: cartReducer,
   application: applicationReducer,
   express: expressReducer,
@@ -22,6 +24,11 @@ export const rootReducer = combineReducers({
   applyVantra: applyVantraReducers,
   sunsetting: sunsettingSlice.reducer,
 });
+
+const emptied = Object.fromEntries(belongings.slices.map((name) => [name, undefined]));
+
+export const rootReducer: typeof joinSlices = (state, action) =>
+  joinSlices(action.type === USER_LOGOUT ? { ...state, ...emptied } : state, action);
 
 /** What follows from an action beyond the store, such as a report of it. */
 export const storeListeners = createListenerMiddleware();

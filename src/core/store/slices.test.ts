@@ -10,7 +10,7 @@ import { setUserPayment, USER_INFO, USER_LOGOUT } from "./user";
 
 const place = { address: "Riverside", latitude: 11.5, longitude: 104.9 };
 
-test("a logout forgets the user, but neither the drafts nor the language", () => {
+test("a logout forgets the user and the drafts, but not the language", () => {
   dispatch({ type: APP_LOCALE_CHANGED, locale: "fr" });
   dispatch({ type: USER_INFO, payload: { id: 7 }, pubnub: { pubkey: "p" } });
   dispatch(setUserPayment({ payment: "ref" }));
@@ -24,8 +24,8 @@ test("a logout forgets the user, but neither the drafts nor the language", () =>
   expect(application).toMatchObject({ loading: true, locale: "fr" });
   expect(cart.deliveryAddress).toBeUndefined();
   expect(user).toEqual({});
-  expect(inbox.unread).toBe(3);
-  expect(taxi.drops).toEqual([place]);
+  expect(inbox.unread).toBeUndefined();
+  expect(taxi.drops).toEqual([]);
 });
 
 test("what an action leaves out is forgotten", () => {

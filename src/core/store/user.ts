@@ -44,7 +44,7 @@ interface UserState {
   payment?: UserPayment;
 }
 
-/** Clears what belongs to the user in every slice that holds such things. */
+/** Empties every slice that belongs to the user. */
 export interface LogoutAction {
   type: typeof USER_LOGOUT;
 }
@@ -53,8 +53,7 @@ export type UserAction =
   | { type: typeof USER_INFO; payload: UserInfo; pubnub?: PubnubKeys }
   | { type: typeof USER_SET_ADDRESSES; payload: UserState["addresses"] }
   | { type: typeof SET_USER_PAYMENT; payload: UserPayment }
-  | { type: typeof CLEAR_USER_PAYMENT }
-  | LogoutAction;
+  | { type: typeof CLEAR_USER_PAYMENT };
 
 const initialState: UserState = {};
 
@@ -64,8 +63,6 @@ export function userReducer(state = initialState, action: UserAction): UserState
       return { ...state, info: action.payload, pubnub: action.pubnub };
     case USER_SET_ADDRESSES:
       return { ...state, addresses: action.payload };
-    case USER_LOGOUT:
-      return initialState;
     case SET_USER_PAYMENT:
       return { ...state, payment: action.payload };
     case CLEAR_USER_PAYMENT:

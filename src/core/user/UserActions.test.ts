@@ -3,7 +3,7 @@ import { waitFor } from "@testing-library/react-native";
 
 import UserApi from "@/core/api/UserApi";
 import { AppStore, dispatch } from "@/core/store";
-import { USER_LOGOUT } from "@/core/store/user";
+import { USER_INFO, USER_LOGOUT } from "@/core/store/user";
 import { JSONParse } from "@/core/utils/CoreUtils";
 
 import { loadUserAddress, updateUserInfo } from "./UserActions";
@@ -17,6 +17,8 @@ const info = {
   job: "x",
 };
 const answer = { data: { data: { home: [] } } } as never;
+
+beforeEach(() => void dispatch({ type: USER_INFO, payload: { id: 7 } }));
 
 test("what the server knows of the user is there at the next start", async () => {
   dispatch(updateUserInfo(info));
@@ -33,7 +35,6 @@ test("what the server knows of the user is there at the next start", async () =>
 test("the address book is loaded, and a failure leaves it as it was", async () => {
   const [onSuccess, onError] = [jest.fn(), jest.fn()];
   jest.spyOn(UserApi, "getAddresses").mockResolvedValueOnce(answer).mockRejectedValueOnce("down");
-  dispatch(updateUserInfo(info));
   dispatch(loadUserAddress("7", undefined, { onSuccess }));
   await waitFor(() => expect(onSuccess).toHaveBeenCalledWith({ data: { home: [] } }));
   dispatch(loadUserAddress("7", undefined, { onError }));
@@ -41,14 +42,15 @@ test("the address book is loaded, and a failure leaves it as it was", async () =
   expect(AppStore.getState().user.addresses).toEqual({ data: { home: [] } });
 });
 
-test("addresses that arrive after a logout are dropped", async () => {
+test("what arrives after a logout is dropped", async () => {
   const onSuccess = jest.fn();
   const loaded = Promise.resolve(answer);
   jest.spyOn(UserApi, "getAddresses").mockReturnValueOnce(loaded);
-  dispatch(updateUserInfo(info));
   dispatch(loadUserAddress(7, undefined, { onSuccess }));
   dispatch({ type: USER_LOGOUT });
   await loaded;
+  dispatch(updateUserInfo(info));
+  expect(AppStore.getState().user.info).toBeUndefined();
   expect(AppStore.getState().user.addresses).toBeUndefined();
   expect(onSuccess).not.toHaveBeenCalled();
 });

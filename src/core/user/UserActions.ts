@@ -4,7 +4,9 @@ import UserApi from "@/core/api/UserApi";
 import type { AppDispatch, AppState } from "@/core/store";
 import type { AddressBook } from "@/core/store/records";
 import { USER_INFO, USER_SET_ADDRESSES, type UserInfo } from "@/core/store/user";
-import { type Id, sameId } from "@/core/utils/sameId";
+import type { Id } from "@/core/utils/sameId";
+
+import { isStillHere } from "./isStillHere";
 
 const save = (key: string, value: unknown) =>
   void AsyncStorage.setItem(key, JSON.stringify(value)).catch(() => {});
@@ -17,10 +19,13 @@ export function saveUserInfo(user: UserInfo) {
 }
 
 /** Takes on what the server now knows of the user, also for the next start. */
-export const updateUserInfo = (payload: UserInfo) => (dispatch: AppDispatch) => {
-  dispatch({ type: USER_INFO, payload, pubnub: {} });
-  saveUserInfo(payload);
-};
+export const updateUserInfo =
+  (payload: UserInfo) => (dispatch: AppDispatch, getState: () => AppState) => {
+    // Else a late answer would sign somebody in again who has left.
+    if (!getState().user.info || !isStillHere(payload.id)) return;
+    dispatch({ type: USER_INFO, payload, pubnub: {} });
+    saveUserInfo(payload);
+  };
 
 interface LoadListener {
   onSuccess?(book: AddressBook): void;
@@ -30,11 +35,10 @@ interface LoadListener {
 /** Loads the address book into the store. */
 export const loadUserAddress =
   (userId: Id, company_id?: Id, { onSuccess, onError }: LoadListener = {}) =>
-  (dispatch: AppDispatch, getState: () => AppState) => {
+  (dispatch: AppDispatch) => {
     UserApi.getAddresses<AddressBook>(userId, { company_id }).then(
       ({ data: book }) => {
-        // The next user must not find the addresses of one who has left meanwhile.
-        if (!sameId(getState().user.info?.id, userId)) return;
+        if (!isStillHere(userId)) return;
         dispatch({ type: USER_SET_ADDRESSES, payload: book });
         onSuccess?.(book);
       },

@@ -13,6 +13,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import type { AddressBook } from "@/core/store/records";
 import { USER_SET_ADDRESSES } from "@/core/store/user";
+import { isStillHere } from "@/core/user/isStillHere";
 import type { Id } from "@/core/utils/sameId";
 
 import { AddressItem } from "./shared/AddressItem";
@@ -36,7 +37,7 @@ export default function MyAccountAddress({ navigation }: ScreenProps<"MyAddressS
     queryKey: [...listKey, userId],
     queryFn: async () => {
       const { data: payload } = await UserApi.getAddresses<AddressBook>(userId);
-      dispatch({ type: USER_SET_ADDRESSES, payload });
+      if (isStillHere(userId)) dispatch({ type: USER_SET_ADDRESSES, payload });
       return payload;
     },
   });

@@ -1,12 +1,16 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, waitFor } from "@testing-library/react-native";
+import { Linking } from "react-native";
 
 import CredentialStore from "@/core/api/CredentialStore";
+import { StorageKeys } from "@/core/AppConstants";
 import { queryClient } from "@/core/queryClient";
 import { AppStore, dispatch } from "@/core/store";
-import { setLoadingState } from "@/core/store/application";
+import { setChatFromNotification, setLoadingState } from "@/core/store/application";
 import { USER_LOGOUT } from "@/core/store/user";
 import { JSONParse } from "@/core/utils/CoreUtils";
+import { links } from "@/platform/links";
+import { secureStorage } from "@/platform/secureStorage";
 
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
@@ -77,7 +81,12 @@ test("a sign-in is kept, and a sign-out leaves nothing of it to the next person"
   const { accounts } = platform.backend;
   const { user: data } = accounts.all[0]!;
   const answer = { data, ...accounts.signIn(), pubkey: "p", subkey: "s" };
+  // Left by somebody whose sign-in ran out.
+  const forget = jest.spyOn(secureStorage, "remove");
+  dispatch(setChatFromNotification({ channel: "theirs" }));
   await dispatch(saveAuthentication("85512345678", answer));
+  expect(forget).toHaveBeenCalledWith(StorageKeys.PAYMENT_WITH_BIOMETRY);
+  expect(AppStore.getState().application.chatMessage).toBeNull();
   expect(AppStore.getState().user).toMatchObject({
     info: data,
     pubnub: { pubkey: "p", subkey: "s" },
@@ -86,13 +95,20 @@ test("a sign-in is kept, and a sign-out leaves nothing of it to the next person"
   expect((await CredentialStore.readUser()).username).toBe("85512345678");
 
   queryClient.setQueryData(["check-outstanding"], { data: { amount: 3 } });
+  forget.mockClear();
+  await AsyncStorage.multiSet([
+    [StorageKeys.DEFAULT_Payment, "card"],
+    ["locale", "en"],
+  ]);
+  jest.spyOn(Linking, "getInitialURL").mockResolvedValue("zorvik://promotion/noodles");
   dispatch(setLoadingState(false));
   await dispatch(logout());
   expect(AppStore.getState()).toMatchObject({ user: {}, application: { loading: true } });
   expect(AppStore.getState().user.info).toBeUndefined();
   expect(queryClient.getQueryData(["check-outstanding"])).toBeUndefined();
-  expect(await AsyncStorage.getItem("userInfo")).toBeNull();
-  expect(await AsyncStorage.getItem("profile")).not.toBeNull();
+  expect(await AsyncStorage.getAllKeys()).toEqual(["locale"]);
+  expect(forget).toHaveBeenCalledWith(StorageKeys.PAYMENT_WITH_BIOMETRY);
+  expect(await links.getOpening()).toBeNull();
   await expect(CredentialStore.readUser()).rejects.toThrow("Nobody");
 });
 

@@ -1,11 +1,10 @@
-import AsyncStorage from "@react-native-async-storage/async-storage";
-
 import type { AuthResponse } from "@/core/api/AuthApi";
 import CredentialStore from "@/core/api/CredentialStore";
-import { clearUserQueries } from "@/core/queryClient";
 import type { AppDispatch } from "@/core/store";
-import { clearUserPayment, USER_INFO, USER_LOGOUT } from "@/core/store/user";
+import { USER_INFO, USER_LOGOUT } from "@/core/store/user";
+import { forgetLoaded, forgetStored } from "@/core/user/forgetPerson";
 import { saveUserInfo } from "@/core/user/UserActions";
+import { links } from "@/platform/links";
 
 /**
  * Signs in, after which the navigator shows the signed-in screens.
@@ -14,12 +13,15 @@ import { saveUserInfo } from "@/core/user/UserActions";
 export const saveAuthentication =
   (username: string | null | undefined, answer: AuthResponse) => async (dispatch: AppDispatch) => {
     const { data, access_token, expires_in, pubkey, subkey } = answer;
+    // A sign-in that ran out leaves them behind, and the next person may be another.
+    await forgetStored().catch(console.warn);
     try {
       await CredentialStore.saveUser(username ?? "", { access_token, expires_in });
     } catch (error) {
       // They are in memory, which serves until the app closes.
       console.warn("The sign-in could not be stored", error);
     }
+    forgetLoaded();
     dispatch({ type: USER_INFO, payload: data, pubnub: { pubkey, subkey } });
     saveUserInfo(data);
   };
@@ -28,12 +30,12 @@ export const saveAuthentication =
 export const logout = () => async (dispatch: AppDispatch) => {
   try {
     await CredentialStore.clearUser();
-    await AsyncStorage.removeItem("userInfo");
+    await forgetStored();
   } catch (error) {
     console.warn("The sign-in could not be removed", error);
     return;
   }
+  links.forgetOpening();
   dispatch({ type: USER_LOGOUT });
-  clearUserQueries();
-  dispatch(clearUserPayment());
+  forgetLoaded();
 };

@@ -5,11 +5,9 @@ import { Provider } from "react-redux";
 
 import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
 import CredentialStore from "@/core/api/CredentialStore";
-import { StorageKeys } from "@/core/AppConstants";
 import { AppStore } from "@/core/store";
 import { setLoadingState } from "@/core/store/application";
 import { USER_INFO } from "@/core/store/user";
-import { secureStorage } from "@/platform/secureStorage";
 
 import { withBackend } from "../../../../jest/withBackend";
 import { HomeSessionTimeoutListener } from "./HomeSessionTimeoutListener";
@@ -57,7 +55,6 @@ test.each([
   [undefined, ["POST /auth/logout"]],
   [{ localOnly: true }, []],
 ])("a logout with %j", async (options, requests) => {
-  const forget = jest.spyOn(secureStorage, "remove").mockClear();
   await platform.signIn();
   const { access_token } = (await CredentialStore.readUser()).data;
   await useLogout().handleLogout(options);
@@ -68,6 +65,4 @@ test.each([
     expect(platform.backend.received.map(({ route }) => route)).toEqual(requests),
   );
   for (const { token } of platform.backend.received) expect(token).toBe(access_token);
-  const keys = forget.mock.calls.flat();
-  expect(keys.includes(StorageKeys.PAYMENT_WITH_BIOMETRY)).toBe(!options);
 });

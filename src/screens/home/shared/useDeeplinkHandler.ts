@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from "react";
 import { navigate } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { setUserPayment } from "@/core/store/user";
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { links } from "@/platform/links";
 import { DonationApi } from "@/screens/giftcard/shared/DonationApi";
 
@@ -20,7 +21,9 @@ async function openDonation(doneeId: number) {
 }
 
 async function keepPayment(key: string) {
-  dispatch(setUserPayment((await DeeplinkPaymentApi.getPaymentByEncryptedKey(key)).data));
+  const userId = currentUserId();
+  const { data: payment } = await DeeplinkPaymentApi.getPaymentByEncryptedKey(key);
+  if (isStillHere(userId)) dispatch(setUserPayment(payment));
 }
 
 function createMatcher(openPromotion: (promotionId: string) => unknown) {

@@ -2,12 +2,14 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useQuery } from "@tanstack/react-query";
 
 import { StorageKeys } from "@/core/AppConstants";
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 
 import { PaymentApi } from "./PaymentApi";
 
 async function checkOutstanding() {
+  const userId = currentUserId();
   const answer = await PaymentApi.getOutstanding();
-  if (Number(answer.data?.amount))
+  if (Number(answer.data?.amount) && isStillHere(userId))
     AsyncStorage.setItem(StorageKeys.OUTSTANDING, "1").catch(() => {});
   return answer;
 }
