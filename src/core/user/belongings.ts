@@ -2,8 +2,9 @@ import { StorageKeys } from "@/core/AppConstants";
 
 /**
  * What belongs to the signed-in person. A logout forgets all of it, and every sign-in what somebody
- * else has left on the device. Whoever keeps something new of theirs names it here. Answers of the
- * server need no entry: the whole query cache is forgotten.
+ * else has left on the device. Whoever keeps something new of theirs names it here, or, if it lies in
+ * memory, gives it to `onPersonForgotten`. Answers of the server need no entry: the whole query cache
+ * is forgotten.
  */
 export const belongings = {
   /** Slices of the store, which a logout empties. A guest's own go on into the sign-in. */

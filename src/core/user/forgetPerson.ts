@@ -7,6 +7,11 @@ import { secureStorage } from "@/platform/secureStorage";
 
 import { belongings } from "./belongings";
 
+const listeners: (() => void)[] = [];
+
+/** For what a feature keeps of the person in memory, beside the store and the query cache. */
+export const onPersonForgotten = (forget: () => void) => void listeners.push(forget);
+
 /** Takes the person's belongings off the device. Rejects when it refuses. */
 export async function forgetStored() {
   await Promise.all([
@@ -23,4 +28,5 @@ export function forgetLoaded() {
   queryClient.clear();
   dispatch(resetChatFromNotification());
   dispatch(setNavigateToChatSupporScreen(false));
+  for (const forget of listeners) forget();
 }

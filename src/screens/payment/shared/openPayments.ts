@@ -1,3 +1,5 @@
+import { onPersonForgotten } from "@/core/user/forgetPerson";
+
 export type PaymentState = "paid" | "unpaid" | "unknown";
 
 /** A payment that has begun, and that nobody has seen end. */
@@ -15,3 +17,4 @@ export interface OpenPayment {
  * not pay again. They belong to the person, and go at the sign-out.
  */
 export const openPayments = new Map<string, OpenPayment>();
+onPersonForgotten(() => openPayments.clear());
