@@ -24,13 +24,7 @@ export function LoadError({ error, onRetry, isInline = false }: Props) {
         <TextProximaSoft role="alert" className="flex-1 text-muted-foreground">
           {message}
         </TextProximaSoft>
-        <Button
-          title="retry"
-          size={44}
-          className="rounded-full bg-secondary"
-          labelClassName="text-secondary-foreground"
-          onPress={onRetry}
-        />
+        <Button title="retry" size={44} tone="secondary" isPill onPress={onRetry} />
       </View>
     );
   return (
@@ -44,12 +38,7 @@ export function LoadError({ error, onRetry, isInline = false }: Props) {
       <TextProximaSoft role="alert" fontSize={16} textAlign="center">
         {message}
       </TextProximaSoft>
-      <Button
-        title="retry"
-        className="min-w-36 rounded-full bg-secondary"
-        labelClassName="text-secondary-foreground"
-        onPress={onRetry}
-      />
+      <Button title="retry" tone="secondary" isPill className="min-w-36" onPress={onRetry} />
     </View>
   );
 }

@@ -6,11 +6,10 @@ import { View } from "react-native";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { Id } from "@/core/utils/sameId";
 
+import { EmptyState } from "./EmptyState";
 import { LoadError } from "./LoadError";
 import { RefreshControl } from "./RefreshControl";
 import { Skeleton } from "./Skeleton";
-import { TextI18n } from "./TextI18n";
-import { TextProximaSoft } from "./TextProximaSoft";
 import { Spinner } from "./tinted";
 
 interface Props<Entry> extends Pick<
@@ -19,7 +18,7 @@ interface Props<Entry> extends Pick<
 > {
   /** What `usePagedQuery` gives. */
   list: PagedQuery<Entry>;
-  /** Rows are reused for other entries, so they must hold no state: see `useRowSubmit`. */
+  /** Rows are reused for other entries, so they must hold no state: see `useRowState`. */
   renderItem(row: { item: Entry; index: number }): ReactElement | null;
   idOf(entry: Entry): Id;
   columns?: number;
@@ -39,7 +38,7 @@ export function PagedList<Entry>({
   columns = 1,
   header,
   skeleton = <RowSkeleton />,
-  empty = <NoData />,
+  empty = <EmptyState text="no_data" />,
   ...props
 }: Props<Entry>) {
   const rows = useRef<FlashListRef<Entry>>(null);
@@ -129,10 +128,4 @@ const RowSkeleton = () => (
       <Skeleton className="h-3 w-2/5" />
     </View>
   </View>
-);
-
-const NoData = () => (
-  <TextProximaSoft className="py-16 text-center text-muted-foreground">
-    <TextI18n code="no_data" />
-  </TextProximaSoft>
 );
