@@ -29,6 +29,6 @@ test("what fails to draw is reported and can be tried again", async () => {
   );
 
   isBroken = false;
-  fireEvent.press(screen.getByRole("button", { name: "Retry" }));
+  await act(async () => fireEvent.press(screen.getByRole("button", { name: "Retry" })));
   expect(screen.queryByRole("alert")).toBeNull();
 });

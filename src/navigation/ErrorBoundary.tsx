@@ -1,29 +1,19 @@
-import { Component, type PropsWithChildren } from "react";
+import type { PropsWithChildren } from "react";
 import { View } from "react-native";
 
 import { Button } from "@/components/Button";
+import { DrawBoundary } from "@/components/DrawBoundary";
 import { ErrorIllustration } from "@/components/ErrorIllustration";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { CrashReporter } from "@/core/analytics/CrashReporter";
 import { navigationRef } from "@/core/navigation";
 
-/** Where something in it fails to draw, the rest of the app goes on, and the person can try again. */
-export class ErrorBoundary extends Component<PropsWithChildren> {
-  static getDerivedStateFromError = () => ({ hasFailed: true });
-  override state = { hasFailed: false };
+/** Around each screen: one that fails to draw can be tried again, or left. */
+export const ErrorBoundary = ({ children }: PropsWithChildren) => (
+  <DrawBoundary fallback={(failure) => <Failure {...failure} />}>{children}</DrawBoundary>
+);
 
-  override componentDidCatch(error: unknown) {
-    CrashReporter.recordError("Screen failed to draw", error);
-  }
-
-  override render() {
-    if (!this.state.hasFailed) return this.props.children;
-    return <Failure onRetry={() => this.setState({ hasFailed: false })} />;
-  }
-}
-
-function Failure({ onRetry }: { onRetry(): void }) {
+function Failure({ retry, isRetrying }: { retry(): void; isRetrying: boolean }) {
   const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
   return (
     <View className="flex-1 items-center justify-center gap-6 bg-background p-8">
@@ -35,16 +25,19 @@ function Failure({ onRetry }: { onRetry(): void }) {
         {canGoBack && (
           <Button
             title="back"
-            className="min-w-32 rounded-full bg-secondary"
-            labelClassName="text-secondary-foreground"
+            tone="secondary"
+            isPill
+            className="min-w-32"
             onPress={navigationRef.goBack}
           />
         )}
         <Button
           title="retry"
-          className="min-w-32 rounded-full bg-brand"
-          labelClassName="text-brand-foreground"
-          onPress={onRetry}
+          tone="brand"
+          isPill
+          className="min-w-32"
+          loading={isRetrying}
+          onPress={retry}
         />
       </View>
     </View>

@@ -1,0 +1,34 @@
+import { Component, type PropsWithChildren, type ReactNode } from "react";
+
+import { CrashReporter } from "@/core/analytics/CrashReporter";
+import { askAnew } from "@/core/queryClient";
+
+interface Failure {
+  /** Asks the server anew, since its answer may be to blame, and draws again. */
+  retry(): void;
+  isRetrying: boolean;
+}
+
+type Props = PropsWithChildren<{ fallback(failure: Failure): ReactNode }>;
+
+/** An error boundary: where something in it fails to draw, the rest of the app goes on. */
+export class DrawBoundary extends Component<Props> {
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+  override state = { hasFailed: false, isRetrying: false };
+
+  override componentDidCatch(error: unknown) {
+    CrashReporter.recordError("Something failed to draw", error);
+  }
+
+  retry = async () => {
+    this.setState({ isRetrying: true });
+    await askAnew();
+    this.setState({ hasFailed: false, isRetrying: false });
+  };
+
+  override render() {
+    const { hasFailed, isRetrying } = this.state;
+    if (!hasFailed) return this.props.children;
+    return this.props.fallback({ retry: () => void this.retry(), isRetrying });
+  }
+}
