@@ -1,3 +1,5 @@
+import { waitFor } from "@testing-library/react-native";
+
 import { AppStore } from "@/core/store";
 import { APP_LOCALE_CHANGED } from "@/core/store/application";
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -113,14 +115,40 @@ test("an expired token is still renewed", async () => {
   expect(await getAccessToken()).not.toBe(token);
 });
 
-test("when renewing fails, requests go out as a guest's, and the next one tries again", async () => {
-  await signIn(1);
+test.each<[string, Parameters<typeof platform.backend.inject>[1]]>([
+  ["fails", { status: 500 }],
+  ["is answered without a token", { status: 200, body: {} }],
+  ["is answered with nothing to sign in by", { status: 200, body: { access_token: "" } }],
+])(
+  "while renewing %s, a token that is still good serves on, and the next request tries again",
+  async (_, answer) => {
+    const token = await signIn(1);
+    platform.backend.inject("POST /auth/refresh", answer);
+    expect(await Promise.all([getAccessToken(), getAccessToken()])).toEqual([token, token]);
+    expect((await CredentialStore.readUser()).data.access_token).toBe(token);
+    expect(await getAccessToken()).not.toBe(token);
+    expect(refreshes()).toHaveLength(2);
+  },
+);
+
+test("nobody waits long for a new token while the old one is good, and it is used once it comes", async () => {
+  const token = await signIn(1);
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("POST /auth/refresh", { until });
+  expect(await getAccessToken()).toBe(token);
+  answer();
+  await waitFor(async () => expect(await getAccessToken()).not.toBe(token));
+  expect(refreshes()).toHaveLength(1);
+});
+
+test("without a good token, or with one that the server refuses, requests go out as a guest's", async () => {
+  await signIn(-1);
   platform.backend.inject("POST /auth/refresh", { status: 500 });
-  expect(await Promise.all([getAuthorizationHeader(), getAuthorizationHeader()])).toEqual([{}, {}]);
-  expect(await getAuthorizationHeader()).toEqual({
-    Authorization: expect.stringMatching(/^Bearer ./),
-  });
-  expect(refreshes()).toHaveLength(2);
+  expect(await getAuthorizationHeader()).toEqual({});
+  await signIn(1);
+  platform.backend.inject("POST /auth/refresh", { status: 401 });
+  expect(await getAuthorizationHeader()).toEqual({});
 });
 
 test("a token renewed for someone who has left is not given to whoever came after", async () => {

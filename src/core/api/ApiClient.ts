@@ -1,12 +1,17 @@
 import axios, { type AxiosRequestConfig } from "axios";
+import { nonempty, object, string } from "superstruct";
 
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { AppStore } from "@/core/store";
+import { parseErrorSync } from "@/core/utils/ErrorUtils";
+import { within } from "@/core/utils/within";
 import { deviceInfo } from "@/platform/deviceInfo";
 import { integrity } from "@/platform/integrity";
 
-import CredentialStore from "./CredentialStore";
+import { amount, maybe, parse } from "./answers";
+import CredentialStore, { type TokenRecord } from "./CredentialStore";
 import { passFailure } from "./passFailure";
+import { noteRefusal } from "./signInRefusal";
 
 /** The client of the REST API, and of the side services that speak JSON. */
 const ApiClient = axios.create({
@@ -29,47 +34,55 @@ ApiClient.interceptors.request.use((request) => {
   return request;
 });
 
+ApiClient.interceptors.response.use(null, noteRefusal);
 ApiClient.interceptors.response.use(null, passFailure);
 
 export default ApiClient;
 
-export interface NewToken {
-  access_token: string;
-  expires_in: number;
-}
+const NewToken = object({ access_token: nonempty(string()), expires_in: maybe(amount()) });
 
 /** Takes the old token as it is given: asking for one here would wait for itself. */
-export const refreshToken = (token: string) =>
-  ApiClient.post<NewToken>(
+export async function refreshToken(token: string) {
+  const answer = await ApiClient.post<unknown>(
     "/api/v1/auth/refresh",
     { provider: "users" },
     { headers: token ? { Authorization: `Bearer ${token}` } : {} },
   );
+  return parse(NewToken, answer.data);
+}
 
-const refreshes = new Map<string, Promise<string>>();
+/** Nobody waits longer for a new token while the old one is still good. */
+const patience = 3000;
+const renewals = new Map<string, Promise<string>>();
 
-/** One refresh of a token serves everyone who asks while it runs, in the order in which they asked. */
-function getNewAccessToken(oldToken: string) {
-  const running = refreshes.get(oldToken);
+/** The old token serves on while no new one can be had, until the server refuses it. */
+const orOld = (renewal: Promise<string>, oldToken: string) =>
+  within(patience, renewal, oldToken).catch((failure: unknown) => {
+    if (parseErrorSync(failure).status === 401) throw failure;
+    return oldToken;
+  });
+
+/** One renewal of a token serves everyone who asks while it runs, in the order in which they asked. */
+function renew({ access_token: oldToken, expires_after = 0 }: TokenRecord) {
+  const running = renewals.get(oldToken);
   if (running) return running;
-  const refresh = refreshToken(oldToken)
-    .then(({ data: { access_token, expires_in } }) => {
-      CredentialStore.updateAccessToken(access_token, expires_in, oldToken).catch(() =>
-        console.warn("The new sign-in token could not be stored"),
-      );
-      return access_token;
-    })
-    .finally(() => refreshes.delete(oldToken));
-  refreshes.set(oldToken, refresh);
-  return refresh;
+  const renewal = refreshToken(oldToken).then(({ access_token, expires_in }) => {
+    CredentialStore.updateAccessToken(access_token, expires_in, oldToken).catch(() =>
+      console.warn("The new sign-in token could not be stored"),
+    );
+    return access_token;
+  });
+  const served = expires_after > Date.now() ? orOld(renewal, oldToken) : renewal;
+  renewals.set(oldToken, served);
+  const end = () => renewals.delete(oldToken);
+  renewal.then(end, end);
+  return served;
 }
 
 /** The signed-in person's token, renewed in good time. Rejects when there is none to be had. */
 export async function getAccessToken() {
   const { data: token } = await CredentialStore.readUser();
-  return CredentialStore.willExpire(token.expires_after)
-    ? getNewAccessToken(token.access_token)
-    : token.access_token;
+  return CredentialStore.willExpire(token.expires_after) ? renew(token) : token.access_token;
 }
 
 /** For spreading into a request's headers. Without a token the request goes as a guest's. */

@@ -89,7 +89,10 @@ async function updateAccessToken(access_token: string, expires_in?: number, repl
   await saveUser(memory.username, { access_token, expires_in });
 }
 
+/** Without a wait: nothing before the first read. */
+const currentToken = () => memory?.token.access_token;
+
 const willExpire = (time?: number) => !!time && time < Date.now() + day;
 
 /** The signed-in person's token, in the device's secure storage and in memory. */
-export default { saveUser, readUser, clearUser, updateAccessToken, willExpire };
+export default { saveUser, readUser, clearUser, updateAccessToken, currentToken, willExpire };

@@ -35,6 +35,8 @@ test.each([
     "I have read and agree to the updated Terms and Conditions",
   ],
   ["i_read_agree", { terms: "@rules" }, "I have read and agree to the updated rules"],
+  ["not a key", null, "not a key"],
+  [undefined as never, { n: 3 }, ""],
   ["{a} or {a}: {b}", { a: "{b}", b: 1 }, "1 or 1: 1"],
 ])("%s with %j", (key: string, params, text) => {
   expect(translateSync(key, { params, locale: "en" })).toBe(text);

@@ -9,7 +9,7 @@ type Param = string | number | (string | number)[] | null | undefined;
 
 export interface TranslationOptions {
   /** Fill the `{name}` places. A text that begins with "@" stands for the key after it. */
-  params?: Record<string, Param>;
+  params?: Record<string, Param> | null;
   locale?: Locale | null;
 }
 
@@ -18,14 +18,16 @@ export const defaultLocale: Locale = "km";
 /** The languages in which a driver's message may be written. */
 export const locales = ["en", "km", "zh"] as const;
 
-const lookUp = (key: string, locale: Locale | null): string => {
+/** A key may come from the server, and then be anything. */
+const lookUp = (code: string | null | undefined, locale: Locale | null): string => {
+  const key = String(code ?? "");
   const texts: Record<string, string> | undefined = locale ? TranslationTable[locale] : undefined;
   return texts && Object.hasOwn(texts, key) ? texts[key]! : key;
 };
 
-function fill(key: string, locale: Locale | null, params: TranslationOptions["params"] = {}) {
+function fill(key: string, locale: Locale | null, params: TranslationOptions["params"]) {
   let text = lookUp(key, locale);
-  for (const [name, param] of Object.entries(params)) {
+  for (const [name, param] of Object.entries(params ?? {})) {
     const value =
       typeof param === "string" && param.startsWith("@") ? lookUp(param.slice(1), locale) : param;
     text = text.replaceAll(`{${name}}`, () => String(value ?? ""));

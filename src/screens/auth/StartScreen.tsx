@@ -3,19 +3,14 @@ import * as SplashScreen from "expo-splash-screen";
 import { useEffect } from "react";
 
 import { Spinner } from "@/components/tinted";
-import AuthApi from "@/core/api/AuthApi";
-import CredentialStore from "@/core/api/CredentialStore";
+import { getAccessToken } from "@/core/api/ApiClient";
 import { dispatch, useTypedSelector } from "@/core/store";
 import { setLoadingState } from "@/core/store/application";
 import { USER_INFO, type UserInfo } from "@/core/store/user";
 
 /** Who was signed in when the app closed. Rejects for a guest, and for a sign-in that has ended. */
 async function checkLoginStatus() {
-  const { data: token } = await CredentialStore.readUser();
-  if (CredentialStore.willExpire(token.expires_after)) {
-    const { data: renewed } = await AuthApi.refreshToken(token.access_token);
-    await CredentialStore.updateAccessToken(renewed.access_token, renewed.expires_in);
-  }
+  await getAccessToken();
   const user = JSON.parse((await AsyncStorage.getItem("userInfo")) ?? "null") as UserInfo | null;
   if (!user) throw new Error("Nobody is signed in");
   return user;

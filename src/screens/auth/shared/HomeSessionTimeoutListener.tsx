@@ -1,40 +1,45 @@
-import { isAxiosError } from "axios";
 import { useEffect } from "react";
 import { View } from "react-native";
 
 import ApiClient from "@/core/api/ApiClient";
-import { translate } from "@/core/i18n/I18n";
+import CredentialStore from "@/core/api/CredentialStore";
+import { isSignInRefused } from "@/core/api/signInRefusal";
+import { translateSync } from "@/core/i18n/I18n";
 import { AppStore, dispatch, useTypedSelector } from "@/core/store";
 import { alert } from "@/platform/alert";
 
 import { logout } from "./AuthActions";
 
-async function askToSignIn() {
-  const message = await translate("msg_session_timeout");
+/** Requests tend to fail together, and the home may be built anew meanwhile. */
+let isAsking = false;
+
+function askToSignIn() {
+  if (isAsking) return;
+  isAsking = true;
+  const refused = CredentialStore.currentToken();
   const onPress = () => {
-    if (!AppStore.getState().application.loading) void dispatch(logout());
+    isAsking = false;
+    // By now, somebody may have signed in anew.
+    const isSame = CredentialStore.currentToken() === refused;
+    if (isSame && !AppStore.getState().application.loading) void dispatch(logout());
   };
-  alert("", message, [{ text: await translate("ok"), onPress }]);
+  const ok = { text: translateSync("ok"), onPress };
+  alert("", translateSync("msg_session_timeout"), [ok], { cancelable: false });
 }
 
 /** Tells the person when the server no longer knows their sign-in, and signs out. */
 export function HomeSessionTimeoutListener() {
-  const user = useTypedSelector(({ user: { info } }) => info);
+  const isSignedIn = useTypedSelector(({ user }) => !!user.info);
 
   useEffect(() => {
-    if (!user) return;
+    if (!isSignedIn) return;
     const { response } = ApiClient.interceptors;
-    // Requests tend to fail together.
-    let hasAsked = false;
     const observer = response.use(undefined, (error) => {
-      if (isAxiosError(error) && error.response?.status === 401 && !hasAsked) {
-        hasAsked = true;
-        askToSignIn().catch(console.warn);
-      }
+      if (isSignInRefused(error)) askToSignIn();
       return Promise.reject(error);
     });
     return () => response.eject(observer);
-  }, [user]);
+  }, [isSignedIn]);
 
   return <View />;
 }

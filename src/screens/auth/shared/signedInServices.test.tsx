@@ -1,4 +1,3 @@
-import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, render, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import { Provider } from "react-redux";
@@ -6,7 +5,7 @@ import { Provider } from "react-redux";
 import ApiClient, { getAuthorizationHeader } from "@/core/api/ApiClient";
 import CredentialStore from "@/core/api/CredentialStore";
 import { AppStore } from "@/core/store";
-import { setLoadingState } from "@/core/store/application";
+import { APP_LOCALE_CHANGED, setLoadingState } from "@/core/store/application";
 import { USER_INFO } from "@/core/store/user";
 
 import { withBackend } from "../../../../jest/withBackend";
@@ -16,10 +15,7 @@ import { useLogout } from "./useLogout";
 const platform = withBackend();
 
 const alert = jest.spyOn(Alert, "alert").mockImplementation();
-beforeEach(() => {
-  alert.mockClear();
-  return AsyncStorage.setItem("locale", "en");
-});
+beforeEach(() => void alert.mockClear());
 
 async function ask() {
   const headers = await getAuthorizationHeader();
@@ -27,28 +23,34 @@ async function ask() {
 }
 
 test("requests that fail together for an ended sign-in raise one alert, which signs out", async () => {
-  const user = await platform.signIn();
+  const { accounts } = platform.backend;
+  const [sophea, dara] = accounts.all;
+  await platform.signIn(sophea);
+  AppStore.dispatch({ type: APP_LOCALE_CHANGED, locale: "en" });
   AppStore.dispatch(setLoadingState(false));
   render(
     <Provider store={AppStore}>
       <HomeSessionTimeoutListener />
     </Provider>,
   );
-  const askTwice = () => expect(Promise.all([ask(), ask()])).rejects.toMatchObject({ status: 401 });
-  platform.backend.accounts.signOutAll(platform.backend.accounts.all[0]!);
-  await askTwice();
-  await askTwice();
-  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
-
-  // A changed profile makes it watchful again.
-  act(() => void AppStore.dispatch({ type: USER_INFO, payload: { ...user } }));
-  await askTwice();
-  await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
+  accounts.signOutAll(sophea!);
+  const headers = await getAuthorizationHeader();
+  const late = () => ApiClient.get("/api/v1/customer/service/list", { headers });
+  await expect(Promise.all([ask(), ask()])).rejects.toMatchObject({ status: 401 });
+  // A changed profile doesn't ask again.
+  act(() => void AppStore.dispatch({ type: USER_INFO, payload: { ...sophea!.user } }));
+  await expect(ask()).rejects.toMatchObject({ status: 401 });
+  expect(alert).toHaveBeenCalledTimes(1);
 
   const [title, message, buttons] = alert.mock.lastCall!;
   expect([title, message]).toEqual(["", "Your current session has expired. Please login again."]);
   await act(async () => buttons?.[0]?.onPress?.());
   await waitFor(() => expect(AppStore.getState().user.info).toBeUndefined());
+
+  // The next person has nothing to do with the former one's requests.
+  await act(async () => platform.signIn(dara));
+  await expect(late()).rejects.toMatchObject({ status: 401 });
+  expect(alert).toHaveBeenCalledTimes(1);
 });
 
 test.each([
