@@ -1,8 +1,6 @@
 import type { Page } from "@playwright/test";
 
-import { expect, test } from "./test";
-
-declare const navigate: (name: string, params?: object) => void;
+import { expect, navigate, test } from "./test";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
@@ -58,7 +56,7 @@ test("an address is found by its name, saved as work, moved and deleted", async 
   await page.goBack();
 
   // The address book's own way in is the account tab.
-  await page.evaluate(() => navigate("MyAddressScreen"));
+  await navigate(page, "MyAddressScreen");
   await expect(moved).toBeVisible();
   await button(page, "Edit").first().click();
   await button(page, "Delete WORK").last().click();

@@ -2,7 +2,8 @@ import type { Page } from "@playwright/test";
 
 import type { Backend } from "../backend/Backend";
 import services from "../backend/features/services";
-import { expect, test } from "./test";
+import type { ScreenName } from "./screens";
+import { expect, opened, test } from "./test";
 
 const service = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
@@ -11,9 +12,8 @@ async function open(page: Page) {
   await expect(service(page, "Food")).toBeVisible();
 }
 
-/** The screen that a tap leads to, which isn't built yet, has the route's name as its title. */
-async function expectScreen(page: Page, name: string) {
-  await expect(page.getByText(name, { exact: true }).first()).toBeVisible();
+async function expectScreen(page: Page, name: ScreenName) {
+  await opened(page, name);
   await page.goBack();
   await expect(service(page, "Food")).toBeVisible();
 }
@@ -123,7 +123,7 @@ async function tapMessage(page: Page, backend: Backend, data: Record<string, unk
 test("an opened message leads where it says, or shows itself", async ({ page, backend }) => {
   await open(page);
   await tapMessage(page, backend, { order_id: "1001", order_no: "ZV-1001" });
-  await expect(page.getByRole("heading", { name: /ZV-1001/ })).toBeVisible();
+  await opened(page, "OrderTrackingScreen");
   await page.goBack();
 
   await tapMessage(page, backend, {});

@@ -1,10 +1,4 @@
-import type { Page } from "@playwright/test";
-
-import { expect, test } from "./test";
-
-/** Waits until a screen has opened, and returns the params that its report tells. */
-const opened = (page: Page, screen: string) =>
-  page.waitForFunction((name) => sentReports.find((report) => report.name === name)?.data, screen);
+import { expect, opened, test } from "./test";
 
 test.describe("guests", () => {
   test.use({ isGuest: true });
@@ -12,12 +6,12 @@ test.describe("guests", () => {
   test("a menu's link opens it for guests, also while the app runs", async ({ page, backend }) => {
     await page.goto("/km/e-menu/food/mekong-grill?utm_source=poster");
     const menu = await opened(page, "EMenuScreen");
-    expect(await menu.jsonValue()).toEqual({ serviceId: "food", storeId: "mekong-grill" });
+    expect(menu).toEqual({ serviceId: "food", storeId: "mekong-grill" });
 
     const [device = ""] = backend.pushService.devices.names();
     backend.pushService.openLink(device, "zorvik://applink/taxi/track/h4sh");
     const trip = await opened(page, "ExploreTrackingTaxiScreen");
-    expect(await trip.jsonValue()).toEqual({ hash: "h4sh" });
+    expect(trip).toEqual({ hash: "h4sh" });
   });
 
   test("a payment's link travels with the registration", async ({ page, backend }) => {
@@ -46,7 +40,7 @@ test.describe("guests", () => {
 test("a promotion's link opens the store that it is about", async ({ page }) => {
   await page.goto("/promotion/noodles");
   const store = await opened(page, "StoreItemListingScreen");
-  expect(await store.jsonValue()).toMatchObject({ store_name: "Sreymom Noodle House" });
+  expect(store).toMatchObject({ store: { company_name: "Sreymom Noodle House" } });
   expect(new URL(page.url()).pathname).toBe("/promotion/noodles");
 });
 
@@ -61,5 +55,5 @@ test("a guest's link is followed once more after the sign-in", async ({ page }) 
   await page.getByRole("textbox", { name: "Password" }).fill("phnompenh");
   await page.getByRole("button", { name: "Login", exact: true }).click();
   const spotlight = await opened(page, "SpotlightListByIDScreen");
-  expect(await spotlight.jsonValue()).toMatchObject({ title: "For rainy days" });
+  expect(spotlight).toMatchObject({ title: "For rainy days" });
 });

@@ -1,8 +1,6 @@
 import type { Page } from "@playwright/test";
 
-import { expect, test } from "./test";
-
-declare const navigate: (name: string, params?: object) => void;
+import { expect, navigate, test } from "./test";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const strip = (page: Page) => button(page, /^Your Location/);
@@ -21,7 +19,7 @@ test("a map obeys from the moment it says that it is ready", async ({ page }) =>
 test("a map that lies under another screen can be moved", async ({ page }) => {
   await page.goto("/");
   await strip(page).waitFor();
-  await page.evaluate(() => navigate("SelectLocationMapScreen"));
+  await navigate(page, "SelectLocationMapScreen");
   await expect(page.getByPlaceholder(/Monument/)).toBeVisible();
   await button(page, "Select an address").click();
   await button(page, /^WORK/).first().click();
@@ -50,7 +48,7 @@ test("a look at the whole city leaves the pin where it is", async ({ page, backe
 test("one drag of a map asks for one address", async ({ page, backend }) => {
   await page.goto("/");
   await strip(page).waitFor();
-  await page.evaluate(() => navigate("SelectLocationMapScreen"));
+  await navigate(page, "SelectLocationMapScreen");
   await expect(page.getByPlaceholder(/Monument/)).toBeVisible();
   await page.waitForTimeout(1500);
   const asked = () => backend.received.filter(({ route }) => route === lookUps).length;

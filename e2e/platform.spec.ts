@@ -1,7 +1,5 @@
 import address from "../backend/features/address";
-import { expect, test } from "./test";
-
-declare const navigate: (name: string) => void;
+import { expect, navigate, test } from "./test";
 
 // What phones have of themselves, and a browser needs stand-ins for.
 
@@ -45,7 +43,7 @@ test("a push message shows over the app, and leads where it says", async ({ page
 test("a list has a button where phones are pulled", async ({ page, backend }) => {
   await page.goto("/");
   await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
-  await page.evaluate(() => navigate("MyAddressScreen"));
+  await navigate(page, "MyAddressScreen");
   await expect(page.getByText("Blue gate, 2nd floor")).toBeVisible();
 
   backend.state(address).addresses[0]!.landmark = "Green gate";

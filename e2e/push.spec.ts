@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 
-import { expect, test } from "./test";
+import { expect, opened, test } from "./test";
 
 /** Opens the app, and returns what sends its device a message. */
 async function start(page: Page, backend: { actions: Map<string, () => unknown> }) {
@@ -35,7 +35,7 @@ test("the newest banner lies on top, and gives way to a fling", async ({ page, b
   await expect(chat).toBeHidden();
 
   await order.click();
-  await expect(page.getByRole("heading", { name: /#ZV-1001/ })).toBeVisible();
+  await opened(page, "OrderTrackingScreen");
   await expect(order).toBeHidden();
 });
 
@@ -43,8 +43,8 @@ test("a driver's call leads to the call", async ({ page, backend }) => {
   const send = await start(page, backend);
   await send("A driver calls");
   await banner(page, "is calling you").click();
-  const call = await page.waitForFunction(
-    () => sentReports.find(({ name }) => name === "CallScreen")?.data,
-  );
-  expect(await call.jsonValue()).toMatchObject({ order_no: 1001, callerName: "Chea Vuthy" });
+  expect(await opened(page, "CallScreen")).toMatchObject({
+    order_no: 1001,
+    callerName: "Chea Vuthy",
+  });
 });

@@ -12,7 +12,7 @@ import { shiftDate } from "../jest/shiftDate";
 import playwright from "../playwright.config";
 import { en } from "../src/core/i18n/locales/en";
 import { km } from "../src/core/i18n/locales/km";
-import { buildIfOutdated } from "./webBuild";
+import buildIfOutdated from "./webBuild";
 
 const usage = `npm run look -- ROUTE ['{"its":"params"}'] [--guest] [--size 360x740]
   [--only dark,km] [--out DIR] [--tap "Button name"]…

@@ -7,8 +7,19 @@ import { setTimeout } from "node:timers/promises";
 import { placeholders } from "../backend/site";
 
 const page = "dist/web/index.html";
+/** Says which build was made here: one made by hand lacks what the local platform needs. */
+const stamp = "dist/web.stamp";
 const lock = "dist/web.lock";
-const sources = ["src", "public", "index.ts", "global.css", "app.config.ts", "package-lock.json"];
+const sources = [
+  "src",
+  "public",
+  "index.ts",
+  "global.css",
+  "app.config.ts",
+  "babel.config.js",
+  "metro.config.js",
+  "package-lock.json",
+];
 
 const changedAt = (path: string) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
@@ -19,10 +30,10 @@ async function latestChange(path: string): Promise<number> {
   return Math.max(0, ...(await Promise.all(files.map((file) => latestChange(join(path, file))))));
 }
 
-/** Whether the browser build lacks, or is older than, something that it is made of. */
-export async function isOutdated() {
-  const built = changedAt(page);
-  return !built || (await Promise.all(sources.map(latestChange))).some((time) => time > built);
+async function isOutdated() {
+  const builtAt = changedAt(stamp);
+  if (!builtAt || readFileSync(stamp, "utf8") !== String(changedAt(page))) return true;
+  return (await Promise.all(sources.map(latestChange))).some((time) => time > builtAt);
 }
 
 function isRunning(pid: number) {
@@ -41,13 +52,15 @@ async function takeLock() {
       writeFileSync(lock, String(process.pid), { flag: "wx" });
       return () => rmSync(lock, { force: true });
     } catch {
-      if (!isRunning(Number(readFileSync(lock, "utf8")))) rmSync(lock, { force: true });
       await setTimeout(300);
+      const holder = changedAt(lock) ? Number(readFileSync(lock, "utf8")) : 0;
+      if (holder && !isRunning(holder)) rmSync(lock, { force: true });
     }
 }
 
 async function build() {
-  const child = spawn("nice npm run build:web", {
+  const start = new Date();
+  const child = spawn("npm run build:web", {
     shell: true,
     stdio: ["ignore", "pipe", "pipe"],
     env: { ...process.env, ...placeholders, EXPO_NO_DOTENV: "1" },
@@ -57,19 +70,21 @@ async function build() {
   child.stderr.on("data", (text) => (output += text));
   const status = await new Promise((done) => child.on("close", done));
   if (status !== 0) throw new Error(`The browser build failed:\n${output.slice(-4000)}`);
+  writeFileSync(stamp, String(changedAt(page)));
+  // What has changed while it was being built may be missing from it.
+  utimesSync(stamp, start, start);
 }
 
-/** Builds the browser app for the local platform, if its sources have changed. */
-export async function buildIfOutdated() {
+/** Builds the browser app for the local platform, if anything has changed that it is made of. */
+export default async function buildIfOutdated() {
   const release = await takeLock();
   try {
     if (!(await isOutdated())) return;
-    const start = new Date();
     console.log("Building the browser app…");
     await build();
-    // What has changed while it was being built may be missing from it.
-    utimesSync(page, start, start);
   } finally {
     release();
   }
 }
+
+if (require.main === module) void buildIfOutdated();

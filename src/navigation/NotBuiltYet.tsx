@@ -10,9 +10,6 @@ import { navigate } from "@/core/navigation";
 
 import { unbuilt } from "./routes";
 
-// Opens screens whose entry isn't built yet, from the browser's console and from journeys.
-Object.assign(globalThis, { navigate });
-
 /** Stands for a route that has no screen yet, and can list them all. */
 export function NotBuiltYet() {
   const { name } = useRoute();

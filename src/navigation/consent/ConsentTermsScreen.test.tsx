@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { Linking } from "react-native";
 
@@ -21,7 +21,6 @@ jest.mock("../toComponent", () => ({
 }));
 
 const platform = withBackend();
-configure({ asyncUtilTimeout: 5000 });
 
 const displayNotification = jest.fn();
 const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);

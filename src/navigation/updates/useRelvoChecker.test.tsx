@@ -1,4 +1,4 @@
-import { act, configure, renderHook, waitFor } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { AppState } from "react-native";
 
 import updateService from "@/../backend/features/updates";
@@ -9,7 +9,6 @@ import { useRelvoChecker } from "./useRelvoChecker";
 
 jest.useFakeTimers();
 const platform = withBackend();
-configure({ asyncUtilTimeout: 5000 });
 
 const hour = 3_600_000;
 

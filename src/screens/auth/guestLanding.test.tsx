@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { ActivityIndicator, Alert, type AlertButton } from "react-native";
 
 import { renderScreen } from "@/../jest/renderScreen";
@@ -19,7 +19,6 @@ jest.mock("@/platform/location", () => ({
 }));
 
 const platform = withBackend();
-configure({ asyncUtilTimeout: 5000 });
 
 const open = () => renderScreen("AuthHomeScreen", AuthHomeScreen, undefined);
 const button = (name: string) => screen.findByRole("button", { name, disabled: false });

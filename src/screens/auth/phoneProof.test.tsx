@@ -1,4 +1,4 @@
-import { act, configure, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
 import { renderScreen } from "@/../jest/renderScreen";
 import { withBackend } from "@/../jest/withBackend";
@@ -13,7 +13,6 @@ import AuthSocialSetPhoneScreen from "./AuthSocialSetPhoneScreen";
 jest.mock("@/platform/contacts", () => ({}));
 
 const platform = withBackend();
-configure({ asyncUtilTimeout: 5000 });
 
 const type = async (name: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(name), text);

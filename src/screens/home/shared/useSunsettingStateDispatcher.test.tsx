@@ -1,4 +1,4 @@
-import { act, configure, renderHook, waitFor } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { Linking } from "react-native";
 
 import gates from "@/../backend/features/gates";
@@ -10,7 +10,6 @@ import { Providers } from "@/navigation/Providers";
 import { useSunsettingStateDispatcher } from "./useSunsettingStateDispatcher";
 
 const platform = withBackend();
-configure({ asyncUtilTimeout: 5000 });
 
 test("each answer is kept, and a hard one opens the partner's app once", async () => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
