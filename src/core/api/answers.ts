@@ -24,6 +24,12 @@ export function listOf<Entry extends object>(value: unknown): Entry[] {
   return value.filter(isRecord) as Entry[];
 }
 
+/** The body of a list's answer, whose entries are checked likewise. */
+export const listBody = <Body extends { data: object[] }>(body: Body): Body => ({
+  ...body,
+  data: listOf(body.data),
+});
+
 /** For sign-in, money and orders: refused if it lacks what it must have. */
 export function parse<Value, Schema>(schema: Struct<Value, Schema>, value: unknown): Value {
   try {

@@ -8,8 +8,8 @@ import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 export function useAppRegisterEnabled() {
   const { data, isLoading } = useQuery({
     queryKey: ["useAppRegisterEnabled", useLocale()],
-    queryFn: async () =>
-      (await HomeContentApi.getRegistrationDisabled()).data.data.disable_register,
+    queryFn: async ({ signal }) =>
+      (await HomeContentApi.getRegistrationDisabled(signal)).data.disable_register,
     refetchInterval: untilAnswered,
     // A change of language must not empty the screen.
     placeholderData: keepPreviousData,

@@ -17,7 +17,7 @@ export function useReferralCode() {
     setBusy(true);
     const answer = await PromotionApi.getPromotionDetailInviteFriend(promotionId).catch(() => null);
     if (link !== latestLink.current) return;
-    if (answer) setReferralCode(answer.data.data?.ref_code ?? undefined);
+    if (answer) setReferralCode(answer.data?.ref_code ?? undefined);
     setBusy(false);
   });
 

@@ -1,52 +1,48 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { ScrollView } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { ImageRatio } from "@/components/ImageRatio";
 import { ImageUrlBuilder } from "@/components/ImageUrlBuilder";
+import { QueryView } from "@/components/QueryView";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useContentWidth } from "@/components/useContentWidth";
+import { recordOf } from "@/core/api/answers";
 import type { ScreenProps } from "@/core/navigation";
-import { firstMessage } from "@/core/utils/ErrorUtils";
 
-import { HomeContentApi } from "../shared/HomeContentApi";
+import { type BannerInstruction, HomeContentApi } from "../shared/HomeContentApi";
 import { TermsModal } from "./TermsModal";
 
 /** Explains an offer step by step. */
 export default function BannerInstructionScreen({ route }: ScreenProps<"BannerInstructionScreen">) {
   const instructionId = route.params.banner.instruction_id ?? "";
+  const instruction = useQuery({
+    queryKey: ["banner-instruction", String(instructionId)],
+    queryFn: async ({ signal }) =>
+      recordOf<BannerInstruction>(
+        (await HomeContentApi.getBannerInstructionDetail({ instructionId }, signal)).data,
+      ),
+  });
+  return (
+    <QueryView query={instruction}>{(found) => <Instruction instruction={found} />}</QueryView>
+  );
+}
+
+function Instruction({ instruction }: { instruction: BannerInstruction }) {
   const width = useContentWidth() - 30;
   const { bottom } = useSafeAreaInsets();
   const [isReadingTerms, setIsReadingTerms] = useState(false);
-  const { data, error, isPending } = useQuery({
-    queryKey: ["banner-instruction", instructionId],
-    queryFn: async () =>
-      (await HomeContentApi.getBannerInstructionDetail({ instructionId })).data.data,
-    retry: false,
-  });
-
-  if (isPending) return <Spinner className="flex-1" />;
-  if (!data)
-    return (
-      <View className="flex-1 items-center justify-center p-8">
-        <TextProximaSoft role="alert" className="text-center">
-          {firstMessage(error)}
-        </TextProximaSoft>
-      </View>
-    );
-
-  const terms = data.terms_and_conditions;
+  const { steps, terms_and_conditions: terms } = instruction;
   return (
     <ScrollView
       contentContainerClassName="items-center gap-[15px] pt-[15px]"
       contentContainerStyle={{ paddingBottom: bottom + 15 }}
     >
-      {data.steps?.map(({ image }, index) => (
+      {steps?.map(({ image }, index) => (
         <Animated.View key={index} entering={FadeIn.delay(800)}>
           <ImageRatio
             source={{ uri: image && ImageUrlBuilder.build(image, { w: 400, q: 90 }) }}

@@ -21,7 +21,7 @@ export function ArticleList({ title, header, enabled = true, onPress }: Props) {
   const width = useContentWidth();
   const { data: articles = [] } = useQuery({
     queryKey: ["article-list-api"],
-    queryFn: async () => (await HomeContentApi.getArticleList()).data.data,
+    queryFn: async ({ signal }) => (await HomeContentApi.getArticleList(signal)).data,
     enabled,
   });
   if (!articles.length) return null;

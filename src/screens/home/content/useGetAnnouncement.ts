@@ -16,8 +16,8 @@ export function useGetAnnouncement({ screen, storeId, serviceId }: AnnouncementP
   const { latitude, longitude } = useDeliveryAddress().deliveryAddress ?? {};
   return useQuery({
     queryKey: ["get-announcement", screen, storeId, latitude, longitude, serviceId],
-    queryFn: async () =>
-      (await HomeContentApi.getAnnouncement({ screen, storeId, serviceId })).data.data,
+    queryFn: async ({ signal }) =>
+      (await HomeContentApi.getAnnouncement({ screen, storeId, serviceId }, signal)).data,
     enabled: !!latitude,
     staleTime: 300_000,
     placeholderData: keepPreviousData,

@@ -1,11 +1,9 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
+import { recordOf } from "@/core/api/answers";
 import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
 import type { UserPayment } from "@/core/store/user";
 
 export const DeeplinkPaymentApi = {
   getPaymentByEncryptedKey: async (key: string) =>
-    ApiClient.get<UserPayment>(
-      `/api/v1/explore/deeplink/payment/${segment(key)}`,
-      await withAuthorization(),
-    ),
+    recordOf<UserPayment>(await request.get(`/api/v1/explore/deeplink/payment/${segment(key)}`)),
 };

@@ -45,7 +45,7 @@ function openOffer(promotion: PromotionDetail) {
 
 /** Opens what a promotion is about. */
 export async function loadPromotion(promotionId: string) {
-  const { data: promotion } = (await PromotionApi.getPromotionDetail(promotionId)).data;
+  const { data: promotion } = await PromotionApi.getPromotionDetail(promotionId);
   if (!promotion) return;
   await delay(700);
 

@@ -1,10 +1,10 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
+import { request } from "@/core/api/request";
 
 export const GameApi = {
   /** The address at which the partner knows the user. */
-  requestMyUrl: async () =>
-    ApiClient.get<{ data?: { url?: string | null } }>(
+  requestMyUrl: (signal?: AbortSignal) =>
+    request.get<{ data?: { url?: string | null } | null }>(
       "/api/v1/customer/game/mirabo/url?partner=mirabo",
-      await withAuthorization(),
+      { signal },
     ),
 };

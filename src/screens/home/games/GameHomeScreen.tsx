@@ -3,7 +3,9 @@ import { useRef, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { LoadError } from "@/components/LoadError";
 import { Spinner } from "@/components/tinted";
+import { OddAnswer } from "@/core/api/answers";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { type WebPage, WebView } from "@/platform/WebView";
@@ -23,10 +25,17 @@ export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScre
   const { locale } = useLocale();
   const page = useRef<WebPage>(null);
   const [isShown, setIsShown] = useState(false);
-  const { data: url } = useQuery({
+  const {
+    data: url,
+    error,
+    refetch,
+  } = useQuery({
     queryKey: ["game-url"],
-    queryFn: async () => (await GameApi.requestMyUrl()).data.data?.url ?? "",
-    retry: false,
+    async queryFn({ signal }) {
+      const { data } = await GameApi.requestMyUrl(signal);
+      if (!data?.url) throw new OddAnswer("no address");
+      return data.url;
+    },
     // Each visit gets an address of its own, and keeps it: another would start the game anew.
     gcTime: 0,
     staleTime: Infinity,
@@ -50,7 +59,8 @@ export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScre
           />
         </View>
       )}
-      {!isShown && <Spinner className="absolute inset-0" />}
+      {error && !url && <LoadError error={error} onRetry={() => void refetch()} />}
+      {!isShown && !error && <Spinner className="absolute inset-0" />}
     </View>
   );
 }

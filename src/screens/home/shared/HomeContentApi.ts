@@ -1,5 +1,7 @@
-import ApiClient, { getAccessToken, withAuthorization } from "@/core/api/ApiClient";
+import { listBody, listOf, OddAnswer } from "@/core/api/answers";
+import ApiClient, { getAccessToken } from "@/core/api/ApiClient";
 import { query, segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
 import { shareMyLocation } from "@/core/api/TrackingApi";
 import AppConfig from "@/core/AppConfig";
 import type { Sunsetting } from "@/core/store/sunsetting";
@@ -100,107 +102,152 @@ interface AnnouncementFilter {
   serviceId?: Id;
 }
 
-async function get<Body>(path: string, headers?: object) {
-  return ApiClient.get<Body>(path, await withAuthorization({ headers }));
+export type Services = ReturnType<typeof readServices>;
+
+/** Either list may be missing. An answer without both is no answer. */
+export function readServices({ data, modules, service_layout }: ServiceListAnswer) {
+  if (!data && !modules) throw new OddAnswer("no services");
+  return {
+    data: listOf<ServiceMenuItem>(data ?? []),
+    modules: listOf<ServiceMenuItem>(modules ?? []),
+    service_layout,
+  };
 }
 
 /** The driver-tracking service takes the bare token, and none at all from guests. */
-const tracking = async () => ({
-  baseURL: AppConfig.trackingBaseUrl,
-  headers: { Authorization: await getAccessToken() },
-});
+const tracking = async () => ({ headers: { Authorization: await getAccessToken() } });
+const { trackingBaseUrl, VoiceCall } = AppConfig;
 
 export const HomeContentApi = {
-  getServiceList: (address?: { latitude: number | string; longitude: number | string } | null) =>
-    get<ServiceListAnswer>(
-      `/api/v1/customer/service/list${query({ latitude: address?.latitude, longitude: address?.longitude })}`,
-      { "app-version": deviceInfo.appVersion, "x-switchable-layout": "true", device: "android" },
+  getServiceList: async (
+    address?: { latitude: number | string; longitude: number | string } | null,
+    signal?: AbortSignal,
+  ) =>
+    readServices(
+      await request.get<ServiceListAnswer>("/api/v1/customer/service/list", {
+        query: { latitude: address?.latitude, longitude: address?.longitude },
+        headers: {
+          "app-version": deviceInfo.appVersion,
+          "x-switchable-layout": "true",
+          device: "android",
+        },
+        signal,
+      }),
     ),
 
-  getCuisineList: ({ serviceId, perPage, sort, isFeatured, deliveryMethod }: CuisineFilter = {}) =>
-    get<{ data: Cuisine[] }>(
-      `/api/v1/store/cuisine${query({
-        delivery_method: deliveryMethod ?? "delivery",
-        service_id: serviceId || undefined,
-        per_page: perPage || undefined,
-        sort: sort || undefined,
-        "filter[is_feature]": isFeatured ? 1 : undefined,
-      })}`,
+  getCuisineList: async (
+    { serviceId, perPage, sort, isFeatured, deliveryMethod }: CuisineFilter = {},
+    signal?: AbortSignal,
+  ) =>
+    listBody(
+      await request.get<{ data: Cuisine[] }>("/api/v1/store/cuisine", {
+        query: {
+          delivery_method: deliveryMethod ?? "delivery",
+          service_id: serviceId,
+          per_page: perPage,
+          sort,
+          "filter[is_feature]": isFeatured ? 1 : undefined,
+        },
+        dropEmpty: true,
+        signal,
+      }),
     ),
 
-  getArticleList: () => get<{ data: Article[] }>("/api/v1/article/list?filter[app_type]=user_app"),
-
-  getVideoList: () => get<{ data: VideoItem[] }>("/api/v1/customer/video/list"),
-
-  getAnnouncement: ({ screen, storeId, serviceId }: AnnouncementFilter = {}) =>
-    get<{ data: Announcement[] }>(
-      `/api/v1/announcement${query({
-        "filter[app_type]": "user",
-        screen: screen || undefined,
-        company_id: storeId || undefined,
-        service_id: serviceId || undefined,
-      })}`,
+  getArticleList: async (signal?: AbortSignal) =>
+    listBody(
+      await request.get<{ data: Article[] }>("/api/v1/article/list?filter[app_type]=user_app", {
+        signal,
+      }),
     ),
 
-  getBannerInstructionDetail: ({ instructionId }: { instructionId: Id }) =>
-    get<{ data: BannerInstruction }>(
+  getVideoList: async (signal?: AbortSignal) =>
+    listBody(await request.get<{ data: VideoItem[] }>("/api/v1/customer/video/list", { signal })),
+
+  getAnnouncement: async (
+    { screen, storeId, serviceId }: AnnouncementFilter = {},
+    signal?: AbortSignal,
+  ) =>
+    listBody(
+      await request.get<{ data: Announcement[] }>("/api/v1/announcement?filter[app_type]=user", {
+        query: { screen, company_id: storeId, service_id: serviceId },
+        dropEmpty: true,
+        signal,
+      }),
+    ),
+
+  getBannerInstructionDetail: ({ instructionId }: { instructionId: Id }, signal?: AbortSignal) =>
+    request.get<{ data: BannerInstruction }>(
       `/api/v1/customer/banner/instruction/${segment(instructionId)}`,
+      { signal },
     ),
 
-  getRefundPreferences: () =>
-    get<{ data: RefundPreference[] }>("/api/v1/customer/refund/preference"),
+  getRefundPreferences: async (signal?: AbortSignal) =>
+    listBody(
+      await request.get<{ data: RefundPreference[] }>("/api/v1/customer/refund/preference", {
+        signal,
+      }),
+    ),
 
-  updateRefundPreference: async (body: { preference: string }) =>
-    ApiClient.post("/api/v1/customer/refund/preference/save", body, await withAuthorization()),
+  updateRefundPreference: (body: { preference: string }) =>
+    request.post("/api/v1/customer/refund/preference/save", body),
 
   getDriverLastLocation: async ({ driverId }: { driverId: Id }) =>
-    ApiClient.get<DriverLocation>(`/api/v1/trip/${segment(driverId)}/location`, await tracking()),
+    request.get<DriverLocation>(
+      `${trackingBaseUrl}/api/v1/trip/${segment(driverId)}/location`,
+      await tracking(),
+    ),
 
   /** The first location is the latest. */
   getCurrentLocationByChannel: async ({ channel }: { channel: Id }) =>
-    ApiClient.get<{ locations?: DriverLocation[] }>(
-      `/api/v2/driver/${segment(channel)}/locations`,
+    request.get<{ locations?: DriverLocation[] }>(
+      `${trackingBaseUrl}/api/v2/driver/${segment(channel)}/locations`,
       await tracking(),
     ),
 
   /** A trip that someone shared, for everyone who has its link. */
-  getTrackingTripDetail: <Trip>(hash: string) =>
-    ApiClient.get<{ data: Trip }>(`/api/v1/taxi/track/${segment(hash)}`),
+  getTrackingTripDetail: <Trip>(hash: string, signal?: AbortSignal) =>
+    request.get<{ data: Trip }>(`/api/v1/taxi/track/${segment(hash)}`, { asGuest: true, signal }),
 
   /** Lets people without an account follow a shared trip. */
   generateSocketToken: (channel: string) =>
-    ApiClient.post<{ token: string }>(
-      "/api/v2/tracking/token",
+    request.post<{ token: string }>(
+      `${trackingBaseUrl}/api/v2/tracking/token`,
       { channel },
-      { baseURL: AppConfig.trackingBaseUrl },
+      { asGuest: true },
     ),
 
   shareMyLocation,
 
-  /** `sl` is the source language, `tl` the target. */
-  translate: ({ text, sl, tl }: { text: string; sl?: string; tl?: string }) =>
-    ApiClient.get<string>(
-      `/api/google/v1/translate${query({ text, ls: sl || undefined, tl: tl || undefined })}`,
-      {
-        baseURL: AppConfig.VoiceCall.triggerUrl,
-        headers: { Authorization: `Bearer ${AppConfig.VoiceCall.triggerToken}` },
-      },
+  /** `sl` is the source language, `tl` the target. The answer is a text, not JSON. */
+  translate: async ({ text, sl, tl }: { text: string; sl?: string; tl?: string }) =>
+    (
+      await ApiClient.get<string>(
+        `/api/google/v1/translate${query({ text, ls: sl || undefined, tl: tl || undefined })}`,
+        {
+          baseURL: VoiceCall.triggerUrl,
+          headers: { Authorization: `Bearer ${VoiceCall.triggerToken}` },
+        },
+      )
+    ).data,
+
+  getLoyaltyTerms: async (signal?: AbortSignal) =>
+    listBody(
+      await request.get<{ data: LoyaltyTermPage[] }>("/api/v1/pages/loyalty/term", { signal }),
     ),
 
-  getLoyaltyTerms: () => get<{ data: LoyaltyTermPage[] }>("/api/v1/pages/loyalty/term"),
+  agreeLoyaltyTerms: () =>
+    request.post("/api/v1/customer/agreement", { loyalty_term_condition: 1 }),
 
-  agreeLoyaltyTerms: async () =>
-    ApiClient.post(
-      "/api/v1/customer/agreement",
-      { loyalty_term_condition: 1 },
-      await withAuthorization(),
+  getFaq: async (topic = "Loyalty_point", signal?: AbortSignal) =>
+    listBody(
+      await request.get<{ data: FaqEntry[] }>("/api/v1/faq", {
+        query: { app: "customer", topic },
+        signal,
+      }),
     ),
 
-  getFaq: (topic = "Loyalty_point") =>
-    get<{ data?: FaqEntry[] }>(`/api/v1/faq${query({ app: "customer", topic })}`),
-
-  getRegistrationDisabled: () =>
-    get<{ data: { disable_register: RegistrationGate; user_redirect?: Sunsetting | null } }>(
-      "/api/v1/explore/customer/register/disable",
-    ),
+  getRegistrationDisabled: (signal?: AbortSignal) =>
+    request.get<{
+      data: { disable_register: RegistrationGate; user_redirect?: Sunsetting | null };
+    }>("/api/v1/explore/customer/register/disable", { signal }),
 };

@@ -1,5 +1,5 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
 import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
 import type { Agreement } from "@/core/api/SettingsApi";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
@@ -21,15 +21,13 @@ export interface PromotionDetail {
 }
 
 export const PromotionApi = {
-  getPromotionDetail: async (id: string) =>
-    ApiClient.get<{ data?: PromotionDetail | null }>(
-      `/api/v1/customer/promotion/${segment(id)}`,
-      await withAuthorization(),
-    ),
+  getPromotionDetail: (id: string) =>
+    request.get<{ data?: PromotionDetail | null }>(`/api/v1/customer/promotion/${segment(id)}`),
 
   /** The promotion code of an invitation stands for the inviting friend's referral code. */
-  getPromotionDetailInviteFriend: async (code: string) =>
-    ApiClient.get<{ data?: { ref_code?: string | null } | null }>(
+  getPromotionDetailInviteFriend: (code: string) =>
+    request.get<{ data?: { ref_code?: string | null } | null }>(
       `/api/v1/explore/customer/promotion/${segment(code)}`,
+      { asGuest: true },
     ),
 };

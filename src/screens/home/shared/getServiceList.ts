@@ -1,7 +1,7 @@
 import { AppStore } from "@/core/store";
 import type { DeliveryLocation } from "@/core/store/records";
 
-import { HomeContentApi, type ServiceListAnswer } from "./HomeContentApi";
+import { HomeContentApi, type Services } from "./HomeContentApi";
 import type { ServiceMenuItem } from "./ServiceMenuItem";
 import { slugs } from "./services";
 
@@ -19,8 +19,8 @@ interface MenuRules {
 }
 
 /** The modules that the app knows and all services, in the order of the menu. */
-export function buildMenu(answer: ServiceListAnswer, { isKept, includeInactive }: MenuRules) {
-  const menu = [...(answer.modules ?? []).filter(isKept), ...(answer.data ?? [])];
+export function buildMenu(services: Services, { isKept, includeInactive }: MenuRules) {
+  const menu = [...services.modules.filter(isKept), ...services.data];
   return menu
     .filter(({ is_active }) => includeInactive || is_active === undefined || !!is_active)
     .sort((one, other) => (one.ordering ?? 0) - (other.ordering ?? 0));
@@ -42,11 +42,11 @@ export async function getServiceList(
 ): Promise<ServiceMenu> {
   try {
     const place = location ?? AppStore.getState().cart.deliveryAddress;
-    const { data: answer } = await HomeContentApi.getServiceList(place);
+    const services = await HomeContentApi.getServiceList(place);
     const isKept = (module: ServiceMenuItem) => leadsSomewhere(module) || !!module.base_url;
     return {
-      serviceMenuList: buildMenu(answer, { isKept, includeInactive }),
-      layoutService: answer.service_layout,
+      serviceMenuList: buildMenu(services, { isKept, includeInactive }),
+      layoutService: services.service_layout,
     };
   } catch (failure) {
     onError?.(failure);

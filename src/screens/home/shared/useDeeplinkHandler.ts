@@ -22,7 +22,7 @@ async function openDonation(doneeId: number) {
 
 async function keepPayment(key: string) {
   const userId = currentUserId();
-  const { data: payment } = await DeeplinkPaymentApi.getPaymentByEncryptedKey(key);
+  const payment = await DeeplinkPaymentApi.getPaymentByEncryptedKey(key);
   if (isStillHere(userId)) dispatch(setUserPayment(payment));
 }
 

@@ -9,8 +9,8 @@ const cacheTime = 600_000;
 export const useServiceList = () =>
   useQuery({
     queryKey: ["get-service-list"],
-    queryFn: async () => (await HomeContentApi.getServiceList()).data,
-    select: (answer) => buildMenu(answer, { isKept: leadsSomewhere }),
+    queryFn: ({ signal }) => HomeContentApi.getServiceList(null, signal),
+    select: (services) => buildMenu(services, { isKept: leadsSomewhere }),
     staleTime: cacheTime,
     gcTime: cacheTime,
   });

@@ -21,7 +21,7 @@ export function useStoreBanner(parameters: Parameters = {}, { enabled = true } =
       serviceId,
       spotlightId,
     ],
-    queryFn: async () => (await StoreApi.banners(parameters)).data,
+    queryFn: ({ signal }) => StoreApi.banners(parameters, signal),
     enabled: enabled && !isWaiting,
     staleTime: 600_000,
     retry: 3,

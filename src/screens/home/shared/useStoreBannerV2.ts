@@ -21,8 +21,7 @@ export function useStoreBannerV2(parameters: Parameters, { enabled = true } = {}
   const query = useInfiniteQuery({
     queryKey: ["infiniteQueryStoreBannerV2", JSON.stringify(parameters)],
     initialPageParam: 1,
-    queryFn: async ({ pageParam: page }) =>
-      (await StoreApi.bannersV2({ ...parameters, page })).data,
+    queryFn: ({ pageParam: page, signal }) => StoreApi.bannersV2({ ...parameters, page }, signal),
     getNextPageParam: (body) => buildPage({ data: body }),
     select: joinPages,
     enabled: enabled && !!latitude && !!longitude,

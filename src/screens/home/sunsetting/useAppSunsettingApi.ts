@@ -11,8 +11,8 @@ import { HomeContentApi } from "../shared/HomeContentApi";
 export function useAppSunsettingApi({ onSuccess }: { onSuccess?(record: Sunsetting): void } = {}) {
   const query = useQuery({
     queryKey: ["useAppSunsettingApi", useUserInfo()?.id, useLocale()],
-    queryFn: async () =>
-      (await HomeContentApi.getRegistrationDisabled()).data.data.user_redirect ?? null,
+    queryFn: async ({ signal }) =>
+      (await HomeContentApi.getRegistrationDisabled(signal)).data.user_redirect ?? null,
     staleTime: Infinity,
   });
   useFetchSuccess(query, onSuccess);

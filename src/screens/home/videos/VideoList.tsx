@@ -22,7 +22,7 @@ export function VideoList({ title, header, enabled = true }: Props) {
   const window = useContentWidth();
   const { data: videos = [] } = useQuery({
     queryKey: ["queryVideo"],
-    queryFn: async () => (await HomeContentApi.getVideoList()).data.data,
+    queryFn: async ({ signal }) => (await HomeContentApi.getVideoList(signal)).data,
     enabled,
   });
   if (!videos.length) return null;

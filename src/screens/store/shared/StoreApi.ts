@@ -1,6 +1,6 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
+import { listBody } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
-import { query } from "@/core/api/encode";
+import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 import type { Banner, BannerPosition } from "@/screens/home/shared/Banner";
 
@@ -17,49 +17,42 @@ export interface BannerFilter {
   location?: Place | null;
 }
 
-const toCoordinates = ({ latitude, longitude }: Place = {}) =>
-  latitude && longitude ? { latitude, longitude } : {};
+/** The conditions that both kinds of banner lists know. */
+const toQuery = ({ serviceId, spotlightId, deliveryMethod, perPage, location }: BannerFilter) => ({
+  "filter[delivery_method]": deliveryMethod || "delivery",
+  service_id: serviceId,
+  spotlight_id: spotlightId,
+  per_page: perPage,
+  ...(location?.latitude &&
+    location.longitude && { latitude: location.latitude, longitude: location.longitude }),
+});
 
 export const StoreApi = {
-  banners: async ({
-    serviceId,
-    spotlightId,
-    deliveryMethod = "delivery",
-    perPage,
-    location,
-    filterPosition = [],
-  }: BannerFilter & { filterPosition?: BannerPosition[] }) =>
-    ApiClient.get<ApiEnvelope<Banner[]>>(
-      `/api/v1/customer/banner/list${query({
-        "filter[delivery_method]": deliveryMethod,
-        service_id: serviceId || undefined,
-        spotlight_id: spotlightId || undefined,
-        "filter[position]": filterPosition.join(",") || undefined,
-        per_page: perPage || undefined,
-        ...toCoordinates(location ?? undefined),
-      })}`,
-      await withAuthorization(),
+  banners: async (
+    { filterPosition = [], ...filter }: BannerFilter & { filterPosition?: BannerPosition[] },
+    signal?: AbortSignal,
+  ) =>
+    listBody(
+      await request.get<ApiEnvelope<Banner[]>>("/api/v1/customer/banner/list", {
+        query: { ...toQuery(filter), "filter[position]": filterPosition.join(",") },
+        dropEmpty: true,
+        signal,
+      }),
     ),
 
-  bannersV2: async ({
-    page,
-    serviceId,
-    spotlightId,
-    deliveryMethod = "delivery",
-    perPage,
-    location,
-    filterPosition,
-  }: BannerFilter & { filterPosition?: BannerPosition; page?: number }) =>
-    ApiClient.get<ApiEnvelope<Banner[]>>(
-      `/api/v1/customer/banner${query({
-        page: page || undefined,
-        "filter[delivery_method]": deliveryMethod,
-        service_id: serviceId || undefined,
-        spotlight_id: spotlightId || undefined,
-        position: filterPosition || undefined,
-        per_page: perPage || undefined,
-        ...toCoordinates(location ?? undefined),
-      })}`,
-      await withAuthorization(),
+  bannersV2: async (
+    {
+      filterPosition,
+      page,
+      ...filter
+    }: BannerFilter & { filterPosition?: BannerPosition; page?: number },
+    signal?: AbortSignal,
+  ) =>
+    listBody(
+      await request.get<ApiEnvelope<Banner[]>>("/api/v1/customer/banner", {
+        query: { page, ...toQuery(filter), position: filterPosition },
+        dropEmpty: true,
+        signal,
+      }),
     ),
 };

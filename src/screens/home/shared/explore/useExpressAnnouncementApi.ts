@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 
-import ApiClient from "@/core/api/ApiClient";
+import { request } from "@/core/api/request";
 import { SCHEME_UNIVERSAl_LINK } from "@/core/AppConfig";
 import type { Locale } from "@/core/AppConstants";
 
@@ -8,12 +8,11 @@ import type { Locale } from "@/core/AppConstants";
 export function useExpressAnnouncementApi() {
   const { data } = useQuery({
     queryKey: ["express-announcement"],
-    queryFn: async () =>
-      (
-        await ApiClient.get<Partial<Record<Locale, string>>>(
-          `${SCHEME_UNIVERSAl_LINK}/applinks/express-announcement.json`,
-        )
-      ).data,
+    queryFn: ({ signal }) =>
+      request.get<Partial<Record<Locale, string>>>(
+        `${SCHEME_UNIVERSAl_LINK}/applinks/express-announcement.json`,
+        { asGuest: true, signal },
+      ),
     gcTime: 0,
     retry: false,
   });

@@ -1,9 +1,9 @@
 import { useInfiniteQuery } from "@tanstack/react-query";
 import { useState } from "react";
 
-import ApiClient from "@/core/api/ApiClient";
+import { listBody } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
-import { query } from "@/core/api/encode";
+import { request } from "@/core/api/request";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import type { Coordinate } from "@/platform/location";
 
@@ -16,15 +16,15 @@ interface Source {
 }
 
 /** A list for people without an account. Each screen loads its own. */
-export function useGuestList<Entry>({ path, filters, position }: Source) {
+export function useGuestList<Entry extends object>({ path, filters, position }: Source) {
   const { data, error, isFetching, hasNextPage, fetchNextPage } = useInfiniteQuery({
     queryKey: ["guest-list", path, filters],
     initialPageParam: "",
     async queryFn({ pageParam: next, signal }) {
-      const address = next
-        ? `${next}&${query(filters).slice(1)}`
-        : `${path}${query({ ...filters, ...position })}`;
-      return (await ApiClient.get<ApiEnvelope<Entry[]>>(address, { signal })).data;
+      const query = next ? filters : { ...filters, ...position };
+      return listBody(
+        await request.get<ApiEnvelope<Entry[]>>(next || path, { query, asGuest: true, signal }),
+      );
     },
     getNextPageParam: ({ links }) => links?.next || undefined,
     gcTime: 0,

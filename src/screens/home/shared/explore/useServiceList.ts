@@ -1,16 +1,21 @@
 import { useQuery } from "@tanstack/react-query";
 
-import ApiClient from "@/core/api/ApiClient";
+import { request } from "@/core/api/request";
 import { untilAnswered } from "@/core/queryClient";
 
-import type { ServiceListAnswer } from "../HomeContentApi";
+import { readServices, type ServiceListAnswer } from "../HomeContentApi";
 
 /** What guests may look around in. Every screen asks anew. */
 export function useServiceList() {
   const { data, isLoading } = useQuery({
     queryKey: ["explore-service-list"],
-    queryFn: async () =>
-      (await ApiClient.get<ServiceListAnswer>("/api/v1/explore/service/list")).data,
+    queryFn: async ({ signal }) =>
+      readServices(
+        await request.get<ServiceListAnswer>("/api/v1/explore/service/list", {
+          asGuest: true,
+          signal,
+        }),
+      ),
     gcTime: 0,
     refetchInterval: untilAnswered,
   });
