@@ -43,6 +43,7 @@ export function SegmentTab({
         className,
       )}
       style={style}
+      hitSlop={{ top: 5, bottom: 5 }}
       onPress={() => !isActive && onPress()}
     >
       <TextProximaSoft

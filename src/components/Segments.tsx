@@ -37,7 +37,7 @@ export function Segments<Value extends string | number>({
       aria-label={label && translate(label)}
       className={cn(
         "flex-row",
-        look === "pill" ? "h-12 rounded-full bg-card p-1" : "border-b border-border",
+        look === "pill" ? "h-12 rounded-full bg-card p-0.5" : "border-b border-border",
         className,
       )}
       style={style}

@@ -1,0 +1,2 @@
+// Phones need none of what `mouseAndKeys.web.ts` adds.
+export {};

@@ -1,0 +1,50 @@
+// What React Native's browser twin leaves out for people at a computer.
+
+/** The row under the mouse that has more than it shows. */
+function findRow(element: Element | null): HTMLElement | undefined {
+  if (!(element instanceof HTMLElement) || element.matches("input, textarea")) return undefined;
+  const isRow =
+    element.scrollWidth > element.clientWidth &&
+    ["auto", "scroll"].includes(getComputedStyle(element).overflowX);
+  return isRow ? element : findRow(element.parentElement);
+}
+
+// Rows are dragged as by a finger: a mouse's wheel scrolls the page only.
+window.addEventListener("pointerdown", (down) => {
+  const row = findRow(down.target as Element | null);
+  if (!row || down.pointerType !== "mouse" || down.button !== 0) return;
+  const { scrollLeft } = row;
+  const listeners = new AbortController();
+  const { signal } = listeners;
+  let isDragged = false;
+
+  const drag = ({ clientX }: PointerEvent) => {
+    const distance = clientX - down.clientX;
+    isDragged ||= Math.abs(distance) > 5;
+    if (!isDragged) return;
+    row.style.scrollSnapType = "none";
+    row.scrollLeft = scrollLeft - distance;
+  };
+  const drop = () => {
+    row.style.scrollSnapType = "";
+    // The click that ends the drag comes next, and would press what is under the mouse.
+    setTimeout(() => listeners.abort());
+  };
+  window.addEventListener("pointermove", drag, { signal });
+  window.addEventListener("pointerup", drop, { signal });
+  window.addEventListener("pointercancel", drop, { signal });
+  // Browsers drag pictures away.
+  window.addEventListener("dragstart", (event) => event.preventDefault(), { signal });
+  window.addEventListener("click", (event) => isDragged && event.stopPropagation(), {
+    signal,
+    capture: true,
+  });
+});
+
+// The space bar presses ordinary buttons only.
+window.addEventListener("keydown", (event) => {
+  const target = event.target as HTMLElement;
+  if (event.key !== " " || !target.matches("[role=checkbox], [role=radio], [role=tab]")) return;
+  event.preventDefault();
+  if (!event.repeat) target.click();
+});
