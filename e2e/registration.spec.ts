@@ -74,11 +74,11 @@ test("a forgotten password is replaced by phone", async ({ page, backend }) => {
   await fill(page, "******", backend.accounts.code);
   await press(page, "Continue");
 
-  await fill(page, "Password", "Better");
-  await fill(page, "Confirm password", "Bitter");
+  await fill(page, "New Password", "Better");
+  await fill(page, "Confirm Password", "Bitter");
   await press(page, "Reset");
   await expect(page.getByText("Passwords don't match")).toBeVisible();
-  await fill(page, "Confirm password", "Better");
+  await fill(page, "Confirm Password", "Better");
   await press(page, "Reset");
   await press(page, "OK");
 
@@ -98,12 +98,12 @@ test("a forgotten password is replaced by e-mail", async ({ page, backend }) => 
   await fill(page, "Email", "sophea@example.com");
   await page.getByRole("button", { name: "Continue" }).dblclick();
 
-  await fill(page, "token", "nope");
-  await fill(page, "Password", "Better");
-  await fill(page, "Confirm password", "Better");
+  await fill(page, "Token", "nope");
+  await fill(page, "New Password", "Better");
+  await fill(page, "Confirm Password", "Better");
   await press(page, "Reset");
   await expect(page.getByText("This password reset token is invalid.")).toBeVisible();
-  await fill(page, "token", backend.accounts.code);
+  await fill(page, "Token", backend.accounts.code);
   await press(page, "Reset");
   await press(page, "OK");
   await expect(page.getByRole("heading", { name: "Login" })).toBeVisible();

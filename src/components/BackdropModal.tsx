@@ -1,4 +1,4 @@
-import type { ComponentProps, PropsWithChildren } from "react";
+import { type ComponentProps, type PropsWithChildren, useState } from "react";
 import { type ModalProps, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
@@ -31,6 +31,9 @@ export function BackdropModal({
   children,
   ...props
 }: BackdropModalProps) {
+  // The screen may clear what the content shows as it closes the modal, which has yet to fade.
+  const [content, setContent] = useState(children);
+  if (visible && content !== children) setContent(children);
   return (
     <Modal
       statusBarTranslucent
@@ -48,14 +51,15 @@ export function BackdropModal({
         onStartShouldSetResponder={() => true}
         onResponderRelease={ignoresBackdrop ? undefined : onClose}
       />
-      {/* The screen may clear what the content shows as it closes the modal. */}
-      {visible && (
-        <Animated.View entering={entering} style={{ flex: 1 }} pointerEvents="box-none">
-          <View className={cn("flex-1 justify-center", className)} pointerEvents="box-none">
-            {children}
-          </View>
-        </Animated.View>
-      )}
+      <Animated.View
+        entering={entering}
+        style={{ flex: 1 }}
+        pointerEvents={visible ? "box-none" : "none"}
+      >
+        <View className={cn("flex-1 justify-center", className)} pointerEvents="box-none">
+          {content}
+        </View>
+      </Animated.View>
     </Modal>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import {
   type ImageSourcePropType,
   Pressable,
@@ -48,6 +48,7 @@ export function DummyInfoModal({
   const translate = useTranslate();
   const window = useWindowDimensions();
   const { top } = useSafeAreaInsets();
+  const [isDrawn, setIsDrawn] = useState(false);
   return (
     <BackdropModal
       visible={visible}
@@ -59,7 +60,7 @@ export function DummyInfoModal({
     >
       <Animated.View layout={LinearTransition.duration(300)}>
         <View
-          className="overflow-hidden rounded-lg bg-background"
+          className="overflow-hidden rounded-lg border border-border bg-background"
           style={{ maxHeight: window.height - top - 40 }}
         >
           <ScrollView
@@ -68,10 +69,14 @@ export function DummyInfoModal({
             contentContainerClassName="pb-4"
           >
             {!!image && (
-              <ImageRatio
-                source={typeof image === "string" ? { uri: image } : image}
-                width={window.width - 2 * margin}
-              />
+              // Else the buttons would move under the finger when the picture comes.
+              <View className="bg-muted" style={!isDrawn && { height: window.width / 2 }}>
+                <ImageRatio
+                  source={typeof image === "string" ? { uri: image } : image}
+                  width={window.width - 2 * margin}
+                  onSize={() => setIsDrawn(true)}
+                />
+              </View>
             )}
             <View className="w-full gap-y-4 p-6">
               {!!title && (

@@ -31,16 +31,7 @@ export function EmptyState({
       <TextProximaSoft fontSize="big" className="text-center text-muted-foreground">
         {typeof text === "string" ? translate(text) : text}
       </TextProximaSoft>
-      {action && (
-        <Button
-          tone="brand"
-          isPill
-          title={action.title}
-          icon={action.icon && <Pictogram source={action.icon} />}
-          className="px-8"
-          onPress={action.onPress}
-        />
-      )}
+      {action && <Button tone="brand" isPill className="px-8" {...action} />}
     </View>
   );
 }

@@ -1,9 +1,10 @@
-import type { PropsWithChildren } from "react";
+import { type PropsWithChildren, useId } from "react";
 import { View } from "react-native";
 
 import type { Code } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { FieldContext } from "./FieldContext";
 import { TextProximaSoft } from "./TextProximaSoft";
 
 type Props<Key extends string> = PropsWithChildren<{
@@ -15,7 +16,7 @@ type Props<Key extends string> = PropsWithChildren<{
   className?: string;
 }>;
 
-/** A field under its label, with what is wrong with it. */
+/** A field under its label, which also names it, with what is wrong with it. */
 export function FormField<Key extends string>({
   label,
   isRequired,
@@ -24,18 +25,21 @@ export function FormField<Key extends string>({
   children,
 }: Props<Key>) {
   const translate = useTranslate();
+  const errorId = useId();
+  const name = translate(label as string);
+  const message = error ? translate(error) : undefined;
   return (
     <View className={className}>
       <TextProximaSoft className="mb-1.5">
-        {translate(label as string)}
+        {name}
         {isRequired && <TextProximaSoft className="text-destructive"> *</TextProximaSoft>}
-        {error && (
-          <TextProximaSoft fontSize="small" className="text-destructive">
-            {` ${translate(error)}`}
+        {message && (
+          <TextProximaSoft id={errorId} fontSize="small" className="text-destructive">
+            {` ${message}`}
           </TextProximaSoft>
         )}
       </TextProximaSoft>
-      {children}
+      <FieldContext value={{ label: name, error: message, errorId }}>{children}</FieldContext>
     </View>
   );
 }

@@ -14,6 +14,7 @@ import { withUniwind } from "uniwind";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { useField } from "./FieldContext";
 import { Icon } from "./Icon";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { useTheme } from "./theme/ThemeProvider";
@@ -68,6 +69,7 @@ export function Input({
 }: Props) {
   const translate = useTranslate();
   const { theme } = useTheme();
+  const field = useField();
   const isInSheet = useBottomSheetInternal(true) !== null;
   const Field = isInSheet && Platform.OS !== "web" ? SheetTextInput : TextInput;
   const [focused, setFocused] = useState(false);
@@ -88,6 +90,7 @@ export function Input({
         className={cn(
           "rounded-md border border-border bg-input",
           focused && "border-brand",
+          field.isWrong && "border-destructive",
           !editable && "opacity-40",
           inputClassName,
         )}
@@ -104,7 +107,8 @@ export function Input({
           value={value}
           onChangeText={onChangeText}
           placeholder={hint}
-          aria-label={inputProps.placeholder ?? hint}
+          aria-label={field.label ?? inputProps.placeholder ?? hint}
+          {...field.errorProps}
           editable={editable}
           maxLength={maxLenght}
           {...inputProps}

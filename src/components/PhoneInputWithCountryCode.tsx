@@ -7,6 +7,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { pickPhoneNumber, requestContactsPermission } from "@/platform/contacts";
 
 import { CountryPicker } from "./CountryPicker";
+import { useField } from "./FieldContext";
 import { Icon } from "./Icon";
 import {
   cleanPhone,
@@ -48,6 +49,7 @@ export function PhoneInputWithCountryCode({
   ...props
 }: Props) {
   const translate = useTranslate();
+  const field = useField();
   const { data: prefixes } = useGetCountryCode();
   const [country, setCountry] = useState(defaultPhoneCode);
   const [phone, setPhone] = useState(phoneValue);
@@ -90,6 +92,7 @@ export function PhoneInputWithCountryCode({
       className={cn(
         "h-[50px] flex-row items-center rounded-md border border-border bg-input",
         isFocused && "border-brand",
+        field.isWrong && "border-destructive",
       )}
       style={containerStyle}
     >
@@ -107,7 +110,8 @@ export function PhoneInputWithCountryCode({
         <View className="ml-2.5 h-4 w-px bg-border" />
       </TouchableOpacity>
       <TextInput
-        aria-label={props.placeholder ?? translate("phone_number")}
+        aria-label={field.label ?? props.placeholder ?? translate("phone_number")}
+        {...field.errorProps}
         keyboardType="phone-pad"
         underlineColorAndroid="transparent"
         className="h-full min-w-0 flex-1 px-2.5 text-foreground web:outline-none"

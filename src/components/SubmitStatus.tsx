@@ -1,23 +1,23 @@
 import type { useSubmit } from "@/core/hooks/useSubmit";
 
 import { LoadingModal } from "./LoadingModal";
-import { Toast } from "./Toast";
+import { Toast, type ToastProps } from "./Toast";
 
-type Props = Pick<ReturnType<typeof useSubmit>, "isBusy" | "error" | "clearError"> & {
-  hideSafeView?: boolean;
-};
+type Props = Pick<ReturnType<typeof useSubmit>, "isBusy" | "error" | "clearError"> &
+  Pick<ToastProps, "position" | "duration" | "hideSafeView">;
 
 /** Blocks the screen while a form is sent, and says what went wrong. */
-export const SubmitStatus = ({ isBusy, error, clearError, hideSafeView }: Props) => (
+export const SubmitStatus = ({ isBusy, error, clearError, ...toast }: Props) => (
   <>
     <LoadingModal visible={isBusy} />
     {error && (
       <Toast
+        position="TOP"
+        {...toast}
         text={error}
         type="error"
-        position="TOP"
-        hideSafeView={hideSafeView}
         onDismiss={clearError}
+        onPress={clearError}
       />
     )}
   </>

@@ -1,6 +1,21 @@
 import { DefaultTheme, type Theme } from "@react-navigation/native";
+import { Platform } from "react-native";
 
 import { useTheme, useThemeVars } from "@/components/theme/ThemeProvider";
+
+type Fonts = Theme["fonts"];
+
+/** In a browser the app's own font brings the letters that the computer may lack. */
+const withOwnFont = (fonts: Fonts): Fonts => {
+  const toOwn = (font: Fonts["regular"]) => ({ ...font, fontFamily: "var(--font-sans)" });
+  return {
+    regular: toOwn(fonts.regular),
+    medium: toOwn(fonts.medium),
+    bold: toOwn(fonts.bold),
+    heavy: toOwn(fonts.heavy),
+  };
+};
+const fonts = Platform.OS === "web" ? withOwnFont(DefaultTheme.fonts) : DefaultTheme.fonts;
 
 /** The active palette, for what the navigator draws itself. */
 export function useNavigationTheme(): Theme {
@@ -10,7 +25,7 @@ export function useNavigationTheme(): Theme {
   const background = `hsl(${vars["--background"]})`;
   const foreground = `hsl(${vars["--foreground"]})`;
   return {
-    ...DefaultTheme,
+    fonts,
     dark: theme !== "light",
     colors: {
       background,

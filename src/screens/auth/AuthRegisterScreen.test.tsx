@@ -26,10 +26,8 @@ async function open(params: Partial<AllParams["AuthRegisterScreen"]>) {
   });
   await screen.findByLabelText("First Name");
 }
-const type = (name: string, text: string, index = 0) =>
-  fireEvent.changeText(screen.getAllByLabelText(name)[index]!, text);
-/** Among the fields for phone numbers, whose first is the account's own. */
-const telegram = 1;
+const type = (name: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(name), text);
 const button = () => screen.getByRole("button", { name: "Continue" });
 
 test("what is missing or wrong shows, and keeps the account from being opened", async () => {
@@ -49,7 +47,7 @@ test("what is missing or wrong shows, and keeps the account from being opened", 
   type("Password", "aB");
   expect(button()).toBeEnabled();
 
-  type("Phone number", "1234", telegram);
+  type("Telegram", "1234");
   expect(button()).toBeDisabled();
 });
 
@@ -59,7 +57,7 @@ test("people with a foreign number leave a messenger's", async () => {
   type("Last Name", "Nhem");
   type("Password", "Secret");
   expect(button()).toBeDisabled();
-  type("Phone number", "70111222", telegram + 1);
+  type("WhatsApp", "70111222");
   expect(button()).toBeEnabled();
 });
 
