@@ -6,7 +6,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Button } from "./Button";
 import { EmptyListIllustration } from "./EmptyListIllustration";
-import { Pictogram, type PictogramSource } from "./Pictogram";
+import type { PictogramSource } from "./Pictogram";
 import { TextProximaSoft } from "./TextProximaSoft";
 
 interface Props {
