@@ -15,6 +15,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { BackdropModal } from "./BackdropModal";
 import { Icon } from "./Icon";
 import { ImageRatio } from "./ImageRatio";
+import { Paragraph } from "./Paragraph";
 import { TextProximaSoft } from "./TextProximaSoft";
 
 const margin = 16;
@@ -87,7 +88,7 @@ export function DummyInfoModal({
                   {title}
                 </TextProximaSoft>
               )}
-              {typeof body === "string" ? <TextProximaSoft>{body}</TextProximaSoft> : body}
+              {typeof body === "string" ? <Paragraph>{body}</Paragraph> : body}
             </View>
             {footer}
             {onClose && (

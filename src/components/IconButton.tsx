@@ -29,7 +29,7 @@ type Props<Set extends IconSet, Key extends string> = Pick<
 
 const looks = {
   plain: "",
-  round: "rounded-full bg-secondary",
+  round: "rounded-full bg-muted",
   overlay: "rounded-full bg-background/80",
 };
 

@@ -16,7 +16,7 @@ interface Props<Key extends string> {
 
 /** What a sheet or a dialog begins with. */
 export const SheetTitle = <Key extends string>({ title, onClose, className }: Props<Key>) => (
-  <View className={cn("min-h-11 flex-row items-center gap-2 px-4", className)}>
+  <View className={cn("min-h-11 flex-row items-center gap-2 px-4 pb-2", className)}>
     <TextProximaSoft
       role="heading"
       fontSize={18}

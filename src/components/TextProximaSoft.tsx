@@ -16,11 +16,11 @@ export type TextProximaSoftProps<Key extends string = string> = TextProps &
     /** A translation key, in place of children. */
     code?: Code<Key>;
     params?: TranslationOptions["params"];
-    fontSize?: keyof typeof sizes | number;
+    fontSize?: keyof typeof fontSizes | number;
     ref?: Ref<Text>;
   };
 
-const sizes = { small: 12, normal: 14, big: 16 };
+export const fontSizes = { small: 12, normal: 14, big: 16 };
 
 /** The text of every screen, in the platform's own font. Inside another text it looks like that. */
 export function TextProximaSoft<Key extends string>({
@@ -39,7 +39,7 @@ export function TextProximaSoft<Key extends string>({
   ...props
 }: TextProximaSoftProps<Key>) {
   const own = {
-    fontSize: typeof fontSize === "string" ? sizes[fontSize] : fontSize,
+    fontSize: typeof fontSize === "string" ? fontSizes[fontSize] : fontSize,
     color,
     fontWeight,
     lineHeight,

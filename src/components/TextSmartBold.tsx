@@ -4,7 +4,8 @@ import { type StyleProp, Text, type TextStyle } from "react-native";
 import { cn } from "@/core/cn";
 import { openLink } from "@/platform/openLink";
 
-import { TextProximaSoft, type TextProximaSoftProps } from "./TextProximaSoft";
+import { Paragraph } from "./Paragraph";
+import type { TextProximaSoftProps } from "./TextProximaSoft";
 import { BaseTheme } from "./theme/BaseTheme";
 
 type Props = Pick<
@@ -63,12 +64,12 @@ export function TextSmartBold({
     );
   const runs = text ? text.split("**") : [];
   return (
-    <TextProximaSoft {...props}>
+    <Paragraph {...props}>
       {runs.map((run, index) => (
         <Text key={index} className={index % 2 ? cn("font-bold", textBoldClassName) : undefined}>
           {splitLinks(run).map(toPart)}
         </Text>
       ))}
-    </TextProximaSoft>
+    </Paragraph>
   );
 }
