@@ -1,5 +1,5 @@
-import ApiClient, { withAuthorization } from "./ApiClient";
-import { query } from "./encode";
+import { recordOf } from "./answers";
+import { request } from "./request";
 
 /** The server's wish to share the person's data with the partner firm. */
 export interface Agreement {
@@ -39,11 +39,20 @@ export interface AppSettings {
 }
 
 export default {
-  async getSettings({ service_id }: { service_id?: number | string } = {}) {
-    const path = `/api/v1/settings/app${query({ service_id: service_id || undefined })}`;
-    return ApiClient.get<{ data: AppSettings }>(path, await withAuthorization());
-  },
+  getSettings: async (
+    { service_id }: { service_id?: number | string } = {},
+    signal?: AbortSignal,
+  ) =>
+    recordOf<AppSettings>(
+      (
+        await request.get<{ data: unknown }>("/api/v1/settings/app", {
+          query: { service_id },
+          dropEmpty: true,
+          signal,
+        })
+      ).data,
+    ),
 
   getConsent: async () =>
-    ApiClient.get<{ data: Agreement }>("/api/v1/customer/consent", await withAuthorization()),
+    recordOf<Agreement>((await request.get<{ data: unknown }>("/api/v1/customer/consent")).data),
 };

@@ -1,3 +1,4 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
 import { renderHook, waitFor } from "@testing-library/react-native";
 
 import { Providers } from "@/navigation/Providers";
@@ -8,6 +9,8 @@ import { useAppSettingApi } from "./useAppSettingApi";
 
 jest.useFakeTimers();
 const platform = withBackend();
+
+beforeEach(() => AsyncStorage.clear());
 
 const show = (options: Parameters<typeof useAppSettingApi>[0]) =>
   renderHook(useAppSettingApi, { wrapper: Providers, initialProps: options }).result;
@@ -37,4 +40,12 @@ test("after a failure the server is asked again, for which no screen waits", asy
   expect(shown.current.isLoading).toBe(false);
   lift();
   await waitFor(() => expect(shown.current.data).toBeDefined(), { timeout: 10_000 });
+});
+
+test("while the server is silent, the app is as it was the last time", async () => {
+  await AsyncStorage.setItem("@appSettings", '{"discontinuing_app":false}');
+  platform.backend.inject("GET /settings/app", { until: new Promise(() => {}) });
+  const shown = show({ service_id: 7 });
+  await waitFor(() => expect(shown.current?.data).toEqual({ discontinuing_app: false }));
+  expect(shown.current).toMatchObject({ isLoading: false, answer: undefined });
 });

@@ -5,6 +5,7 @@ import { StorageKeys } from "@/core/AppConstants";
 import { useFetchSuccess } from "@/core/hooks/useFetchSuccess";
 import { untilAnswered } from "@/core/queryClient";
 import { useTypedSelector } from "@/core/store";
+import { JSONParse } from "@/core/utils/CoreUtils";
 import { integrity } from "@/platform/integrity";
 
 import SettingsApi, { type AppSettings } from "./SettingsApi";
@@ -18,17 +19,15 @@ interface Options {
   onSuccess?(settings: AppSettings): void;
 }
 
-async function fetchSettings(service_id: ServiceId) {
-  const { data: settings } = (await SettingsApi.getSettings({ service_id })).data;
+async function fetchSettings(service_id: ServiceId, signal: AbortSignal) {
+  const settings = await SettingsApi.getSettings({ service_id }, signal);
   AsyncStorage.setItem(StorageKeys.APP_SETTINGS, JSON.stringify(settings)).catch(() => {});
   if (settings.emulator_models?.length) integrity.setEmulatorModels(settings.emulator_models);
   return settings;
 }
 
-async function readSettings(service_id: ServiceId) {
-  const stored = await AsyncStorage.getItem(StorageKeys.APP_SETTINGS);
-  return stored ? (JSON.parse(stored) as AppSettings) : fetchSettings(service_id);
-}
+const readStored = async () =>
+  JSONParse(await AsyncStorage.getItem(StorageKeys.APP_SETTINGS), null) as AppSettings | null;
 
 const getQueryKeys = ({ service_id }: { service_id?: ServiceId } = {}) => [
   "get-app-setting",
@@ -39,16 +38,31 @@ export function useAppSettingApi({ service_id, cacheOnly, onSuccess }: Options =
   const userId = useTypedSelector(({ user }) => user.info?.id);
   const settings = useQuery({
     queryKey: [...getQueryKeys({ service_id }), userId],
-    queryFn: () => (cacheOnly ? readSettings(service_id) : fetchSettings(service_id)),
+    queryFn: async ({ signal }) =>
+      (cacheOnly && (await readStored())) || fetchSettings(service_id, signal),
     retryDelay: (retries) => Math.min(1000 * retries, 6000),
     refetchInterval: untilAnswered,
   });
 
   useFetchSuccess(settings, onSuccess);
 
-  const { data, isFetching, isFetched, refetch } = settings;
-  // Once it has failed, screens show what they have while it is asked for again.
-  return { data, isLoading: isFetching && !isFetched, isFetching, isFetched, refetch };
+  // The server may take its time: until it answers, the app is as it was the last time.
+  const { data: stored } = useQuery({
+    queryKey: ["stored-app-settings"],
+    queryFn: readStored,
+    staleTime: Infinity,
+  });
+  const { isFetching, isFetched, refetch } = settings;
+  return {
+    data: settings.data ?? stored ?? undefined,
+    /** What was meant for this person: the copy on the device may be somebody else's. */
+    answer: settings.data,
+    // Once it has failed, screens show what they have while it is asked for again.
+    isLoading: isFetching && !isFetched && !stored,
+    isFetching,
+    isFetched,
+    refetch,
+  };
 }
 
 useAppSettingApi.getQueryKeys = getQueryKeys;

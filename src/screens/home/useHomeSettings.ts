@@ -20,7 +20,7 @@ export function useHomeSettings() {
     } else if (agreement?.consent && agreement.redirect_url) await openLink(agreement.redirect_url);
   }
 
-  const { data, refetch } = useAppSettingApi({
+  const { data, answer, refetch } = useAppSettingApi({
     onSuccess: (settings) => void askForConsent(settings),
   });
   return {
@@ -29,6 +29,6 @@ export function useHomeSettings() {
     /** Services are open to the person. */
     isReady: !!data && !data.discontinuing_app,
     /** Nobody is led to the partner's app before having agreed. */
-    mayFollowPartner: !!data && (!data.agreement || data.agreement.consent === true),
+    mayFollowPartner: !!answer && (!answer.agreement || answer.agreement.consent === true),
   };
 }

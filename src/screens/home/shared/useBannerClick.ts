@@ -112,7 +112,7 @@ async function openExternal(link: string) {
 }
 
 async function openConsent({ agreement }: Banner, navigation: Navigation) {
-  const { data } = (await SettingsApi.getConsent()).data;
+  const data = await SettingsApi.getConsent();
   if (typeof data.consent !== "boolean" || !navigation.isFocused()) return;
   if (data.consent && agreement?.redirect_url) return openExternal(agreement.redirect_url);
   navigation.navigate("ConsentTermsScreen", { data, utm_source: "banner" });
