@@ -9,7 +9,7 @@ type Props = MarkerProps & {
   uri?: string;
   width?: number;
   height?: number;
-  /** Milliseconds after which the marker's picture is taken to be complete. */
+  /** Milliseconds after which the marker's look is taken to be complete, once its picture is there. */
   renderChangeTime?: number;
 };
 
@@ -22,16 +22,30 @@ export function CustomMarker({
   ...props
 }: Props) {
   const [isComplete, setIsComplete] = useState(false);
+  const [loaded, setLoaded] = useState<string>();
   const [time] = useState(renderChangeTime);
+  const isWaiting = Boolean(uri) && loaded !== uri;
 
+  // Phones draw a marker as it looks now, and would never show a picture that comes later.
   useEffect(() => {
+    if (isWaiting) return;
     const timer = setTimeout(() => setIsComplete(true), time);
     return () => clearTimeout(timer);
-  }, [time]);
+  }, [isWaiting, time]);
 
   return (
-    <Marker tracksViewChanges={!isComplete} {...props}>
-      {uri ? <Image source={uri} contentFit="contain" style={{ width, height }} /> : children}
+    <Marker tracksViewChanges={isWaiting || !isComplete} {...props}>
+      {uri ? (
+        <Image
+          source={uri}
+          contentFit="contain"
+          style={{ width, height }}
+          onLoad={() => setLoaded(uri)}
+          onError={() => setLoaded(uri)}
+        />
+      ) : (
+        children
+      )}
     </Marker>
   );
 }

@@ -1,8 +1,23 @@
 import AppConfig from "@/core/AppConfig";
+import type { Id } from "@/core/utils/sameId";
 import type { PositionFix } from "@/platform/location";
 
-import ApiClient, { getAccessToken } from "./ApiClient";
+import { getAccessToken } from "./ApiClient";
 import { segment } from "./encode";
+import { request } from "./request";
+
+/** Where a driver was last seen. */
+export interface DriverLocation {
+  latitude: number;
+  longitude: number;
+  /** Degrees clockwise from north in which the driver moves. */
+  bearing?: number | null;
+  /** The same by the phone's compass. */
+  heading?: number | null;
+  time?: number;
+  is_moving?: boolean;
+  speed?: number | null;
+}
 
 interface SharedPosition extends PositionFix {
   /** The driver who is to see it. */
@@ -11,10 +26,19 @@ interface SharedPosition extends PositionFix {
   time: number;
 }
 
-/** The driver-tracking service takes the bare token. */
-export async function shareMyLocation({ channel, ...position }: SharedPosition) {
-  return ApiClient.post(`/api/v2/location/${segment(channel)}/current`, position, {
-    baseURL: AppConfig.trackingBaseUrl,
-    headers: { Authorization: await getAccessToken() },
-  });
-}
+/** The driver-tracking service takes the bare token, and none at all from guests. */
+const identify = async () => ({ headers: { Authorization: await getAccessToken() } });
+
+/** The first location is the latest. */
+export const getCurrentLocationByChannel = async ({ channel }: { channel: Id }) =>
+  request.get<{ locations?: DriverLocation[] }>(
+    `${AppConfig.trackingBaseUrl}/api/v2/driver/${segment(channel)}/locations`,
+    await identify(),
+  );
+
+export const shareMyLocation = async ({ channel, ...position }: SharedPosition) =>
+  request.post(
+    `${AppConfig.trackingBaseUrl}/api/v2/location/${segment(channel)}/current`,
+    position,
+    await identify(),
+  );

@@ -8,6 +8,24 @@ import {
 } from "@/platform/location";
 import { openLink } from "@/platform/openLink";
 
+/** A place as the server writes it: its coordinates may be texts, and 0 when it has none. */
+export interface LoosePoint {
+  latitude?: number | string | null;
+  longitude?: number | string | null;
+}
+
+/** Made of numbers, with nothing else of the record. */
+export const covertLatLng = ({ latitude, longitude }: LoosePoint): Coordinate => ({
+  latitude: Number(latitude),
+  longitude: Number(longitude),
+});
+
+/** Where a place lies, if it says so. */
+export function pointOf(place?: LoosePoint | null): Coordinate | undefined {
+  const point = covertLatLng(place ?? {});
+  return point.latitude && point.longitude ? point : undefined;
+}
+
 const memoryMs = 600_000;
 let lastFix: { coords: PositionFix; expireAfter: number } | undefined;
 

@@ -1,6 +1,7 @@
 import L from "leaflet";
 
 import type { Coordinate } from "../location";
+import { withSurroundings } from "./surroundings";
 import type { Camera, Insets, MapHandle, Region } from "./types";
 
 export const toLatLng = ({ latitude, longitude }: Coordinate) => L.latLng(latitude, longitude);
@@ -18,35 +19,41 @@ const toBounds = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Region
     [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
   );
 
-/** Leaflet's centre is that of the whole map, the app's that of the part which nothing covers. */
+/**
+ * How far Leaflet's map reaches past the app's, so that both have the same centre: that of the part
+ * which nothing covers. All of Leaflet's own zooming keeps it.
+ */
+export const overhang = ({ top, right, bottom, left }: Insets) => ({
+  top: Math.min(0, top - bottom),
+  bottom: Math.min(0, bottom - top),
+  left: Math.min(0, left - right),
+  right: Math.min(0, right - left),
+});
+
 export function createCamera(map: L.Map) {
   let covered = noInsets;
   let movesByItself = false;
   let isFlying = false;
+  /** The last move that came before the map had a size, because another screen covers it. */
+  let postponed: (() => void) | undefined;
 
+  const whenSized = (move: () => void) => {
+    if (map.getSize().x) move();
+    else postponed = move;
+  };
+
+  /** The corners of what nothing covers, less further edges. */
   const corners = (edge = noInsets) => {
     const { x, y } = map.getSize();
+    const across = Math.max(covered.left, covered.right);
+    const down = Math.max(covered.top, covered.bottom);
     return [
-      L.point(covered.left + edge.left, covered.top + edge.top),
-      L.point(x - covered.right - edge.right, y - covered.bottom - edge.bottom),
+      L.point(across + edge.left, down + edge.top),
+      L.point(x - across - edge.right, y - down - edge.bottom),
     ] as const;
   };
 
-  const middle = (edge?: Insets) => {
-    const [topLeft, bottomRight] = corners(edge);
-    return topLeft.add(bottomRight).divideBy(2);
-  };
-
-  /** Leaflet's points are whole pixels, each of them a street wide on a map of the country. */
-  const centre = () => {
-    const offset = map.getSize().divideBy(2).subtract(middle());
-    return map.unproject(map.project(map.getCenter()).subtract(offset));
-  };
-
-  /** Brings a place to the middle of what is left between the edges. */
-  function show(place: L.LatLng, zoom: number, duration: number, edge?: Insets) {
-    const offset = map.getSize().divideBy(2).subtract(middle(edge));
-    const target = map.unproject(map.project(place, zoom).add(offset), zoom);
+  function show(target: L.LatLng, zoom: number, duration: number) {
     movesByItself = true;
     if (!duration) map.setView(target, zoom, { animate: false });
     else if (zoom === map.getZoom())
@@ -63,40 +70,58 @@ export function createCamera(map: L.Map) {
     const zoom = Math.min(map.getBoundsZoom(bounds, false, margin), map.getMaxZoom());
     const [southWest, northEast] = [bounds.getSouthWest(), bounds.getNorthEast()];
     const place = map.project(southWest, zoom).add(map.project(northEast, zoom)).divideBy(2);
-    show(map.unproject(place, zoom), zoom, duration, edge);
+    const offset = map.getSize().subtract(topLeft).subtract(bottomRight).divideBy(2);
+    show(map.unproject(place.add(offset), zoom), zoom, duration);
   }
 
   const handle: MapHandle = {
-    animateToRegion: (region, duration = 500) => fit(toBounds(region), duration),
+    animateToRegion: (region, duration = 500) => whenSized(() => fit(toBounds(region), duration)),
     animateCamera: ({ center, zoom = map.getZoom() }, { duration = 500 } = {}) =>
-      show(center ? toLatLng(center) : centre(), zoom, duration),
-    getCamera: async () => ({ center: toCoordinate(centre()), zoom: map.getZoom() }),
+      whenSized(() => show(center ? toLatLng(center) : map.getCenter(), zoom, duration)),
+    getCamera: async () => ({ center: toCoordinate(map.getCenter()), zoom: map.getZoom() }),
     fitToCoordinates(coordinates, { edgePadding, animated = true } = {}) {
       if (!coordinates.length) return;
-      fit(L.latLngBounds(coordinates.map(toLatLng)), animated ? 500 : 0, edgePadding);
+      const bounds = L.latLngBounds(withSurroundings(coordinates).map(toLatLng));
+      whenSized(() => fit(bounds, animated ? 500 : 0, edgePadding));
     },
-    pointForCoordinate: async (coordinate) => map.latLngToContainerPoint(toLatLng(coordinate)),
+    async pointForCoordinate(coordinate) {
+      const { x, y } = map.latLngToContainerPoint(toLatLng(coordinate));
+      const { left, top } = overhang(covered);
+      return { x: x + left, y: y + top };
+    },
+  };
+
+  /** A map that another screen covers has no size, and keeps its last one. */
+  const resize = () => {
+    const { clientWidth, clientHeight } = map.getContainer();
+    const { x, y } = map.getSize();
+    if (!clientWidth || (clientWidth === x && clientHeight === y)) return;
+    movesByItself = true;
+    map.invalidateSize({ animate: false });
+    postponed?.();
+    postponed = undefined;
   };
 
   return {
     handle,
+    resize,
 
-    open({ initialCamera, initialRegion }: { initialCamera?: Camera; initialRegion?: Region }) {
+    open(start: { initialCamera?: Camera; initialRegion?: Region }, insets: Insets) {
+      covered = insets;
       map.setView([11.5565, 104.9282], 14, { animate: false });
-      if (initialCamera) handle.animateCamera(initialCamera, { duration: 0 });
-      else if (initialRegion) handle.animateToRegion(initialRegion, 0);
+      if (start.initialCamera) handle.animateCamera(start.initialCamera, { duration: 0 });
+      else if (start.initialRegion) handle.animateToRegion(start.initialRegion, 0);
     },
 
     cover(insets: Insets) {
-      const kept = centre();
       covered = insets;
-      show(kept, map.getZoom(), 0);
+      resize();
     },
 
     region(): Region {
       const [topLeft, bottomRight] = corners().map((corner) => map.containerPointToLatLng(corner));
       return {
-        ...toCoordinate(centre()),
+        ...toCoordinate(map.getCenter()),
         latitudeDelta: topLeft!.lat - bottomRight!.lat,
         longitudeDelta: bottomRight!.lng - topLeft!.lng,
       };
@@ -113,13 +138,6 @@ export function createCamera(map: L.Map) {
     settle() {
       movesByItself = false;
       isFlying = false;
-    },
-
-    /** A map that another screen covers has no size, and keeps its last one. */
-    resize() {
-      if (!map.getContainer().clientWidth) return;
-      movesByItself = true;
-      map.invalidateSize({ animate: false });
     },
   };
 }

@@ -1,5 +1,13 @@
 import L from "leaflet";
-import { createContext, use, useEffect, useEffectEvent, useState } from "react";
+import {
+  createContext,
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import { createPortal } from "react-dom";
 
 import { toLatLng } from "./leafletCamera";
@@ -27,20 +35,20 @@ const toCallout = (title: string, description = "") => {
   return callout;
 };
 
-const StandardPin = () => (
+const StandardPin = ({ color = "#ea4335" }: { color?: string }) => (
   <svg width="27" height="40" viewBox="0 0 27 40" style={{ display: "block" }}>
-    <path d="M13.5 40C12 28 0 24 0 13.5a13.5 13.5 0 0 1 27 0C27 24 15 28 13.5 40Z" fill="#ea4335" />
-    <circle cx="13.5" cy="13.5" r="4.5" fill="#8c1a12" />
+    <path d="M13.5 40C12 28 0 24 0 13.5a13.5 13.5 0 0 1 27 0C27 24 15 28 13.5 40Z" fill={color} />
+    <circle cx="13.5" cy="13.5" r="4.5" fillOpacity="0.45" />
   </svg>
 );
 
 export function Marker(props: MarkerProps) {
   const { title, description, anchor = { x: 0.5, y: 1 }, zIndex = 0, children } = props;
-  const { coordinate, rotation } = useGlide(props.coordinate, props.rotation, props.glide);
   const isButton = Boolean(props.onPress ?? title);
   const [element] = useState(() => document.createElement("div"));
+  const box = useRef<HTMLDivElement>(null);
   const [marker] = useState(() =>
-    L.marker(toLatLng(coordinate), {
+    L.marker(toLatLng(props.coordinate), {
       icon: L.divIcon({ html: element, className: "", iconSize: [0, 0] }),
       interactive: isButton,
       keyboard: false, // Leaflet would focus a box without a size.
@@ -48,7 +56,16 @@ export function Marker(props: MarkerProps) {
   );
   useLayer(marker);
   const press = useEffectEvent(() => props.onPress?.());
-  const { latitude, longitude } = coordinate;
+
+  useGlide(props, ({ coordinate, rotation }) => {
+    marker.setLatLng(toLatLng(coordinate));
+    box.current!.style.rotate = `${rotation}deg`;
+  });
+
+  useImperativeHandle(props.markerRef, () => ({
+    showCallout: () => void marker.openPopup(),
+    hideCallout: () => void marker.closePopup(),
+  }));
 
   useEffect(() => {
     marker.on("click", () => press());
@@ -58,16 +75,14 @@ export function Marker(props: MarkerProps) {
   }, [marker]);
 
   useEffect(() => {
-    marker.setLatLng([latitude, longitude]);
-  }, [marker, latitude, longitude]);
-
-  useEffect(() => {
     marker.setZIndexOffset(zIndex * 10_000);
   }, [marker, zIndex]);
 
   useEffect(() => {
     if (!title) return;
-    marker.bindPopup(toCallout(title, description), { closeButton: false, offset: [0, -32] });
+    // The map stays where the person or the app has moved it.
+    const options = { closeButton: false, autoPan: false, offset: L.point(0, -32) };
+    marker.bindPopup(toCallout(title, description), options);
     return () => {
       marker.unbindPopup();
     };
@@ -76,16 +91,16 @@ export function Marker(props: MarkerProps) {
   const pressByKey = ({ key }: { key: string }) => {
     if (key === "Enter") marker.fire("click");
   };
-  const origin = `${anchor.x * 100}% ${anchor.y * 100}%`;
-  const shift = `${-anchor.x * 100}%, ${-anchor.y * 100}%`;
-  const transform = `translate(${shift}) rotate(${rotation}deg)`;
+  const transformOrigin = `${anchor.x * 100}% ${anchor.y * 100}%`;
+  const translate = `${-anchor.x * 100}% ${-anchor.y * 100}%`;
   return createPortal(
     <div
+      ref={box}
       {...(isButton && { role: "button", tabIndex: 0, onKeyDown: pressByKey })}
       aria-label={props.accessibilityLabel ?? title}
-      style={{ position: "absolute", transformOrigin: origin, transform }}
+      style={{ position: "absolute", transformOrigin, translate }}
     >
-      {children ?? <StandardPin />}
+      {children ?? <StandardPin color={props.pinColor} />}
     </div>,
     element,
   );

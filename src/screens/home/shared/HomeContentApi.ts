@@ -2,7 +2,11 @@ import { listBody, listOf, OddAnswer } from "@/core/api/answers";
 import ApiClient, { getAccessToken } from "@/core/api/ApiClient";
 import { query, segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
-import { shareMyLocation } from "@/core/api/TrackingApi";
+import {
+  type DriverLocation,
+  getCurrentLocationByChannel,
+  shareMyLocation,
+} from "@/core/api/TrackingApi";
 import AppConfig from "@/core/AppConfig";
 import type { Sunsetting } from "@/core/store/sunsetting";
 import type { Id } from "@/core/utils/sameId";
@@ -49,16 +53,6 @@ export interface RefundPreference {
   title: string;
   description: string;
   selected: boolean;
-}
-
-export interface DriverLocation {
-  latitude: number;
-  longitude: number;
-  bearing?: number | null;
-  heading?: number | null;
-  time?: number;
-  is_moving?: boolean;
-  speed?: number | null;
 }
 
 export interface LoyaltyTermPage {
@@ -197,12 +191,7 @@ export const HomeContentApi = {
       await tracking(),
     ),
 
-  /** The first location is the latest. */
-  getCurrentLocationByChannel: async ({ channel }: { channel: Id }) =>
-    request.get<{ locations?: DriverLocation[] }>(
-      `${trackingBaseUrl}/api/v2/driver/${segment(channel)}/locations`,
-      await tracking(),
-    ),
+  getCurrentLocationByChannel,
 
   /** A trip that someone shared, for everyone who has its link. */
   getTrackingTripDetail: <Trip>(hash: string, signal?: AbortSignal) =>
