@@ -3,8 +3,7 @@ import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flas
 import { type ReactElement, useEffect, useRef } from "react";
 import { View } from "react-native";
 
-import type { PagedQuery } from "@/core/api/usePagedQuery";
-import type { Id } from "@/core/utils/sameId";
+import type { IdOf, PagedQuery } from "@/core/api/usePagedQuery";
 
 import { EmptyState } from "./EmptyState";
 import { LoadError } from "./LoadError";
@@ -20,7 +19,7 @@ interface Props<Entry> extends Pick<
   list: PagedQuery<Entry>;
   /** Rows are reused for other entries, so they must hold no state: see `useRowState`. */
   renderItem(row: { item: Entry; index: number }): ReactElement | null;
-  idOf(entry: Entry): Id;
+  idOf: IdOf<Entry>;
   columns?: number;
   /** Scrolls with the rows, and stays whatever becomes of them. */
   header?: ReactElement;
@@ -56,7 +55,7 @@ export function PagedList<Entry>({
       {...props}
       ref={rows}
       data={list.entries}
-      keyExtractor={(entry) => String(idOf(entry))}
+      keyExtractor={(entry, index) => String(idOf(entry) ?? index)}
       numColumns={columns}
       renderItem={({ item, index }) => (
         <Row isOutdated={isOutdated}>{renderItem({ item, index })}</Row>

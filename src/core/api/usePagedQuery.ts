@@ -2,9 +2,10 @@ import { hashKey, type QueryKey, useInfiniteQuery, useQueryClient } from "@tanst
 import { useState } from "react";
 
 import { useTypedSelector } from "@/core/store";
+import { buildPage } from "@/core/utils/buildPage";
 import type { Id } from "@/core/utils/sameId";
 
-import { listOf } from "./answers";
+import { listBody } from "./answers";
 import type { ApiEnvelope } from "./ApiEnvelope";
 
 /** Where a page is: lists go on by number, or by the address that the page before it names. */
@@ -25,13 +26,16 @@ interface CacheOptions {
   refetchOnReconnect?: boolean;
 }
 
+/** Entries without an id are all kept. */
+export type IdOf<Entry> = (entry: Entry) => Id | null | undefined;
+
 type EntryOf<Body extends ApiEnvelope<object[]>> = Body["data"][number];
 
 export interface PagedQueryOptions<Body extends ApiEnvelope<object[]>> extends CacheOptions {
   /** With every choice that the list depends on, from the feature's `keys.ts`. */
   queryKey: QueryKey;
   fetchPage(page: PageAddress, signal: AbortSignal): Promise<Body>;
-  idOf(entry: EntryOf<Body>): Id;
+  idOf: IdOf<EntryOf<Body>>;
 }
 
 export interface PagedQuery<Entry, Body = unknown> {
@@ -61,18 +65,18 @@ const firstPage: PageAddress = { number: 1 };
 
 /** The page after this one, if the answer names any. */
 function nextPage({ data, links, meta }: ApiEnvelope<unknown[]>, asked: PageAddress) {
-  const link = links?.next;
+  const current_page = meta?.current_page ?? asked.number;
+  const number = buildPage({ data: { links, meta: { current_page } } });
   // A server that names a next page after an empty one would be asked for ever.
-  if (!link || !data.length) return undefined;
-  return { number: (Number(meta?.current_page) || asked.number) + 1, link };
+  return number && data.length ? { number, link: links?.next ?? undefined } : undefined;
 }
 
 /** Pages overlap when entries were added at the top meanwhile. */
-function withoutDuplicates<Entry>(entries: Entry[], idOf: (entry: Entry) => Id) {
+function withoutDuplicates<Entry>(entries: Entry[], idOf: IdOf<Entry>) {
   const seen = new Set<string>();
   return entries.filter((entry) => {
-    const id = String(idOf(entry));
-    return !seen.has(id) && seen.add(id);
+    const id = idOf(entry);
+    return id == null || (!seen.has(String(id)) && seen.add(String(id)));
   });
 }
 
@@ -96,10 +100,8 @@ export function usePagedQuery<Body extends ApiEnvelope<object[]>>({
     ...cache,
     queryKey: key,
     initialPageParam: firstPage,
-    async queryFn({ pageParam, signal }: { pageParam: PageAddress; signal: AbortSignal }) {
-      const body = await fetchPage(pageParam, signal);
-      return { ...body, data: listOf<EntryOf<Body>>(body.data) };
-    },
+    queryFn: async ({ pageParam, signal }: { pageParam: PageAddress; signal: AbortSignal }) =>
+      listBody(await fetchPage(pageParam, signal)),
     getNextPageParam: (body: Body, _: Body[], asked: PageAddress) => nextPage(body, asked),
     // A list takes a new array as the sign to look again whether its end is near.
     structuralSharing: false,

@@ -36,7 +36,7 @@ export function useConsentTermsController({
   const { page_id, redirect_url } = agreement;
   const page = useQuery({
     queryKey: ["get-app-setting", page_id],
-    queryFn: async () => (await ProfileApi.getPageById(page_id!)).data.data,
+    queryFn: ({ signal }) => ProfileApi.getPageById(page_id!, signal),
     enabled: !!page_id,
   });
 

@@ -32,10 +32,10 @@ export function AddressMapLayers(props: Props) {
   return (
     <>
       {props.isShowTaxiStands &&
-        stands?.data.locations.map((stand) => (
+        stands?.locations.map((stand) => (
           <PinPointMarker<PinPoint>
             key={`${stand.latitude},${stand.longitude}`}
-            data={{ ...stand, image: stands.data.pin_image }}
+            data={{ ...stand, image: stands.pin_image }}
             onPress={props.onPressStand}
           />
         ))}

@@ -1,7 +1,6 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
+import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
 export const InboxApi = {
-  markAsRead: async (body: { inbox_id: Id }) =>
-    ApiClient.post("/api/v1/user/inbox/read", body, await withAuthorization()),
+  markAsRead: (body: { inbox_id: Id }) => request.post("/api/v1/user/inbox/read", body),
 };

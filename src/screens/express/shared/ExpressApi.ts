@@ -1,5 +1,6 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
+import { recordOf } from "@/core/api/answers";
 import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
 /** A parcel's way, running or past. */
@@ -8,9 +9,9 @@ export interface ExpressTrip {
 }
 
 export const ExpressApi = {
-  getExpressHistoryDetail: async (requestId: Id) =>
-    ApiClient.get<{ data: ExpressTrip }>(
-      `/api/v1/customer/express/detail/${segment(requestId)}`,
-      await withAuthorization(),
-    ),
+  async getExpressHistoryDetail(requestId: Id, signal?: AbortSignal) {
+    const path = `/api/v1/customer/express/detail/${segment(requestId)}`;
+    const { data } = await request.get<{ data: ExpressTrip }>(path, { signal });
+    return recordOf<ExpressTrip>(data);
+  },
 };

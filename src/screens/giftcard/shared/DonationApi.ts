@@ -1,5 +1,7 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
-import { query, segment } from "@/core/api/encode";
+import { recordOf, listBody } from "@/core/api/answers";
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
 /** Someone to whom people can donate. */
@@ -7,8 +9,7 @@ export interface Donee {
   id: Id;
 }
 
-interface DoneeList {
-  data: Donee[];
+export interface DoneeListPage extends ApiEnvelope<Donee[]> {
   /** Online payment providers. */
   payment_list?: object[];
   /** The person's saved cards. */
@@ -16,15 +17,20 @@ interface DoneeList {
 }
 
 export const DonationApi = {
-  getDoneeList: async ({ page = 1, perPage = 10 }: { page?: number; perPage?: number } = {}) =>
-    ApiClient.get<DoneeList>(
-      `/api/v1/donation/donee/list${query({ page, per_page: perPage })}`,
-      await withAuthorization(),
+  getDoneeList: async (
+    { page = 1, perPage = 10 }: { page?: number; perPage?: number } = {},
+    signal?: AbortSignal,
+  ) =>
+    listBody(
+      await request.get<DoneeListPage>("/api/v1/donation/donee/list", {
+        query: { page, per_page: perPage },
+        signal,
+      }),
     ),
 
-  getDonationDetail: async (doneeId: Id) =>
-    ApiClient.get<{ data: Donee }>(
-      `/api/v1/donation/donee/detail/${segment(doneeId)}`,
-      await withAuthorization(),
-    ),
+  async getDonationDetail(doneeId: Id, signal?: AbortSignal) {
+    const path = `/api/v1/donation/donee/detail/${segment(doneeId)}`;
+    const { data } = await request.get<{ data: Donee }>(path, { signal });
+    return recordOf<Donee>(data);
+  },
 };

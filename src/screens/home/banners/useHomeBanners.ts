@@ -40,9 +40,7 @@ export function useHomeBanners(location?: DeliveryLocation) {
     donations: at("front-donation", bottom.banners),
     isLoading: top.loading || bottom.loading,
     isBottomFetched: bottom.isFetched,
-    trending: trending.data.data,
-    loadMoreTrending() {
-      if (trending.hasNextPage && !trending.isFetchingNextPage) void trending.fetchNextPage();
-    },
+    trending: trending.entries,
+    loadMoreTrending: trending.loadMore,
   };
 }

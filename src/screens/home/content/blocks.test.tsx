@@ -60,18 +60,18 @@ test.each([
 test("the end of the trending offers brings the next page, while there is one", async () => {
   const Trending = () => {
     const location = AppStore.getState().cart.deliveryAddress;
-    const { data, hasNextPage, fetchNextPage } = useStoreBannerV2({
+    const { entries, loadMore } = useStoreBannerV2({
       filterPosition: "front-mid",
       perPage: 15,
       location,
     });
     return (
       <HotDealList
-        data={data.data}
+        data={entries}
         onPress={() => {}}
         onShowAllPress={() => {}}
-        title={String(data.data.length)}
-        onEndReached={() => hasNextPage && void fetchNextPage()}
+        title={String(entries.length)}
+        onEndReached={loadMore}
       />
     );
   };

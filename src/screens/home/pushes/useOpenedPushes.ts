@@ -60,7 +60,7 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
 
   async function handleNavigateToTaxi() {
     try {
-      navigateTaxiScreen((await TaxiApi.getCurrentTaxiTrip()).data.data);
+      navigateTaxiScreen(await TaxiApi.getCurrentTaxiTrip());
     } catch (failure) {
       console.warn("No trip to open", failure);
     }

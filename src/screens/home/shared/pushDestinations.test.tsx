@@ -68,5 +68,5 @@ test.each([
   platform.backend.inject(route, { status: 200, body: { data: orderDetail } });
   act(() => void openPushedOrder({ order_id: 7, order_no: 8, event: "CancelOrderEvent" }));
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(name));
-  expect(queryClient.getQueryData(["order-detail", 7])).toEqual(orderDetail);
+  expect(queryClient.getQueryData(["order-detail", "7"])).toEqual(orderDetail);
 });

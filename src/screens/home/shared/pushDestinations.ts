@@ -5,6 +5,7 @@ import type { PushData } from "@/core/store/application";
 import { idOf, recordOf, textOf } from "@/core/utils/pushFields";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
+import { orderKeys } from "@/screens/orders/shared/keys";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
 
 import { getServiceList } from "./getServiceList";
@@ -23,8 +24,8 @@ export function openPushedOrder(data: PushData) {
 }
 
 async function openCancelledOrder(orderId: Id) {
-  const { data: orderDetail } = (await OrderApi.getOrderDetail({ orderId })).data;
-  queryClient.setQueryData(["order-detail", orderId], orderDetail);
+  const orderDetail = await OrderApi.getOrderDetail({ orderId });
+  queryClient.setQueryData(orderKeys.detail(orderId), orderDetail);
   if (orderDetail.eticket === 1)
     navigate("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
   else if (orderDetail.eticket === 0) navigate("OrderDetailScreen", { orderId, orderDetail });
@@ -47,8 +48,7 @@ export function openPushedExpress({ event, request_id }: PushData) {
   const requestId = idOf(request_id);
   if ((event !== "PickupHasUpdated" && event !== "DropsHasUpdated") || !requestId) return false;
   ExpressApi.getExpressHistoryDetail(requestId).then(
-    ({ data: { data } }) =>
-      navigate("RidersDetailScreen", { data, title: `#${data.ride_no ?? ""}` }),
+    (data) => navigate("RidersDetailScreen", { data, title: `#${data.ride_no ?? ""}` }),
     () => {},
   );
   return true;

@@ -79,12 +79,12 @@ async function openBanner(banner: Banner, navigation: Navigation) {
 
 async function openDonation({ donee }: Banner, navigation: Navigation) {
   if (!donee) return navigation.navigate("DoneeListScreen");
-  const { data } = await DonationApi.getDoneeList({ page: 1, perPage: 1 });
+  const { card_list, payment_list } = await DonationApi.getDoneeList({ page: 1, perPage: 1 });
   if (!navigation.isFocused()) return;
   navigation.navigate("DonationScreen", {
     donee,
-    cards: data.card_list ?? [],
-    payments: data.payment_list ?? [],
+    cards: card_list ?? [],
+    payments: payment_list ?? [],
   });
 }
 
@@ -122,6 +122,6 @@ async function openReward({ reward }: Banner, navigation: Navigation) {
   if (reward?.type === "lucky-draw") navigation.navigate("RedeemToLuckyDrawDetailScreen");
   if (reward?.type !== "coupon") return;
   if (!reward.couponId) return navigation.navigate("RedeemToCouponScreen");
-  const { data } = (await RewardApi.getCouponItemById(reward.couponId)).data;
+  const data = await RewardApi.getCouponItemById(reward.couponId);
   if (navigation.isFocused()) navigation.navigate("RedeemToCouponDetailScreen", { data });
 }

@@ -13,10 +13,10 @@ import { loadPromotion } from "../deeplinks/loadPromotion";
 import { stripPrefixes } from "../deeplinks/stripPrefixes";
 
 async function openDonation(doneeId: number) {
-  const { payment_list: payments, card_list: cards } = (
-    await DonationApi.getDoneeList({ perPage: 1 })
-  ).data;
-  const { data: donee } = (await DonationApi.getDonationDetail(doneeId)).data;
+  const { payment_list: payments, card_list: cards } = await DonationApi.getDoneeList({
+    perPage: 1,
+  });
+  const donee = await DonationApi.getDonationDetail(doneeId);
   if (payments && cards) navigate("DonationScreen", { donee, payments, cards });
 }
 

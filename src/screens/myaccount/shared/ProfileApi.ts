@@ -1,5 +1,6 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
+import { recordOf } from "@/core/api/answers";
 import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 import { deviceInfo } from "@/platform/deviceInfo";
 
@@ -16,16 +17,13 @@ interface Answer {
 }
 
 export const ProfileApi = {
-  getPageById: async (id: Id) =>
-    ApiClient.get<{ data: Page }>(`/api/v1/pages/detail/${segment(id)}`, await withAuthorization()),
+  async getPageById(id: Id, signal?: AbortSignal) {
+    const path = `/api/v1/pages/detail/${segment(id)}`;
+    const { data } = await request.get<{ data: Page }>(path, { signal });
+    return recordOf<Page>(data);
+  },
 
   /** Says what the person thinks of sharing their data with the partner. */
-  async agreeTerms(answer: Answer) {
-    const device_uuid = await deviceInfo.uniqueId();
-    return ApiClient.post(
-      "/api/v1/agreement",
-      { ...answer, device_uuid },
-      await withAuthorization(),
-    );
-  },
+  agreeTerms: async (answer: Answer) =>
+    request.post("/api/v1/agreement", { ...answer, device_uuid: await deviceInfo.uniqueId() }),
 };

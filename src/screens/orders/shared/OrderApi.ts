@@ -1,5 +1,6 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
+import { recordOf } from "@/core/api/answers";
 import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
 export interface OrderDetail {
@@ -9,9 +10,9 @@ export interface OrderDetail {
 }
 
 export const OrderApi = {
-  getOrderDetail: async ({ orderId }: { orderId: Id }) =>
-    ApiClient.get<{ data: OrderDetail }>(
-      `/api/v1/customer/order/history/detail/${segment(orderId)}`,
-      await withAuthorization(),
-    ),
+  async getOrderDetail({ orderId }: { orderId: Id }, signal?: AbortSignal) {
+    const path = `/api/v1/customer/order/history/detail/${segment(orderId)}`;
+    const { data } = await request.get<{ data: OrderDetail }>(path, { signal });
+    return recordOf<OrderDetail>(data);
+  },
 };

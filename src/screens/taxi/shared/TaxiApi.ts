@@ -1,4 +1,5 @@
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
+import { listOf, recordOf } from "@/core/api/answers";
+import { request } from "@/core/api/request";
 
 import type { TaxiTrip } from "./TaxiTrip";
 
@@ -9,21 +10,24 @@ export interface TaxiStand {
 }
 
 interface TaxiStands {
-  data: {
-    locations: TaxiStand[];
-    /** The picture that marks a stand. */
-    pin_image: string;
-  };
+  locations: TaxiStand[];
+  /** The picture that marks a stand. */
+  pin_image: string;
 }
 
 export const TaxiApi = {
-  getTaxiStands: async () =>
-    ApiClient.get<TaxiStands>("/api/v1/customer/taxi/stand", await withAuthorization()),
+  async getTaxiStands(signal?: AbortSignal) {
+    const { data } = await request.get<{ data: TaxiStands }>("/api/v1/customer/taxi/stand", {
+      signal,
+    });
+    return { ...recordOf<TaxiStands>(data), locations: listOf<TaxiStand>(data.locations) };
+  },
 
   /** Fails when no trip is running. */
-  getCurrentTaxiTrip: async () =>
-    ApiClient.get<{ data: TaxiTrip }>(
-      "/api/v1/customer/taxi/current/trip",
-      await withAuthorization(),
-    ),
+  async getCurrentTaxiTrip(signal?: AbortSignal) {
+    const { data } = await request.get<{ data: TaxiTrip }>("/api/v1/customer/taxi/current/trip", {
+      signal,
+    });
+    return recordOf<TaxiTrip>(data);
+  },
 };

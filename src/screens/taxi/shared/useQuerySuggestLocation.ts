@@ -2,6 +2,8 @@ import { keepPreviousData, skipToken, useQuery } from "@tanstack/react-query";
 
 import type { Coordinate } from "@/platform/location";
 
+import { taxiKeys } from "./keys";
+
 /** What the taxi service suggests around a point. */
 export interface SuggestLocation {
   locations?: Coordinate[];
@@ -12,7 +14,7 @@ export interface SuggestLocation {
 /** What the last check of a kind of point has found. */
 export const useQuerySuggestLocation = ({ locationType }: { locationType?: string }) =>
   useQuery<SuggestLocation>({
-    queryKey: ["querySuggestLocation", locationType],
+    queryKey: taxiKeys.suggestLocation(locationType),
     queryFn: skipToken,
     placeholderData: keepPreviousData,
   });
