@@ -4,7 +4,6 @@ import { View } from "react-native";
 import { Button } from "@/components/Button";
 import { DrawBoundary } from "@/components/DrawBoundary";
 import { ErrorIllustration } from "@/components/ErrorIllustration";
-import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { navigationRef } from "@/core/navigation";
 
@@ -18,9 +17,12 @@ function Failure({ retry, isRetrying }: { retry(): void; isRetrying: boolean }) 
   return (
     <View className="flex-1 items-center justify-center gap-6 bg-background p-8">
       <ErrorIllustration width={220} height={178} />
-      <TextProximaSoft role="alert" fontSize={16} textAlign="center">
-        <TextI18n code="msg_estimate_unknown_error" />
-      </TextProximaSoft>
+      <TextProximaSoft
+        code="msg_estimate_unknown_error"
+        role="alert"
+        fontSize={16}
+        textAlign="center"
+      />
       <View className="flex-row gap-3">
         {canGoBack && (
           <Button

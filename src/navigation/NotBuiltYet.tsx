@@ -48,12 +48,7 @@ export function NotBuiltYet() {
         </View>
       )}
       {navigation.canGoBack() && (
-        <Button
-          title="back"
-          className="bg-brand"
-          labelClassName="text-brand-foreground"
-          onPress={() => navigation.goBack()}
-        />
+        <Button title="back" tone="brand" onPress={() => navigation.goBack()} />
       )}
     </ScrollView>
   );

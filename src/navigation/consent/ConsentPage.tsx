@@ -4,7 +4,6 @@ import { ScrollView, View } from "react-native";
 
 import { Icon } from "@/components/Icon";
 import { ImageRatio } from "@/components/ImageRatio";
-import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Spinner } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
@@ -62,17 +61,19 @@ export function ConsentPage({ page, width, isLoaded, onLoad, mayNavigate }: Prop
 const Failure = ({ onRetry }: { onRetry(): void }) => (
   <View className="min-h-[300px] items-center justify-center gap-4 p-6">
     <Icon set="Feather" name="wifi-off" size={36} className="text-neutral-400" />
-    <TextProximaSoft role="alert" fontSize={15} textAlign="center" className="text-neutral-700">
-      <TextI18n code="server_connection_error" />
-    </TextProximaSoft>
+    <TextProximaSoft
+      code="server_connection_error"
+      role="alert"
+      fontSize={15}
+      textAlign="center"
+      className="text-neutral-700"
+    />
     <TouchableOpacity
       role="button"
       className="h-11 justify-center rounded-full border border-neutral-300 px-8"
       onPress={onRetry}
     >
-      <TextProximaSoft fontSize={15} className="font-bold text-black">
-        <TextI18n code="retry" />
-      </TextProximaSoft>
+      <TextProximaSoft code="retry" fontSize={15} className="font-bold text-black" />
     </TouchableOpacity>
   </View>
 );

@@ -1,11 +1,9 @@
 import { View } from "react-native";
 
 import { BackdropModal } from "@/components/BackdropModal";
-import { FitText } from "@/components/FitText";
-import { TextI18n } from "@/components/TextI18n";
+import { Button } from "@/components/Button";
+import { Paragraph } from "@/components/Paragraph";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 
@@ -29,41 +27,26 @@ export function TerminationDialog({ visible, onClose, onConfirm }: Props) {
       aria-label={translate("confirmation")}
       className="items-center p-6"
     >
-      <View className="w-full max-w-md gap-3 rounded-2xl bg-popover p-6">
-        <TextProximaSoft role="heading" fontSize={18} fontWeight="bold">
-          <TextI18n code="confirmation" />
-        </TextProximaSoft>
-        <TextProximaSoft fontSize={15}>{texts.confirm_terminate}</TextProximaSoft>
+      <View className="w-full max-w-md gap-3 rounded-2xl border border-border bg-popover p-6">
+        <TextProximaSoft code="confirmation" role="heading" fontSize={18} fontWeight="bold" />
+        <Paragraph fontSize={15}>{texts.confirm_terminate}</Paragraph>
         <View className="mt-3 flex-row gap-3">
-          <Choice label={texts.no_goback} onPress={onClose} />
-          <Choice label={texts.yes_iam_sure} isDestructive onPress={onConfirm} />
+          <Button
+            title={texts.no_goback}
+            tone="outline"
+            isPill
+            className="flex-1"
+            onPress={onClose}
+          />
+          <Button
+            title={texts.yes_iam_sure}
+            tone="danger"
+            isPill
+            className="flex-1"
+            onPress={onConfirm}
+          />
         </View>
       </View>
     </BackdropModal>
   );
 }
-
-interface ChoiceProps {
-  label: string;
-  isDestructive?: boolean;
-  onPress(): void;
-}
-
-const Choice = ({ label, isDestructive, onPress }: ChoiceProps) => (
-  <TouchableOpacity
-    role="button"
-    className={cn(
-      "h-12 flex-1 justify-center rounded-full px-2",
-      isDestructive ? "bg-destructive" : "border border-border",
-    )}
-    onPress={onPress}
-  >
-    <FitText
-      fontSize={15}
-      textAlign="center"
-      className={cn("font-bold", isDestructive && "text-destructive-foreground")}
-    >
-      {label}
-    </FitText>
-  </TouchableOpacity>
-);

@@ -104,9 +104,12 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
         {gate?.disable && <RegistrationClosedCard gate={gate} />}
         {gate && !gate.disable && (
           <>
-            <TextProximaSoft role="heading" fontSize={22} fontWeight="bold">
-              <TextI18n code="explore_our_services" />
-            </TextProximaSoft>
+            <TextProximaSoft
+              code="explore_our_services"
+              role="heading"
+              fontSize={22}
+              fontWeight="bold"
+            />
             <ServiceMenu
               services={services}
               modules={modules}

@@ -41,9 +41,13 @@ export default function AuthLoginConfirmPinScreen({
 
   return (
     <View className="flex-1 items-center gap-y-4 bg-background px-5 pt-10">
-      <TextProximaSoft role="heading" fontSize={25} fontWeight="bold" textAlign="center">
-        <TextI18n code="Verification code sent!" />
-      </TextProximaSoft>
+      <TextProximaSoft
+        code="Verification code sent!"
+        role="heading"
+        fontSize={25}
+        fontWeight="bold"
+        textAlign="center"
+      />
       <TextProximaSoft textAlign="center" className="text-muted-foreground">
         <TextI18n
           code="Enter the code we send via SMS to your registered phone number {phone}"

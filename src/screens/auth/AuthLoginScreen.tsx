@@ -4,7 +4,6 @@ import { Platform, type TextInput } from "react-native";
 import { Button } from "@/components/Button";
 import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
 import { isPhoneComplete } from "@/components/phoneText";
-import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
@@ -46,9 +45,7 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
 
   return (
     <AuthPage busy={isBusy} error={error} onErrorDismiss={clearError}>
-      <TextProximaSoft fontSize={titleSize} fontWeight="600">
-        <TextI18n code="login_instruction" />
-      </TextProximaSoft>
+      <TextProximaSoft code="login_instruction" fontSize={titleSize} fontWeight="600" />
       <LoginModeSwitch labels={{ phone: "Phone", email: "email" }} mode={mode} onChange={setMode} />
       {mode === "email" ? (
         <EmailInput
@@ -84,8 +81,7 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
       />
       <Button
         title="login"
-        className="bg-brand"
-        labelClassName="text-white"
+        tone="brand"
         disabled={!isValid || isBusy}
         onPress={handleLoginWithEmail}
       />
@@ -94,9 +90,7 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
         className="min-h-11 justify-center self-center px-4"
         onPress={() => navigation.navigate("ForgotPasswordScreen")}
       >
-        <TextProximaSoft className="text-muted-foreground underline">
-          <TextI18n code="forgot_password" />
-        </TextProximaSoft>
+        <TextProximaSoft code="forgot_password" className="text-muted-foreground underline" />
       </TouchableOpacity>
     </AuthPage>
   );

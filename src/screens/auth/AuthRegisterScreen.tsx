@@ -44,9 +44,7 @@ export default function AuthRegisterScreen({ route }: ScreenProps<"AuthRegisterS
 
   return (
     <AuthPage busy={isBusy} error={error} errorDuration={3000} onErrorDismiss={clearError}>
-      <TextHeader className="text-brand">
-        <TextI18n code="header_register_title" />
-      </TextHeader>
+      <TextHeader code="header_register_title" className="text-brand" />
       <View className="flex-row gap-3">
         <FormField label="first_name" isRequired error={shown.firstName} className="flex-1">
           <Input
@@ -146,8 +144,8 @@ export default function AuthRegisterScreen({ route }: ScreenProps<"AuthRegisterS
       )}
       <Button
         title="continue"
-        className="bg-brand"
-        labelClassName="text-white uppercase"
+        tone="brand"
+        labelClassName="uppercase"
         disabled={!isValid || !phone || isBusy}
         onPress={handleRegister}
       />

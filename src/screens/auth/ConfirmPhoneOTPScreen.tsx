@@ -92,8 +92,8 @@ export default function ConfirmPhoneOTPScreen({
       <ResendLink onPress={() => void otp.handleSendOTP()} />
       <Button
         title="continue"
-        className="bg-brand"
-        labelClassName="text-white uppercase"
+        tone="brand"
+        labelClassName="uppercase"
         loading={otp.isSending}
         disabled={!canGoOn}
         onPress={goOn}

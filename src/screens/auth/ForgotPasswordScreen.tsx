@@ -4,7 +4,6 @@ import { Keyboard, View } from "react-native";
 import { Button } from "@/components/Button";
 import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
 import { isPhoneComplete } from "@/components/phoneText";
-import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
@@ -67,9 +66,10 @@ export default function ForgotPasswordScreen({ navigation }: ScreenProps<"Forgot
 
   return (
     <AuthPage busy={isBusy && byEmail} error={error} onErrorDismiss={clearError}>
-      <TextProximaSoft fontSize="big">
-        <TextI18n code={byEmail ? "msg_instruction" : "msg_instruction_phone"} />
-      </TextProximaSoft>
+      <TextProximaSoft
+        code={byEmail ? "msg_instruction" : "msg_instruction_phone"}
+        fontSize="big"
+      />
       {/* The answer is about what stands here. */}
       <View className="gap-y-5" style={{ pointerEvents: isBusy ? "none" : "auto" }}>
         <LoginModeSwitch
@@ -99,8 +99,7 @@ export default function ForgotPasswordScreen({ navigation }: ScreenProps<"Forgot
       </View>
       <Button
         title="continue"
-        className="bg-brand"
-        labelClassName="text-white"
+        tone="brand"
         loading={isBusy && !byEmail}
         disabled={!isValid || isBusy}
         onPress={goOn}

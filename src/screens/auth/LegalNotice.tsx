@@ -2,7 +2,6 @@ import { useState } from "react";
 import { View } from "react-native";
 
 import { BrowserModal } from "@/components/BrowserModal";
-import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { API_ENDPOINT } from "@/core/AppConfig";
@@ -19,9 +18,12 @@ export function LegalNotice() {
   const [page, setPage] = useState<(typeof pages)[number]>();
   return (
     <View className="items-center">
-      <TextProximaSoft fontSize="small" textAlign="center" className="text-muted-foreground">
-        <TextI18n code="agreement_notice_term_cond" />
-      </TextProximaSoft>
+      <TextProximaSoft
+        code="agreement_notice_term_cond"
+        fontSize="small"
+        textAlign="center"
+        className="text-muted-foreground"
+      />
       <View className="flex-row flex-wrap justify-center gap-x-6">
         {pages.map((option) => (
           <TouchableOpacity
@@ -30,9 +32,12 @@ export function LegalNotice() {
             className="min-h-11 justify-center"
             onPress={() => setPage(option)}
           >
-            <TextProximaSoft fontSize="small" fontWeight="bold" className="text-brand">
-              <TextI18n code={option.title} />
-            </TextProximaSoft>
+            <TextProximaSoft
+              code={option.title}
+              fontSize="small"
+              fontWeight="bold"
+              className="text-info"
+            />
           </TouchableOpacity>
         ))}
       </View>

@@ -4,7 +4,6 @@ import { type TextInput, View } from "react-native";
 import { Button } from "@/components/Button";
 import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
 import { isPhoneComplete } from "@/components/phoneText";
-import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -85,9 +84,7 @@ export function PhoneProofForm({
 
   return (
     <AuthPage busy={isBusy} error={error} onErrorDismiss={onErrorDismiss}>
-      <TextProximaSoft fontSize="big" fontWeight="bold">
-        <TextI18n code="enter_phone_number_to_register" />
-      </TextProximaSoft>
+      <TextProximaSoft code="enter_phone_number_to_register" fontSize="big" fontWeight="bold" />
       <PhoneInputWithCountryCode
         defaultPhoneCode={DefaulPhoneCode}
         placeholder={translate("phone_number")}
@@ -107,8 +104,7 @@ export function PhoneProofForm({
       )}
       <Button
         title={otp.otpCodeSent ? "continue" : "get_otp_code"}
-        className="bg-brand"
-        labelClassName="text-white"
+        tone="brand"
         loading={isComplete && availability.loading}
         disabled={!canGoOn}
         onPress={goOn}
@@ -136,9 +132,7 @@ function CodeStep({ code, onChange, onSubmit }: CodeStepProps) {
 
   return (
     <View className="gap-y-2.5">
-      <TextProximaSoft fontSize="big" fontWeight="bold">
-        <TextI18n code="enter_otp_code" />
-      </TextProximaSoft>
+      <TextProximaSoft code="enter_otp_code" fontSize="big" fontWeight="bold" />
       <CodeInput
         inputRef={field}
         value={code}

@@ -109,8 +109,8 @@ export function ResetPasswordForm({ disabled, passwordField, hidesAgain, save, c
       </FormField>
       <Button
         title="reset"
-        className="bg-brand"
-        labelClassName="text-white uppercase"
+        tone="brand"
+        labelClassName="uppercase"
         disabled={!canReset}
         onPress={reset}
       />

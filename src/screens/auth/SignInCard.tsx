@@ -4,7 +4,6 @@ import { View } from "react-native";
 import { Button } from "@/components/Button";
 import { Icon } from "@/components/Icon";
 import { Images } from "@/components/Images";
-import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Image } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
@@ -23,23 +22,26 @@ interface Props {
 /** Every way into an account. */
 export const SignInCard = ({ title, canRegister, onLogin, onRegister, ...props }: Props) => (
   <View className="gap-4 rounded-2xl border border-border bg-card p-4">
-    <TextProximaSoft role="heading" fontSize={18} fontWeight="bold" textAlign="center">
-      <TextI18n code={title} />
-    </TextProximaSoft>
+    <TextProximaSoft
+      code={title}
+      role="heading"
+      fontSize={18}
+      fontWeight="bold"
+      textAlign="center"
+    />
     <View className="flex-row gap-3">
+      <Button title="login" tone="brand" className="flex-1" onPress={onLogin} />
       <Button
-        title="login"
-        className="flex-1 bg-brand"
-        labelClassName="text-white"
-        onPress={onLogin}
+        title="register"
+        tone="outline"
+        className="flex-1"
+        disabled={!canRegister}
+        onPress={onRegister}
       />
-      <Button title="register" className="flex-1" disabled={!canRegister} onPress={onRegister} />
     </View>
     <View className="flex-row items-center gap-3">
       <View className="h-px flex-1 bg-border" />
-      <TextProximaSoft fontSize="small" className="text-muted-foreground">
-        <TextI18n code="or_login_with" />
-      </TextProximaSoft>
+      <TextProximaSoft code="or_login_with" fontSize="small" className="text-muted-foreground" />
       <View className="h-px flex-1 bg-border" />
     </View>
     <View className="flex-row justify-center gap-5">

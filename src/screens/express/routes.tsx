@@ -1,6 +1,5 @@
 import { withoutBack } from "@/components/HeaderBack";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { HeaderText } from "@/components/HeaderText";
 import type { Routes } from "@/core/navigation";
 
 import type { ExpressTrip } from "./shared/ExpressApi";
@@ -24,9 +23,10 @@ declare global {
 }
 
 const stopTitle = (params?: { type?: string }) => (
-  <TextProximaSoft role="heading" fontSize={16} fontWeight="600" textTransform="capitalize">
-    <TextI18n code={params?.type === "pickup" ? "colection_details" : "deliver_to"} />
-  </TextProximaSoft>
+  <HeaderText
+    code={params?.type === "pickup" ? "colection_details" : "deliver_to"}
+    textTransform="capitalize"
+  />
 );
 
 export const routes: Routes<ExpressParams> = {

@@ -1,6 +1,5 @@
 import { CircularBack } from "@/components/HeaderBack";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { HeaderText } from "@/components/HeaderText";
 import type { Routes } from "@/core/navigation";
 
 interface GiftCardParams {
@@ -44,20 +43,14 @@ export const routes: Routes<GiftCardParams> = {
   DonationHomeScreen: {
     options: {
       headerTitle: () => (
-        <TextProximaSoft role="heading" fontWeight="bold" textTransform="uppercase">
-          <TextI18n code="charity_n_donation" />
-        </TextProximaSoft>
+        <HeaderText code="charity_n_donation" fontWeight="bold" textTransform="uppercase" />
       ),
     },
   },
   DonationScreen: { options: { headerTransparent: true, headerLeft: () => <CircularBack /> } },
   DoneeListScreen: {
     options: {
-      headerTitle: () => (
-        <TextProximaSoft role="heading" fontWeight="bold">
-          <TextI18n code="charity_n_donation" />
-        </TextProximaSoft>
-      ),
+      headerTitle: () => <HeaderText code="charity_n_donation" fontWeight="bold" />,
     },
   },
   InviteFriendScreen: { title: "invite_friends" },
@@ -65,11 +58,7 @@ export const routes: Routes<GiftCardParams> = {
   InviteFiendScanQrCodeScreen: { title: "invite_friends" },
   VantraHistoryScreen: {
     options: ({ route }) => ({
-      headerTitle: () => (
-        <TextProximaSoft role="heading" fontSize={16} fontWeight="600" numberOfLines={1}>
-          {route.params?.title ?? "VANTRA"}
-        </TextProximaSoft>
-      ),
+      headerTitle: () => <HeaderText>{route.params?.title ?? "VANTRA"}</HeaderText>,
     }),
   },
   VantraNewSubscriptionScreen: { title: "subscribe_new_vantra" },

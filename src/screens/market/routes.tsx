@@ -1,6 +1,5 @@
+import { HeaderText } from "@/components/HeaderText";
 import { HeaderTitle } from "@/components/HeaderTitle";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { Routes } from "@/core/navigation";
@@ -24,25 +23,13 @@ declare global {
 }
 
 const greyTitle = (code: TranslationKey) => (
-  <TextProximaSoft
-    role="heading"
-    color={BaseTheme.colors.grey}
-    fontSize={16}
-    fontWeight="600"
-    textTransform="uppercase"
-  >
-    <TextI18n code={code} />
-  </TextProximaSoft>
+  <HeaderText code={code} color={BaseTheme.colors.grey} textTransform="uppercase" />
 );
 
 export const routes: Routes<MarketParams> = {
   MarketHomeScreen: {
     options: {
-      headerTitle: () => (
-        <TextProximaSoft role="heading" fontSize={16} fontWeight="600" textTransform="uppercase">
-          <TextI18n code="Buy&Sell" />
-        </TextProximaSoft>
-      ),
+      headerTitle: () => <HeaderText code="Buy&Sell" textTransform="uppercase" />,
     },
   },
   MarketNotication: { options: { headerTitle: () => greyTitle("notification") } },

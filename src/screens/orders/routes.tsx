@@ -1,6 +1,6 @@
 import { HeaderBack } from "@/components/HeaderBack";
+import { HeaderText } from "@/components/HeaderText";
 import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
 import type { Routes } from "@/core/navigation";
 
 interface OrdersParams {
@@ -40,16 +40,10 @@ export const routes: Routes<OrdersParams> = {
         />
       ),
       headerTitle: () => (
-        <TextProximaSoft
-          role="heading"
-          fontSize={16}
-          fontWeight="600"
-          textTransform="uppercase"
-          numberOfLines={1}
-        >
+        <HeaderText textTransform="uppercase">
           <TextI18n code="track_orders" />
           {params.orderNo && ` #${params.orderNo}`}
-        </TextProximaSoft>
+        </HeaderText>
       ),
     }),
   },

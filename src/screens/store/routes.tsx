@@ -1,7 +1,7 @@
 import { useWindowDimensions, View } from "react-native";
 
 import { HeaderBack } from "@/components/HeaderBack";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { HeaderText } from "@/components/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
@@ -58,15 +58,7 @@ function StoreName({ title }: { title: string }) {
   const { width } = useWindowDimensions();
   return (
     <View style={{ width: width / 1.35 }}>
-      <TextProximaSoft
-        role="heading"
-        fontSize={16}
-        fontWeight="600"
-        textAlign="center"
-        numberOfLines={1}
-      >
-        {title}
-      </TextProximaSoft>
+      <HeaderText textAlign="center">{title}</HeaderText>
     </View>
   );
 }

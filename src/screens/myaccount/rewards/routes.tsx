@@ -1,6 +1,5 @@
 import { HeaderBack } from "@/components/HeaderBack";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { HeaderText } from "@/components/HeaderText";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Routes } from "@/core/navigation";
 
@@ -53,11 +52,7 @@ export const routes: Routes<RewardsParams> = {
   PointProgramScreen: { title: "reward_program" },
   ItemsDetailScreen: {
     options: {
-      headerTitle: () => (
-        <TextProximaSoft role="heading" fontSize={18} fontWeight="600">
-          <TextI18n code="item_detail_screen" />
-        </TextProximaSoft>
-      ),
+      headerTitle: () => <HeaderText code="item_detail_screen" fontSize={18} />,
     },
   },
   MyCouponScreen: { title: "my_coupon" },
