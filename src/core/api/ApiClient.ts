@@ -1,5 +1,5 @@
 import axios, { type AxiosRequestConfig } from "axios";
-import { nonempty, object, string } from "superstruct";
+import { nonempty, string, type } from "superstruct";
 
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { AppStore } from "@/core/store";
@@ -39,7 +39,7 @@ ApiClient.interceptors.response.use(null, passFailure);
 
 export default ApiClient;
 
-const NewToken = object({ access_token: nonempty(string()), expires_in: maybe(amount()) });
+const NewToken = type({ access_token: nonempty(string()), expires_in: maybe(amount()) });
 
 /** Takes the old token as it is given: asking for one here would wait for itself. */
 export async function refreshToken(token: string) {

@@ -29,8 +29,7 @@ const login = (username: string, password: string, device_token = "") =>
 async function provePhone(phone: string, phone_code = "855") {
   const sent = await AuthApi.sendOtpCode({ phone, phone_code, type: "register" });
   const otp = platform.backend.accounts.code;
-  const { data } = await AuthApi.verifyOtpCode({ otp, signed: sent.data.data.signed });
-  return data.data.signed;
+  return (await AuthApi.verifyOtpCode({ otp, signed: sent.data.signed })).data.signed;
 }
 
 const registration: Registration = {
@@ -46,11 +45,11 @@ const registration: Registration = {
 
 test("a new person registers, signs out and signs in again", async () => {
   const phone = { number: "70111222", countryCode: "855" };
-  expect((await AuthApi.isAvailablePhone(phone)).data).toEqual({ verifier: "phone" });
+  expect(await AuthApi.isAvailablePhone(phone)).toEqual({ verifier: "phone" });
 
   const proof = await provePhone("70111222");
   AppStore.dispatch({ type: SET_USER_PAYMENT, payload: { payment: "ref-1" } });
-  const { data: answer } = await AuthApi.register(registration, proof);
+  const answer = await AuthApi.register(registration, proof);
   AppStore.dispatch({ type: CLEAR_USER_PAYMENT });
   expect(answer.data).toMatchObject({ fullname: "Maly Nhem", phone: "70111222" });
   expect(platform.backend.received.at(-1)).toMatchObject({
@@ -62,14 +61,14 @@ test("a new person registers, signs out and signs in again", async () => {
   await CredentialStore.saveUser("", answer);
   await AuthApi.logout();
   expect(platform.backend.accounts.find(answer.access_token)).toBeUndefined();
-  expect((await login("85570111222", "Secret word")).data.data.id).toBe(answer.data.id);
+  expect((await login("85570111222", "Secret word")).data.id).toBe(answer.data.id);
   expect(await refusal(login("85570111222", "secret word"))).toMatch("not correct");
 });
 
 test("push messages reach the phones on which a person is signed in", async () => {
   const onMessage = jest.fn();
   const stop = push.onMessage(onMessage);
-  const { data } = await login("85512345678", "phnompenh", await push.getToken());
+  const { access_token } = await login("85512345678", "phnompenh", await push.getToken());
   await push.getLaunchMessage(); // It comes once the phone is connected.
 
   const { accounts } = platform.backend;
@@ -79,7 +78,7 @@ test("push messages reach the phones on which a person is signed in", async () =
   tell(dara, 1);
   tell(sophea, 2);
   await waitFor(() => expect(onMessage).toHaveBeenCalled());
-  accounts.signOut(accounts.session(data.access_token)!);
+  accounts.signOut(accounts.session(access_token)!);
   tell(sophea, 3);
   await login("85512345678", "phnompenh", await push.getToken());
   tell(sophea, 4);
@@ -95,12 +94,12 @@ test("a one-time code proves one number, for a while", async () => {
     headers: { udid: "test-phone" },
     body: { phone: "+85570111222", phone_code: "+855", platform: "android" },
   });
-  const { signed } = sent.data.data;
+  const { signed } = sent.data;
   expect(await refusal(AuthApi.verifyOtpCode({ otp: "", signed }))).toMatch("not correct");
   await AuthApi.verifyOtpCode({ otp: accounts.code, signed });
   await AuthApi.verifyOtpCode({ otp: accounts.code, signed });
 
-  const late = (await AuthApi.sendOtpCode({ phone: "70111222", phone_code: "855" })).data.data;
+  const late = (await AuthApi.sendOtpCode({ phone: "70111222", phone_code: "855" })).data;
   clock.advance(5 * 60_000);
   expect(await refusal(AuthApi.verifyOtpCode({ otp: accounts.code, ...late }))).toMatch("expired");
 
@@ -116,19 +115,19 @@ test("a provider's account opens the person's own, or one for a phone that is pr
   const { device_name, device_uuid } = device;
   const values = { device_name, device_uuid, fcmToken: "push", referral_code: "" };
   const known = { ...values, firebaseToken: await withGoogle("sophea@example.com") };
-  expect((await AuthApi.loginWithSocail(known)).data.data.fullname).toBe("Sophea Chan");
+  expect((await AuthApi.loginWithSocail(known)).data.fullname).toBe("Sophea Chan");
 
   const stranger = { ...values, firebaseToken: await withGoogle("maly@example.com") };
   expect(await refusal(AuthApi.loginWithSocail(stranger))).toBe("Phone number is required");
   const otp_token = await provePhone("70111222");
   const phone = { phoneNumber: "70111222", countryCode: 855, otp_token, first_name: "Maly" };
-  const { data: created } = await AuthApi.loginWithSocail({ ...stranger, ...phone });
+  const created = await AuthApi.loginWithSocail({ ...stranger, ...phone });
   expect(platform.backend.received.at(-1)?.body).toMatchObject({
     phone_number: "70111222",
     device_token: "push",
     first_name: "Maly",
   });
-  expect((await AuthApi.loginWithSocail(stranger)).data.data.id).toBe(created.data.id);
+  expect((await AuthApi.loginWithSocail(stranger)).data.id).toBe(created.data.id);
 });
 
 test("a forgotten password is replaced by phone or by email, and a known one from within", async () => {
@@ -147,7 +146,7 @@ test("a forgotten password is replaced by phone or by email, and a known one fro
   await reset(platform.backend.accounts.code);
 
   const odd = " a&b=c+d #%é";
-  await CredentialStore.saveUser("", (await login(email, "By mail")).data);
+  await CredentialStore.saveUser("", await login(email, "By mail"));
   await AuthApi.changePassword({
     current_password: "By mail",
     new_password: odd,
@@ -157,18 +156,18 @@ test("a forgotten password is replaced by phone or by email, and a known one fro
 });
 
 test("a sign-in is still good when the platform starts anew, also a new account's", async () => {
-  const { data } = await AuthApi.register(registration, await provePhone("70111222"));
+  const answer = await AuthApi.register(registration, await provePhone("70111222"));
   const anew = await Backend.start();
-  expect(anew.accounts.find(data.access_token)?.user).toEqual(data.data);
+  expect(anew.accounts.find(answer.access_token)?.user).toEqual(answer.data);
   await anew.stop();
 });
 
 test("the address book is asked only for what is given, and a friend is found by phone", async () => {
   await platform.signIn();
   const { data } = await UserApi.getAddresses(1, { company_id: 5, cloud_id: 0, service_id: "" });
-  expect(data.data).toMatchObject({ home: { type: "home" }, others: [{ address_type: "Mother" }] });
+  expect(data).toMatchObject({ home: { type: "home" }, others: [{ address_type: "Mother" }] });
   expect(platform.backend.received.at(-1)?.query).toEqual({ user_id: "1", company_id: "5" });
 
   const friend = await UserApi.checkPhoneNumber({ phoneNumber: "98765432" });
-  expect(friend.data.data.name).toBe("Dara Sok");
+  expect(friend.data.name).toBe("Dara Sok");
 });

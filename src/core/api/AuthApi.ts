@@ -1,4 +1,4 @@
-import type { AxiosRequestConfig } from "axios";
+import { define, is, nonempty, number, string, type, union, validate } from "superstruct";
 
 import { CrashReporter } from "@/core/analytics/CrashReporter";
 import AppConfig from "@/core/AppConfig";
@@ -7,17 +7,36 @@ import type { UserInfo } from "@/core/store/user";
 import { attest } from "@/platform/attestation";
 import { deviceInfo } from "@/platform/deviceInfo";
 
-import ApiClient, { withAuthorization, refreshToken } from "./ApiClient";
-import { query } from "./encode";
+import { amount, maybe, parse } from "./answers";
+import { refreshToken } from "./ApiClient";
+import { request } from "./request";
 
 export interface AuthResponse {
   data: UserInfo;
   access_token: string;
   /** Seconds. */
-  expires_in: number;
+  expires_in?: number;
   pubkey?: string;
   subkey?: string;
 }
+
+const Named = type({ id: union([number(), nonempty(string())]) });
+
+/** Without a token and a user, nobody has signed in. */
+const SignIn = type({
+  data: define<UserInfo>("user", (value) => is(value, Named)),
+  access_token: nonempty(string()),
+  expires_in: maybe(amount()),
+  pubkey: maybe(string()),
+  subkey: maybe(string()),
+});
+
+/** What a page of the web site hands over may be anything; only a sign-in is one. */
+export const readSignIn = (answer: unknown): AuthResponse | undefined =>
+  validate(answer, SignIn, { coerce: true })[1];
+
+/** A proof, or a ticket for one. */
+const Signed = type({ data: type({ signed: nonempty(string()) }) });
 
 interface Position {
   latitude?: number;
@@ -72,29 +91,34 @@ interface NewPassword {
 const provider = "users";
 
 /** The payment that a link has brought along. */
-function referenceHeader() {
+function referenceHeader(): Record<string, string> {
   const payment = AppStore.getState().user.payment?.payment;
   return payment ? { reference: payment } : {};
 }
 
 const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 
-const callTrigger = () => ({
-  baseURL: AppConfig.VoiceCall.triggerUrl,
-  headers: bearer(AppConfig.VoiceCall.triggerToken),
-});
+const signIn = async (path: string, body: object, headers: Record<string, string> = {}) =>
+  parse(SignIn, await request.post(path, body, { asGuest: true, headers }));
 
-const codeService = async () => ({
-  baseURL: AppConfig.AuthOtp.baseUrl,
-  headers: { ...bearer(AppConfig.AuthOtp.token), udid: await deviceInfo.uniqueId() },
-});
+const askCallTrigger = <Answer>(path: string, body: object) =>
+  request.post<Answer>(`${AppConfig.VoiceCall.triggerUrl}${path}`, body, {
+    asGuest: true,
+    headers: bearer(AppConfig.VoiceCall.triggerToken),
+  });
+
+async function askCodeService(path: string, body: object) {
+  const headers = { ...bearer(AppConfig.AuthOtp.token), udid: await deviceInfo.uniqueId() };
+  const address = `${AppConfig.AuthOtp.baseUrl}${path}`;
+  return parse(Signed, await request.post(address, body, { asGuest: true, headers }));
+}
 
 export default {
   refreshToken,
 
   /** @param otp_token The proof that the phone number is this person's. */
   register: (values: Registration, otp_token: string) =>
-    ApiClient.post<AuthResponse>(
+    signIn(
       "/api/v1/auth/register",
       {
         phone_number: values.phone,
@@ -110,11 +134,11 @@ export default {
         device_uuid: values.device_uuid,
         referral_code: values.referralCode,
       },
-      { headers: { ...referenceHeader(), Authorization: otp_token } },
+      { ...referenceHeader(), Authorization: otp_token },
     ),
 
   login: ({ username, ...values }: PasswordLogin) =>
-    ApiClient.post<AuthResponse>("/api/v1/auth/login", {
+    signIn("/api/v1/auth/login", {
       loginfield: username,
       password: values.password,
       provider,
@@ -125,7 +149,7 @@ export default {
       country_code: values.country_code,
     }),
 
-  loginWithSocail({
+  loginWithSocail: ({
     firebaseToken,
     fcmToken,
     phoneNumber,
@@ -133,59 +157,64 @@ export default {
     device_name,
     referral_code,
     ...others
-  }: SocialLogin) {
-    const body = {
-      device_token: fcmToken,
-      device_type: "android",
-      provider,
-      device_name,
-      phone_number: phoneNumber,
-      country_code: countryCode,
-      referral_code,
-      ...others,
-    };
-    const headers = { ...referenceHeader(), ...bearer(firebaseToken) };
-    return ApiClient.post<AuthResponse>("/api/v1/auth/firebase", body, { headers });
-  },
+  }: SocialLogin) =>
+    signIn(
+      "/api/v1/auth/firebase",
+      {
+        device_token: fcmToken,
+        device_type: "android",
+        provider,
+        device_name,
+        phone_number: phoneNumber,
+        country_code: countryCode,
+        referral_code,
+        ...others,
+      },
+      { ...referenceHeader(), ...bearer(firebaseToken) },
+    ),
 
-  logout: async () => ApiClient.post("/api/v1/auth/logout", {}, await withAuthorization()),
+  logout: () => request.post("/api/v1/auth/logout"),
 
   /** Succeeds when no account has the number. */
   async isAvailablePhone(
-    { number, countryCode }: { number: string; countryCode: string },
+    { number: phone, countryCode }: { number: string; countryCode: string },
     email?: string | null,
-    options?: AxiosRequestConfig,
+    signal?: AbortSignal,
   ) {
     const attestation = await attest("phone-available").catch((error: unknown) => {
       CrashReporter.recordError("App attestation", error);
       return "";
     });
-    return ApiClient.post<{ verifier?: string }>(
+    return request.post<{ verifier?: string }>(
       "/api/v1/auth/phone/available",
-      { phone: number, country_code: countryCode, email: email || undefined, provider },
-      { ...options, headers: { "app-attestation": attestation } },
+      { phone, country_code: countryCode, email: email || undefined, provider },
+      { asGuest: true, signal, headers: { "app-attestation": attestation } },
     );
   },
 
   /** Has a reset code sent to the address. */
   checkEmail: ({ email }: { email: string }) =>
-    ApiClient.post("/api/v1/password/forgot", { loginfield: email, provider }),
+    request.post("/api/v1/password/forgot", { loginfield: email, provider }, { asGuest: true }),
 
   resetPassword: ({ email, token, ...passwords }: NewPassword & { email: string; token: string }) =>
-    ApiClient.post("/api/v1/password/reset", { loginfield: email, token, ...passwords, provider }),
+    request.post(
+      "/api/v1/password/reset",
+      { loginfield: email, token, ...passwords, provider },
+      { asGuest: true },
+    ),
 
   /** @param firebaseToken The proof that the phone number is this person's. */
   resetPasswordWidthFirebaseToken: (
     firebaseToken: string,
     fields: NewPassword & { phone: string; country_code: string },
   ) =>
-    ApiClient.post(
+    request.post(
       "/api/v1/firebase/password/forgot",
       { ...fields, provider },
-      { headers: bearer(firebaseToken) },
+      { asGuest: true, headers: bearer(firebaseToken) },
     ),
 
-  async changePassword({
+  changePassword: ({
     current_password,
     new_password,
     new_password_confirmation,
@@ -193,23 +222,21 @@ export default {
     current_password: string;
     new_password: string;
     new_password_confirmation: string;
-  }) {
-    const passwords = query({ current_password, new_password, new_password_confirmation });
-    return ApiClient.post(
-      `/api/v1/customer/update/password${passwords}`,
+  }) =>
+    request.post(
+      "/api/v1/customer/update/password",
       {},
-      await withAuthorization(),
-    );
-  },
+      { query: { current_password, new_password, new_password_confirmation } },
+    ),
 
   generateTokenCall: <Answer = unknown>(body: object) =>
-    ApiClient.post<Answer>("/api/voice/v1/token", body, callTrigger()),
+    askCallTrigger<Answer>("/api/voice/v1/token", body),
 
   triggerCall: <Answer = unknown>(body: object) =>
-    ApiClient.post<Answer>("/api/voice/v1/trigger", body, callTrigger()),
+    askCallTrigger<Answer>("/api/voice/v1/trigger", body),
 
   /** The answer's `signed` is a ticket for `verifyOtpCode`. */
-  sendOtpCode: async ({
+  sendOtpCode: ({
     phone,
     ...fields
   }: {
@@ -217,13 +244,13 @@ export default {
     phone_code: string;
     type?: "register" | "reset_password" | "change_phone";
   }) =>
-    ApiClient.post<{ data: { signed: string } }>(
-      "/api/otp/v1/send",
-      { ...fields, phone: `${fields.phone_code}${phone}`, platform: "android" },
-      await codeService(),
-    ),
+    askCodeService("/api/otp/v1/send", {
+      ...fields,
+      phone: `${fields.phone_code}${phone}`,
+      platform: "android",
+    }),
 
   /** The answer's `signed` proves that the phone number is this person's. */
-  verifyOtpCode: async (fields: { otp: string; signed: string }) =>
-    ApiClient.post<{ data: { signed: string } }>("/api/otp/v1/verify", fields, await codeService()),
+  verifyOtpCode: (fields: { otp: string; signed: string }) =>
+    askCodeService("/api/otp/v1/verify", fields),
 };

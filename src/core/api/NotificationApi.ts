@@ -1,4 +1,5 @@
-import ApiClient, { withAuthorization } from "./ApiClient";
+import { listOf } from "./answers";
+import { request } from "./request";
 
 /** A kind of message that people can turn off. */
 export interface NotificationOption {
@@ -9,21 +10,18 @@ export interface NotificationOption {
   status: number;
 }
 
+const path = "/api/v1/customer/notification/status";
+
 export const NotificationApi = {
-  getNotificationOptionList: async () =>
-    ApiClient.get<{ data: NotificationOption[] }>(
-      "/api/v1/customer/notification/status",
-      await withAuthorization(),
-    ),
+  async getNotificationOptionList() {
+    const { data } = await request.get<{ data?: unknown }>(path);
+    return { data: listOf<NotificationOption>(data) };
+  },
 
   /** @param statuses By the options' keys. */
-  notificationUpdateStatus: async (statuses: Record<string, number>) =>
-    ApiClient.post(
-      "/api/v1/customer/notification/status/save",
-      statuses,
-      await withAuthorization(),
-    ),
+  notificationUpdateStatus: (statuses: Record<string, number>) =>
+    request.post(`${path}/save`, statuses),
 
-  updateFcmToken: async (device_token: string) =>
-    ApiClient.post("/api/v1/auth/token/renew", { device_token }, await withAuthorization()),
+  updateFcmToken: (device_token: string) =>
+    request.post("/api/v1/auth/token/renew", { device_token }),
 };

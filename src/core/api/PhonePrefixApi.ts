@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 
-import ApiClient from "./ApiClient";
+import { listOf } from "./answers";
+import { request } from "./request";
 
 export interface CountryCode {
   /** Two letters, as in "KH". */
@@ -26,10 +27,17 @@ export const DefaulPhoneCode: CountryCode = {
 };
 
 /** Guests ask for it too, so it goes without a token. */
-export const getCountryCode = () => ApiClient.get<PhonePrefixes>("/api/v1/phone/prefix");
+export async function getCountryCode(signal?: AbortSignal): Promise<PhonePrefixes> {
+  const options = { asGuest: true, signal };
+  const { data, suggested } = await request.get<Partial<PhonePrefixes>>(
+    "/api/v1/phone/prefix",
+    options,
+  );
+  return { data: listOf(data), suggested: listOf(suggested ?? []) };
+}
 
 export const useGetCountryCode = () =>
   useQuery({
     queryKey: ["get_country_code"],
-    queryFn: async () => (await getCountryCode()).data,
+    queryFn: ({ signal }) => getCountryCode(signal),
   });

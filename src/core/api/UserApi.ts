@@ -1,5 +1,4 @@
-import ApiClient, { withAuthorization } from "./ApiClient";
-import { query } from "./encode";
+import { request } from "./request";
 
 export interface AddressOptions {
   company_id?: number | string;
@@ -11,38 +10,35 @@ export interface AddressOptions {
 
 export default {
   /** With options, the answer also says how the addresses suit that store or place. */
-  async getAddresses<Answer = { data?: unknown }>(
+  getAddresses: <Answer = { data?: unknown }>(
     userId: number | string,
     { company_id, src_latitude, src_longitude, service_id, cloud_id }: AddressOptions = {},
-  ) {
-    const values = query({
-      user_id: userId,
-      company_id: company_id || undefined,
-      src_latitude: src_latitude || undefined,
-      src_longitude: src_longitude || undefined,
-      service_id: service_id || undefined,
-      cloud_id: cloud_id || undefined,
-    });
-    return ApiClient.get<Answer>(
-      `/api/v1/customer/delivery/address${values}`,
-      await withAuthorization(),
-    );
-  },
+  ) =>
+    request.get<Answer>("/api/v1/customer/delivery/address", {
+      query: {
+        user_id: userId,
+        company_id,
+        src_latitude,
+        src_longitude,
+        service_id,
+        cloud_id,
+      },
+      dropEmpty: true,
+    }),
 
   /** Fails when no account has the number. */
-  checkPhoneNumber: async ({
+  checkPhoneNumber: ({
     phoneNumber,
     countryCode = "+855",
   }: {
     phoneNumber: string;
     countryCode?: string;
   }) =>
-    ApiClient.post<{ data: { name: string } }>(
-      "/api/v1/purchase/check/phone",
-      { phone: phoneNumber, country_code: countryCode },
-      await withAuthorization(),
-    ),
+    request.post<{ data: { name: string } }>("/api/v1/purchase/check/phone", {
+      phone: phoneNumber,
+      country_code: countryCode,
+    }),
 
-  requestSuspendAccount: async (body: { otp_token: string }) =>
-    ApiClient.post("/api/v1/request/suspend", body, await withAuthorization()),
+  requestSuspendAccount: (body: { otp_token: string }) =>
+    request.post("/api/v1/request/suspend", body),
 };

@@ -16,7 +16,7 @@ const info = {
   phone: "012",
   job: "x",
 };
-const answer = { data: { data: { home: [] } } } as never;
+const answer = { data: { home: [] } };
 
 beforeEach(() => void dispatch({ type: USER_INFO, payload: { id: 7 } }));
 

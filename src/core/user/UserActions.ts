@@ -37,7 +37,7 @@ export const loadUserAddress =
   (userId: Id, company_id?: Id, { onSuccess, onError }: LoadListener = {}) =>
   (dispatch: AppDispatch) => {
     UserApi.getAddresses<AddressBook>(userId, { company_id }).then(
-      ({ data: book }) => {
+      (book) => {
         if (!isStillHere(userId)) return;
         dispatch({ type: USER_SET_ADDRESSES, payload: book });
         onSuccess?.(book);

@@ -1,3 +1,5 @@
+import { translateSync } from "@/core/i18n/I18n";
+
 import { firstMessage, parseErrorActiveTaxiState, parseErrorSync } from "./ErrorUtils";
 
 const answered = (data: unknown, status = 422) => ({
@@ -42,6 +44,22 @@ test("a failure that can't be read is still a failure", () => {
 test("the first message is a text, also when it belongs to a field", () => {
   expect(firstMessage(answered({ errors: { email: [], phone: ["Short", "Odd"] } }))).toBe("Short");
   expect(firstMessage(undefined)).toBeUndefined();
+});
+
+test.each([[[]], [{}], [{ phone: [] }], [null]])(
+  "with the errors %j, the message counts",
+  (errors) => {
+    expect(firstMessage(answered({ errors, message: "Your account is locked." }))).toBe(
+      "Your account is locked.",
+    );
+    expect(firstMessage(answered({ errors }))).toBe("Failed");
+  },
+);
+
+test("nobody reads an exception's own words", () => {
+  const slip = new TypeError("Cannot read properties of undefined");
+  expect(firstMessage(slip)).toBe(translateSync("msg_estimate_unknown_error"));
+  expect(firstMessage(new Error("Email is not correct."))).toBe("Email is not correct.");
 });
 
 test("a running trip is told from other refusals", () => {

@@ -1,3 +1,5 @@
+import { translateSync } from "@/core/i18n/I18n";
+
 /** A message, or all messages of one field of a form. */
 type ErrorEntry = string | string[];
 
@@ -45,9 +47,20 @@ export function parseErrorSync(failure?: unknown): ParsedError {
 // oxlint-disable-next-line typescript/require-await
 export const parseError = async (failure?: unknown) => parseErrorSync(failure);
 
+/** What JavaScript itself throws: its words are for developers. */
+const exceptions = [TypeError, RangeError, ReferenceError, SyntaxError, URIError];
+const isException = (failure: unknown) => exceptions.some((kind) => failure instanceof kind);
+
 /** The message to show for a failure, if it has any. */
-export const firstMessage = (failure: unknown): string | undefined =>
-  texts(...parseErrorSync(failure).errors.flat())[0];
+export function firstMessage(failure: unknown): string | undefined {
+  if (isException(failure)) return translateSync("msg_estimate_unknown_error");
+  const listed = texts(...parseErrorSync(failure).errors.flat())[0];
+  // A list of errors may be empty beside a message that says it all.
+  return (
+    listed ??
+    texts(read(read(read(failure, "response"), "data"), "message"), read(failure, "message"))[0]
+  );
+}
 
 /** What the server tells of the trip that kept it from dispatching another, or false. */
 export const parseErrorActiveTaxiState = (failure: unknown): unknown =>

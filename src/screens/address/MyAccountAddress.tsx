@@ -36,7 +36,7 @@ export default function MyAccountAddress({ navigation }: ScreenProps<"MyAddressS
   } = useQuery({
     queryKey: [...listKey, userId],
     queryFn: async () => {
-      const { data: payload } = await UserApi.getAddresses<AddressBook>(userId);
+      const payload = await UserApi.getAddresses<AddressBook>(userId);
       if (isStillHere(userId)) dispatch({ type: USER_SET_ADDRESSES, payload });
       return payload;
     },

@@ -63,9 +63,9 @@ test("people with a foreign number leave a messenger's", async () => {
 
 test("two quick presses open one account, which the phone's proof vouches for", async () => {
   const sent = await AuthApi.sendOtpCode({ phone: "70111222", phone_code: "855" });
-  const { signed } = sent.data.data;
+  const { signed } = sent.data;
   const otp = platform.backend.accounts.code;
-  const otp_token = (await AuthApi.verifyOtpCode({ otp, signed })).data.data.signed;
+  const otp_token = (await AuthApi.verifyOtpCode({ otp, signed })).data.signed;
   await open({ otp_token, referral_code: "FRIEND" });
   expect(screen.getByText("Referral code: FRIEND")).toBeVisible();
   type("First Name", " Maly");

@@ -19,7 +19,7 @@ export default function AuthSocialSetPhoneScreen({
 
   const signIn = ({ phone, countryCode, proof }: ProvedPhone) =>
     submit(async () => {
-      const { data: answer } = await AuthApi.loginWithSocail({
+      const answer = await AuthApi.loginWithSocail({
         ...account,
         ...location,
         ...(await readDeviceFields()),

@@ -1,4 +1,4 @@
-import type { AuthResponse } from "@/core/api/AuthApi";
+import { readSignIn } from "@/core/api/AuthApi";
 import AppConfig from "@/core/AppConfig";
 import { useDeviceInfo } from "@/core/hooks/useDeviceInfo";
 import type { ScreenProps } from "@/core/navigation";
@@ -7,9 +7,6 @@ import { dispatch } from "@/core/store";
 import { saveAuthentication } from "./shared/AuthActions";
 import { SitePage } from "./SitePage";
 import { useFcmToken } from "./useFcmToken";
-
-const isSignIn = (data: unknown): data is AuthResponse =>
-  typeof data === "object" && !!data && "access_token" in data && "data" in data && !!data.data;
 
 /** Completes a new account from elsewhere on a page of the web site. */
 export default function AuthSocialSetPhoneWebViewScreen({
@@ -37,8 +34,9 @@ export default function AuthSocialSetPhoneWebViewScreen({
         referral_code: referral_code ?? "",
         require_otp: "true",
       }}
-      onSuccess={(answer) => {
-        if (isSignIn(answer))
+      onSuccess={(data) => {
+        const answer = readSignIn(data);
+        if (answer)
           void dispatch(saveAuthentication(answer.data.phone || answer.data.email, answer));
       }}
     />

@@ -29,7 +29,7 @@ export function useLogin() {
       await setPayWithBiometryPIN().catch(console.warn);
       const device = { device_type, device_token, ...(await readDeviceFields()) };
       try {
-        const { data: answer } = await AuthApi.login({ username, ...fields, ...device });
+        const answer = await AuthApi.login({ username, ...fields, ...device });
         await dispatch(saveAuthentication(username, answer));
         reportUser(answer.data);
         Analytics.logLogin("zorvik");

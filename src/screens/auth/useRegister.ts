@@ -31,7 +31,7 @@ export function useRegister() {
   /** @param proof Shows that the phone number is this person's. */
   const register = (person: Person, proof: string) =>
     submit(async () => {
-      const { data: answer } = await AuthApi.register(
+      const answer = await AuthApi.register(
         {
           ...person,
           latitude: location?.latitude,

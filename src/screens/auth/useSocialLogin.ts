@@ -35,7 +35,7 @@ export function useSocialLogin(options: Options) {
   const loginWithFirebaseToken = async (account: SocialAccount) => {
     const { fcmToken, location, referral_code } = latest.current;
     try {
-      const { data: answer } = await AuthApi.loginWithSocail({
+      const answer = await AuthApi.loginWithSocail({
         firebaseToken: account.firebaseToken,
         fcmToken,
         referral_code,

@@ -26,7 +26,7 @@ export function useAvailableSignupPhone() {
       attachedEmail,
       signal,
     }: Phone & { signal: AbortSignal }) =>
-      AuthApi.isAvailablePhone({ number, countryCode }, attachedEmail, { signal }),
+      AuthApi.isAvailablePhone({ number, countryCode }, attachedEmail, signal),
     // Nobody would think of typing the number again once the network is back.
     retry: (_, failure) => !isCancel(failure) && parseErrorSync(failure).status === 0,
     retryDelay: 3000,
@@ -43,7 +43,7 @@ export function useAvailableSignupPhone() {
     available: check.isSuccess,
     loading: check.isPending,
     errorMsg: failure ? firstMessage(failure) : undefined,
-    verifier: check.data?.data.verifier ?? "",
+    verifier: check.data?.verifier ?? "",
     onCheckAvailablePhone,
   };
 }

@@ -74,7 +74,7 @@ export function useOtpVerification({
       return identity.sendCode(`+${to}`);
     }
     const phone = { phone: phoneNumber, phone_code: countryCode };
-    return (await AuthApi.sendOtpCode({ ...phone, type })).data.data.signed;
+    return (await AuthApi.sendOtpCode({ ...phone, type })).data.signed;
   };
 
   const handleSendOTP = async () => {
@@ -113,7 +113,7 @@ export function useOtpVerification({
     return verify(phoneNumber, async () =>
       bySms
         ? takeProof(await identity.signIn({ provider: "phone", verificationId: ticket, code: otp }))
-        : (await AuthApi.verifyOtpCode({ otp, signed: ticket })).data.data.signed,
+        : (await AuthApi.verifyOtpCode({ otp, signed: ticket })).data.signed,
     );
   };
 
