@@ -3,6 +3,7 @@ import sharp from "sharp";
 
 import { withBackend } from "../jest/withBackend";
 import { number, paged, read, text } from "./answers";
+import type { OddAnswer } from "./oddAnswers";
 
 const platform = withBackend();
 const http = axios.create({ validateStatus: () => true });
@@ -46,11 +47,26 @@ test("faults hit one request, or all until they are lifted", async () => {
   expect((await get()).status).toBe(200);
 });
 
+test("faults can send what is no failure by its status", async () => {
+  const { backend } = platform;
+  backend.api.get("/numbers", (c) => paged(c, [1, 2, 3], 2));
+  const get = async (odd: OddAnswer) => {
+    backend.inject("GET /numbers", { odd });
+    return (await http.get(address("/api/v1/numbers"), { timeout: 300 })).data;
+  };
+  expect(await get("page")).toMatch(/^<!doctype html>/);
+  expect(await get("{}")).toEqual({});
+  expect(await get("no data")).toMatchObject({ data: null, meta: { total: 3 } });
+  expect(await get("null entries")).toMatchObject({ data: [null, 1, 2] });
+  expect(await get("no entries")).toMatchObject({ data: [], links: { next: null } });
+  await expect(get("silence")).rejects.toThrow(/timeout/);
+});
+
 test("people can do the same by hand", async () => {
   const { backend } = platform;
   const { now } = backend.clock;
   const post = (path: string, body: object) => http.post(address(`/control/${path}`), body);
-  await post("fault", { route: "GET /phone/prefix", status: 500, message: "Oh" });
+  await post("fault", { route: "GET /phone/prefix", answer: 500, message: "Oh" });
   await post("time", { minutes: 5 });
   expect((await http.get(address("/api/v1/phone/prefix"))).data).toEqual({ message: "Oh" });
   expect(backend.clock.now).toBe(now + 300_000);

@@ -1,9 +1,11 @@
 import type { Context } from "hono";
+import type { ContentfulStatusCode } from "hono/utils/http-status";
 import { z } from "zod";
 
 import { fail, number, read, text } from "./answers";
 import type { Backend, Fault } from "./Backend";
 import { controlPage } from "./controlPage";
+import { oddAnswers } from "./oddAnswers";
 
 const minute = 60_000;
 
@@ -19,6 +21,14 @@ const json = z.preprocess(
   z.record(z.string(), z.unknown()),
 );
 
+/** The fault that people name by a status, by "none" for a broken connection, or by an odd answer. */
+export function toFault(answer: string, message = "Something went wrong"): Fault {
+  const odd = oddAnswers.find((name) => name === answer);
+  if (odd) return { odd };
+  if (answer === "none") return { hangUp: true };
+  return answer ? { status: Number(answer) as ContentfulStatusCode, body: { message } } : {};
+}
+
 /** The page and the calls under /control/, for trying by hand what tests do in code. */
 export function control(backend: Backend) {
   const { app, clock, faults, pushService, received, sockets } = backend;
@@ -30,17 +40,14 @@ export function control(backend: Backend) {
   app.get("/control/received", (c) => c.json(received));
 
   app.post("/control/fault", async (c) => {
-    const { route, status, seconds, lasts, message } = await read(c, {
+    const { route, answer, seconds, lasts, message } = await read(c, {
       route: text,
-      status: number.optional(),
+      answer: z.coerce.string().default(""),
       message: z.string().default("Something went wrong"),
       seconds: number.default(0),
       lasts: z.coerce.boolean().default(false),
     });
-    const fault: Fault = { lasts, wait: seconds * 1000 };
-    if (status === 0) fault.hangUp = true;
-    else if (status) Object.assign(fault, { status, body: { message } });
-    backend.inject(route, fault);
+    backend.inject(route, { ...toFault(answer, message), lasts, wait: seconds * 1000 });
     return done(c);
   });
 

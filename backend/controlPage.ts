@@ -1,6 +1,7 @@
 import { html } from "hono/html";
 
 import type { Backend } from "./Backend";
+import { oddAnswers } from "./oddAnswers";
 
 const steps = { "1 minute": 1, "5 minutes": 5, "30 minutes": 30, "1 hour": 60, "1 day": 1440 };
 
@@ -97,9 +98,9 @@ export function controlPage({
           required
         />
         <datalist id="routes">${routes.map((route) => html`<option>${route}</option>`)}</datalist>
-        <select name="status" aria-label="Answer">
-          ${[500, 503, 401, 403, 404, 422].map((status) => html`<option>${status}</option>`)}
-          <option value="0">no answer</option>
+        <select name="answer" aria-label="Answer">
+          ${[500, 503, 401, 403, 404, 422, ...oddAnswers].map((name) => html`<option>${name}</option>`)}
+          <option value="none">a broken connection</option>
           <option value="">the usual answer</option>
         </select>
         <input name="message" aria-label="Message" value="Something went wrong" />
@@ -110,9 +111,9 @@ export function controlPage({
       </form>
       <ul>
         ${[...faults].map(
-          ([route, { status, hangUp, wait }]) =>
+          ([route, { status, odd, hangUp, wait }]) =>
             html`<li>
-              ${route}: ${hangUp ? "no answer" : (status ?? "the usual answer")}
+              ${route}: ${hangUp ? "a broken connection" : (status ?? odd ?? "the usual answer")}
               ${wait ? `after ${wait / 1000} seconds` : ""}
               ${button("lift", "Lift", "route", route)}
             </li>`,

@@ -6,6 +6,8 @@ import { type Browser, chromium, type Page } from "@playwright/test";
 import sharp from "sharp";
 
 import { Backend } from "../backend/Backend";
+import { toFault } from "../backend/control";
+import { oddAnswers } from "../backend/oddAnswers";
 import { journeyStart, storedState } from "../e2e/appState";
 import { navigate, type ScreenName, watchNavigation } from "../e2e/screens";
 import { shiftDate } from "../jest/shiftDate";
@@ -15,9 +17,10 @@ import { km } from "../src/core/i18n/locales/km";
 import buildIfOutdated from "./webBuild";
 
 const usage = `npm run look -- ROUTE ['{"its":"params"}'] [--guest] [--size 360x740]
-  [--only dark,km] [--out DIR] [--tap "Button name"]…
+  [--only dark,km] [--out DIR] [--tap "Button name"]… [--answer "GET /its/path=500"]…
 
-Takes pictures of a screen in light and dark, in Khmer and English; --only dim takes the dim ones.`;
+Takes pictures of a screen in light and dark, in Khmer and English; --only dim takes the dim ones.
+An answer is a status, "none" (a broken connection), or one of: ${oddAnswers.join(", ")}.`;
 
 const allThemes = ["light", "dark", "dim"] as const;
 const allLocales = ["km", "en"] as const;
@@ -32,8 +35,12 @@ const { values: options, positionals } = parseArgs({
     only: { type: "string", default: "" },
     out: { type: "string", default: "dist/look" },
     tap: { type: "string", multiple: true, default: [] },
+    answer: { type: "string", multiple: true, default: [] },
   },
 });
+
+/** Whether something is meant to go on loading. */
+const isSilent = options.answer.some((answer) => answer.endsWith("=silence"));
 
 /** Reports what a page complains about, and says when it has nothing more to load. */
 function watch(page: Page, say: (text: string) => void) {
@@ -52,10 +59,10 @@ function watch(page: Page, say: (text: string) => void) {
       say(`console error: ${message.text()} ${message.location().url}`);
   });
   return async function settle() {
-    const limit = Date.now() + 20_000;
+    const limit = Date.now() + (isSilent ? 3_000 : 20_000);
     lastChange = Date.now();
     while (running.size > 0 || Date.now() - lastChange < 700) {
-      if (Date.now() > limit) return say("still loading after 20 seconds");
+      if (Date.now() > limit) return isSilent || say("still loading after 20 seconds");
       await page.waitForTimeout(100);
     }
   };
@@ -89,6 +96,10 @@ async function visit({ browser, screen, params, locale, themes }: Visit) {
   const paths: string[] = [];
   const say = (text: string) => console.log(`${locale}: ${text}`);
   const backend = await Backend.start({ site: "dist/web", now: journeyStart });
+  for (const one of options.answer) {
+    const [route = "", answer = ""] = one.split("=");
+    backend.inject(route, { ...toFault(answer), lasts: true });
+  }
   const [width = 360, height = 740] = options.size.split("x").map(Number);
   const theme = { color: "system", dim: themes[0] === "dim" } as const;
   const context = await browser.newContext({
