@@ -33,7 +33,8 @@ interface Props {
   onClose?(): void;
   onShow?(): void;
   closeIcon?: ReactNode;
-  closeClassName?: string;
+  /** Puts the close button at the left. */
+  isCloseLeft?: boolean;
 }
 
 /** A card with a picture, a title and a text. */
@@ -44,7 +45,7 @@ export function DummyInfoModal({
   onClose,
   onShow,
   closeIcon = <Icon set="Ionicons" name="close" size={22} className="text-muted-foreground" />,
-  closeClassName,
+  isCloseLeft = false,
 }: Props) {
   const translate = useTranslate();
   const window = useWindowDimensions();
@@ -83,7 +84,10 @@ export function DummyInfoModal({
               {!!title && (
                 <TextProximaSoft
                   role="heading"
-                  className={cn("text-xl font-bold", onClose && !image && "pr-6")}
+                  className={cn(
+                    "text-xl font-bold",
+                    onClose && !image && (isCloseLeft ? "pl-6" : "pr-6"),
+                  )}
                 >
                   {title}
                 </TextProximaSoft>
@@ -94,8 +98,8 @@ export function DummyInfoModal({
             {onClose && (
               <Pressable
                 className={cn(
-                  "absolute top-2 right-2 h-10 w-10 items-center justify-center rounded-full bg-background/80",
-                  closeClassName,
+                  "absolute top-2 h-10 w-10 items-center justify-center rounded-full bg-background/80",
+                  isCloseLeft ? "left-2" : "right-2",
                 )}
                 hitSlop={2}
                 role="button"

@@ -3,8 +3,7 @@ import { useWindowDimensions, View } from "react-native";
 import { DummyInfoModal } from "@/components/DummyInfoModal";
 import { ImageRatio } from "@/components/ImageRatio";
 import { PartnerButton } from "@/components/PartnerButton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Fonts } from "@/components/theme/Fonts";
+import { PartnerText } from "@/components/PartnerText";
 import type { RegistrationGate } from "@/screens/home/shared/HomeContentApi";
 
 /** Takes the place of the services when the app takes no new users. */
@@ -15,12 +14,12 @@ export function RegistrationClosedCard({ gate }: { gate: RegistrationGate }) {
     <View className="overflow-hidden rounded-2xl border border-border bg-card">
       {image && <ImageRatio source={{ uri: image }} width={Math.min(window.width, 672) - 32} />}
       <View className="gap-3 p-4">
-        <TextProximaSoft role="heading" fontSize={22} style={{ fontFamily: Fonts.Treliss.Bold }}>
+        <PartnerText face="Bold" role="heading" fontSize={22}>
           {title}
-        </TextProximaSoft>
-        <TextProximaSoft fontSize={15} style={{ fontFamily: Fonts.Treliss.Regular }}>
+        </PartnerText>
+        <PartnerText fontSize={15} lineHeight={24}>
           {description}
-        </TextProximaSoft>
+        </PartnerText>
         {deeplink && <PartnerButton title="open_trelis_app" link={deeplink} />}
       </View>
     </View>

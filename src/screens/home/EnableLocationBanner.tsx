@@ -30,14 +30,14 @@ export function EnableLocationBanner({ hasDeliveryAddress }: { hasDeliveryAddres
           <TextI18n code="want_better_nearby_service" />
         </TextProximaSoft>
         <View className="flex-row items-center gap-1.5">
-          <TextProximaSoft className="text-sm font-medium text-brand">
+          <TextProximaSoft className="text-sm font-medium text-info">
             <TextI18n code="share_location_arrow" />
           </TextProximaSoft>
           <Icon
             set="Ionicons"
             name="arrow-forward-circle-outline"
             size={18}
-            className="text-brand"
+            className="text-info"
           />
         </View>
       </View>

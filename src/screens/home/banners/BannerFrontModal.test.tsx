@@ -31,10 +31,8 @@ test("the greeting waits for a place, turns around, and stays away once it was f
   act(() => void choosePlace(11.5));
   await screen.findByText("One");
   screen.getByText("View Detail");
-  const [back, on] = screen.getAllByRole("button", { name: "2 / 2" });
-  fireEvent.press(back!);
+  fireEvent.press(screen.getByRole("button", { name: "Previous" }));
   await screen.findByText("Two");
-  expect(on).toBeDefined();
 
   fireEvent.press(screen.getByText("Go"));
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("WalletsScreen"));

@@ -6,8 +6,10 @@ import Animated, { LinearTransition } from "react-native-reanimated";
 
 import { BackdropModal } from "@/components/BackdropModal";
 import { Button } from "@/components/Button";
+import { CloseButton } from "@/components/CloseButton";
 import { Icon } from "@/components/Icon";
 import { ImageUrlBuilder } from "@/components/ImageUrlBuilder";
+import { Paragraph } from "@/components/Paragraph";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Spinner } from "@/components/tinted";
 import { useContentWidth } from "@/components/useContentWidth";
@@ -49,10 +51,9 @@ export function BannerFrontModal() {
     if (isShown) Analytics.logBannerView({ banner_id: id, position: "front-popup" });
   }, [isShown, id]);
 
-  if (!isShown) return null;
+  if (!banner) return null;
   const close = () => setIsOpen(false);
   const pageAt = (step: number) => (index + step + list.length) % list.length;
-  const position = (page: number) => `${page + 1} / ${list.length}`;
   const follow = () => {
     close();
     void handleClick(banner);
@@ -60,7 +61,7 @@ export function BannerFrontModal() {
 
   return (
     <BackdropModal
-      visible={isFocused}
+      visible={isShown && isFocused}
       onClose={close}
       ignoresBackdrop
       backdropOpacity={0.3}
@@ -72,33 +73,25 @@ export function BannerFrontModal() {
       >
         <Animated.View
           layout={LinearTransition.duration(300)}
-          className="overflow-hidden rounded-2xl bg-popover"
+          className="overflow-hidden rounded-2xl border border-border bg-popover"
           style={{ width }}
         >
-          <Pressable
-            role="button"
-            aria-label={translate("close")}
-            hitSlop={8}
-            className="absolute z-10 top-2.5 left-2.5 size-9 items-center justify-center rounded-lg bg-background/80"
-            onPress={close}
-          >
-            <Icon set="Ionicons" name="close" size={20} />
-          </Pressable>
+          <CloseButton look="overlay" className="absolute z-10 top-1.5 left-1.5" onPress={close} />
           <View>
             <BannerPreview key={id ?? index} banner={banner} width={width} />
             {list.length > 1 && (
               <View className="absolute right-3 bottom-3 flex-row items-center rounded-full bg-primary/80">
                 <PagerButton
                   icon="chevron-back"
-                  label={position(pageAt(-1))}
+                  label={translate("previous")}
                   onPress={() => setIndex(pageAt(-1))}
                 />
                 <TextProximaSoft className="text-sm font-medium text-primary-foreground">
-                  {position(index)}
+                  {`${index + 1} / ${list.length}`}
                 </TextProximaSoft>
                 <PagerButton
                   icon="chevron-forward"
-                  label={position(pageAt(1))}
+                  label={translate("next")}
                   onPress={() => setIndex(pageAt(1))}
                 />
               </View>
@@ -111,15 +104,17 @@ export function BannerFrontModal() {
               </TextProximaSoft>
             )}
             {!!banner.subtitle && (
-              <TextProximaSoft className="text-base text-muted-foreground">
+              <Paragraph fontSize={16} className="text-muted-foreground">
                 {banner.subtitle}
-              </TextProximaSoft>
+              </Paragraph>
             )}
-            <Button className="mt-3 min-w-40 self-center" onPress={follow}>
-              <TextProximaSoft className="font-bold text-primary-foreground">
-                {banner.button_title || translate(buttonTitle(banner))}
-              </TextProximaSoft>
-            </Button>
+            <Button
+              title={banner.button_title || buttonTitle(banner)}
+              tone="brand"
+              isPill
+              className="mt-3 min-w-40 self-center"
+              onPress={follow}
+            />
           </View>
         </Animated.View>
       </ScrollView>

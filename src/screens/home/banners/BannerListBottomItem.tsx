@@ -2,14 +2,16 @@ import { useState } from "react";
 import { Pressable, View } from "react-native";
 
 import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Paragraph } from "@/components/Paragraph";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useContentWidth } from "@/components/useContentWidth";
+import { useSubmit } from "@/core/hooks/useSubmit";
 
 import { SectionTitle } from "../content/SectionTitle";
 import type { Banner } from "../shared/Banner";
 import { PlayMark } from "../videos/PlayMark";
 import { BannerVideoModal } from "./BannerVideoModal";
+import { Opening } from "./Opening";
 
 interface Props {
   banner: Banner;
@@ -19,6 +21,7 @@ interface Props {
 /** A banner with its texts. One with a video plays it first. */
 export function BannerListBottomItem({ banner, onPress }: Props) {
   const width = useContentWidth();
+  const { submit, isBusy } = useSubmit();
   const [isPlaying, setIsPlaying] = useState(false);
   const { title, subtitle, image, video, video_thumb } = banner;
   const still = video && video_thumb;
@@ -31,7 +34,8 @@ export function BannerListBottomItem({ banner, onPress }: Props) {
         aria-label={title ?? undefined}
         className="items-center justify-center overflow-hidden bg-muted active:opacity-80"
         style={{ height: 0.6 * width, borderRadius: BaseTheme.colors.bannerRadius }}
-        onPress={() => (still ? setIsPlaying(true) : onPress(banner))}
+        aria-busy={isBusy}
+        onPress={() => (still ? setIsPlaying(true) : void submit(async () => onPress(banner)))}
       >
         <NetworkFastImage
           source={{ uri: still || image, width }}
@@ -40,11 +44,12 @@ export function BannerListBottomItem({ banner, onPress }: Props) {
           className="absolute inset-0"
         />
         {still && <PlayMark />}
+        {isBusy && <Opening />}
       </Pressable>
       {!!subtitle && (
-        <TextProximaSoft numberOfLines={2} className="text-sm text-muted-foreground">
+        <Paragraph numberOfLines={2} className="text-muted-foreground">
           {subtitle}
-        </TextProximaSoft>
+        </Paragraph>
       )}
       {still && (
         <BannerVideoModal

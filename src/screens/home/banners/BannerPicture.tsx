@@ -2,29 +2,36 @@ import { Pressable } from "react-native";
 
 import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { BaseTheme } from "@/components/theme/BaseTheme";
+import { useSubmit } from "@/core/hooks/useSubmit";
 
 import type { Banner } from "../shared/Banner";
+import { Opening } from "./Opening";
 
 interface Props {
   banner: Banner;
   width: number;
   height: number;
-  onPress(banner: Banner): void;
+  onPress(banner: Banner): unknown;
 }
 
-export const BannerPicture = ({ banner, width, height, onPress }: Props) => (
-  <Pressable
-    role="button"
-    aria-label={banner.title ?? undefined}
-    className="overflow-hidden bg-muted active:opacity-80"
-    style={{ width, height, borderRadius: BaseTheme.colors.bannerRadius }}
-    onPress={() => onPress(banner)}
-  >
-    <NetworkFastImage
-      source={{ uri: banner.image, width }}
-      contentFit="cover"
-      transition={200}
-      style={{ width, height }}
-    />
-  </Pressable>
-);
+export function BannerPicture({ banner, width, height, onPress }: Props) {
+  const { submit, isBusy } = useSubmit();
+  return (
+    <Pressable
+      role="button"
+      aria-label={banner.title ?? undefined}
+      aria-busy={isBusy}
+      className="overflow-hidden bg-muted active:opacity-80"
+      style={{ width, height, borderRadius: BaseTheme.colors.bannerRadius }}
+      onPress={() => void submit(async () => onPress(banner))}
+    >
+      <NetworkFastImage
+        source={{ uri: banner.image, width }}
+        contentFit="cover"
+        transition={200}
+        style={{ width, height }}
+      />
+      {isBusy && <Opening />}
+    </Pressable>
+  );
+}

@@ -1,16 +1,15 @@
-import { Pressable, ScrollView, useWindowDimensions, View } from "react-native";
+import { ScrollView, useWindowDimensions, View } from "react-native";
 import { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { BackdropModal } from "@/components/BackdropModal";
 import { Button } from "@/components/Button";
+import { CloseButton } from "@/components/CloseButton";
 import { Icon } from "@/components/Icon";
 import { ImageRatio } from "@/components/ImageRatio";
-import { Row } from "@/components/Row";
-import { TextI18n } from "@/components/TextI18n";
+import { Paragraph } from "@/components/Paragraph";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { useContentWidth } from "@/components/useContentWidth";
-import { useTranslate } from "@/core/i18n/useTranslate";
 import { openLink } from "@/platform/openLink";
 
 import type { Banner } from "../shared/Banner";
@@ -27,7 +26,6 @@ interface Props {
 /** A banner's video, its texts, and where it leads. */
 export function BannerVideoModal({ banner, visible, onRequestClose, onPress }: Props) {
   const { title, subtitle, image, video, video_thumb } = banner;
-  const translate = useTranslate();
   const { height } = useWindowDimensions();
   const width = useContentWidth();
   const { bottom } = useSafeAreaInsets();
@@ -62,22 +60,13 @@ export function BannerVideoModal({ banner, visible, onRequestClose, onPress }: P
                 {title}
               </TextProximaSoft>
             )}
-            {!!subtitle && (
-              <TextProximaSoft className="leading-relaxed">{subtitle}</TextProximaSoft>
-            )}
+            {!!subtitle && <Paragraph>{subtitle}</Paragraph>}
           </View>
         </ScrollView>
         <View className="absolute right-4" style={{ bottom: bottom + 12 }}>
           <Action banner={banner} onClose={onRequestClose} onPress={onPress} />
         </View>
-        <Pressable
-          role="button"
-          aria-label={translate("close")}
-          className="absolute top-3 right-3 size-10 items-center justify-center rounded-full bg-background/80"
-          onPress={onRequestClose}
-        >
-          <Icon set="Ionicons" name="close" size={22} />
-        </Pressable>
+        <CloseButton look="overlay" className="absolute top-2 right-2" onPress={onRequestClose} />
       </View>
     </BackdropModal>
   );
@@ -96,19 +85,9 @@ function Action({ banner, onClose, onPress }: ActionProps) {
     };
     return (
       <Button
-        title={
-          <Row middle style={{ gap: 8 }}>
-            <TextProximaSoft className="font-bold text-primary-foreground">
-              <TextI18n code="order_now" />
-            </TextProximaSoft>
-            <Icon
-              set="Ionicons"
-              name="arrow-forward"
-              size={18}
-              className="text-primary-foreground"
-            />
-          </Row>
-        }
+        title="order_now"
+        tone="brand"
+        icon={<Icon set="Ionicons" name="arrow-forward" size={18} />}
         onPress={order}
       />
     );

@@ -2,6 +2,9 @@ import { Pressable, View } from "react-native";
 
 import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useSubmit } from "@/core/hooks/useSubmit";
+
+import { Opening } from "../banners/Opening";
 
 interface Props {
   image?: string | null;
@@ -9,30 +12,35 @@ interface Props {
   width: number;
   /** Of the picture. */
   height: number;
-  onPress(): void;
+  onPress(): unknown;
 }
 
 /** A picture with up to two lines below it. */
-export const PictureTile = ({ image, title, width, height, onPress }: Props) => (
-  <Pressable
-    role="button"
-    aria-label={title ?? undefined}
-    className="active:opacity-80"
-    style={{ width }}
-    onPress={onPress}
-  >
-    <View className="overflow-hidden rounded-lg bg-muted" style={{ height }}>
-      <NetworkFastImage
-        source={{ uri: image, width: 400 }}
-        contentFit="cover"
-        transition={200}
-        style={{ width, height }}
-      />
-    </View>
-    {!!title && (
-      <TextProximaSoft numberOfLines={2} className="mt-2 text-sm font-medium">
-        {title}
-      </TextProximaSoft>
-    )}
-  </Pressable>
-);
+export function PictureTile({ image, title, width, height, onPress }: Props) {
+  const { submit, isBusy } = useSubmit();
+  return (
+    <Pressable
+      role="button"
+      aria-label={title ?? undefined}
+      aria-busy={isBusy}
+      className="active:opacity-80"
+      style={{ width }}
+      onPress={() => void submit(async () => onPress())}
+    >
+      <View className="overflow-hidden rounded-lg bg-muted" style={{ height }}>
+        <NetworkFastImage
+          source={{ uri: image, width: 400 }}
+          contentFit="cover"
+          transition={200}
+          style={{ width, height }}
+        />
+        {isBusy && <Opening />}
+      </View>
+      {!!title && (
+        <TextProximaSoft numberOfLines={2} className="mt-2 text-sm font-medium">
+          {title}
+        </TextProximaSoft>
+      )}
+    </Pressable>
+  );
+}

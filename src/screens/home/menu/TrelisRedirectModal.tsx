@@ -2,10 +2,9 @@ import { View } from "react-native";
 
 import { DummyInfoModal } from "@/components/DummyInfoModal";
 import { PartnerButton } from "@/components/PartnerButton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { PartnerText } from "@/components/PartnerText";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { Fonts } from "@/components/theme/Fonts";
-import { delay } from "@/core/utils/CoreUtils";
+import { useDelay } from "@/core/hooks/useDelay";
 import { openLink } from "@/platform/openLink";
 
 import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
@@ -24,13 +23,13 @@ const keywords = ["TrelisFood", "TrelisMart"].map((keyword) => ({ keyword, style
 
 /** Says that a service has moved to the partner's app, before it opens there or here. */
 export function TrelisRedirectModal({ entry, onClose, onContinue }: Props) {
+  const delay = useDelay();
   const { trelis_redirect: redirect, external_url: link } = entry ?? {};
-  if (!entry || !redirect) return null;
 
   const goOn = async () => {
     onClose();
     await delay(700);
-    onContinue({ ...entry, trelis_redirect: { ...redirect, show_popup: false } });
+    if (entry) onContinue({ ...entry, trelis_redirect: { ...redirect, show_popup: false } });
   };
   const leave = () => {
     onClose();
@@ -39,20 +38,16 @@ export function TrelisRedirectModal({ entry, onClose, onContinue }: Props) {
 
   return (
     <DummyInfoModal
-      visible
+      visible={!!redirect}
       onClose={onClose}
-      closeClassName={link ? "right-auto left-2" : undefined}
+      isCloseLeft={!!link}
       data={{
-        image: redirect.image_link,
-        title: <TextHilight text={redirect.popup_title ?? ""} keywords={keywords} />,
+        image: redirect?.image_link,
+        title: <TextHilight text={redirect?.popup_title ?? ""} keywords={keywords} />,
         body: (
-          <TextProximaSoft
-            fontSize={16}
-            lineHeight={24}
-            style={{ fontFamily: Fonts.Treliss.Regular }}
-          >
-            {redirect.popup_body}
-          </TextProximaSoft>
+          <PartnerText fontSize={16} lineHeight={24}>
+            {redirect?.popup_body}
+          </PartnerText>
         ),
       }}
       footer={
@@ -60,7 +55,7 @@ export function TrelisRedirectModal({ entry, onClose, onContinue }: Props) {
           {link ? (
             <>
               <PartnerButton title="open_trelis_app" onPress={leave} />
-              {!!redirect.timeout && (
+              {!!redirect?.timeout && (
                 <TrelisRedirectCountdown
                   duration={redirect.timeout}
                   onTimeout={() => void openLink(link)}

@@ -11,6 +11,7 @@ import Animated, { ZoomIn } from "react-native-reanimated";
 import { BackdropModal } from "@/components/BackdropModal";
 import { Button } from "@/components/Button";
 import { Marquee } from "@/components/Marquee";
+import { Paragraph } from "@/components/Paragraph";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useLocale } from "@/core/i18n/useLocale";
@@ -101,18 +102,21 @@ function Detail({ title, description, onClose }: DetailProps) {
       entering={ZoomIn.duration(200)}
       className="p-6"
     >
-      <View className="rounded-2xl bg-popover p-5" style={{ maxHeight: height * 0.8 }}>
+      <View
+        className="rounded-2xl border border-border bg-popover p-5"
+        style={{ maxHeight: height * 0.8 }}
+      >
         <TextProximaSoft role="heading" className="mb-3 text-lg font-bold">
           {title}
         </TextProximaSoft>
         <ScrollView className="shrink grow-0">
-          <TextProximaSoft className="text-base leading-relaxed">{description}</TextProximaSoft>
+          <Paragraph fontSize={16}>{description}</Paragraph>
         </ScrollView>
         <Button
           title="close"
-          size={40}
-          className="mt-5 self-end border border-border bg-transparent"
-          labelClassName="text-foreground"
+          tone="outline"
+          size={44}
+          className="mt-5 self-end"
           onPress={onClose}
         />
       </View>

@@ -54,7 +54,7 @@ export function HotDealList({
               hitSlop={{ top: 15, right: 10, bottom: 15, left: 15 }}
               onPress={onShowAllPress}
             >
-              <TextProximaSoft className="text-sm font-medium text-brand">
+              <TextProximaSoft className="text-sm font-medium text-info">
                 <TextI18n code="show_all" textTransform="uppercase" />
               </TextProximaSoft>
             </TouchableOpacity>

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Fonts } from "@/components/theme/Fonts";
+import { PartnerText } from "@/components/PartnerText";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props {
   onTimeout(): void;
@@ -15,6 +14,7 @@ const timeout = 10_000;
 
 /** Counts down to the moment when the partner's app opens. */
 export function TrelisRedirectCountdown({ onTimeout, duration = 8 }: Props) {
+  const translate = useTranslate();
   const [left, setLeft] = useState(duration);
   const [isShown, setIsShown] = useState(true);
   const end = useEffectEvent(() => {
@@ -35,15 +35,8 @@ export function TrelisRedirectCountdown({ onTimeout, duration = 8 }: Props) {
   }, []);
 
   return (
-    <TextProximaSoft
-      className="my-1 text-center text-muted-foreground"
-      style={{ fontFamily: Fonts.Treliss.Regular }}
-    >
-      {isShown ? (
-        <TextI18n code="redirecting_to_trelis_in_xx" params={{ xx: Math.max(0, left) }} />
-      ) : (
-        " "
-      )}
-    </TextProximaSoft>
+    <PartnerText className="my-1 text-center text-muted-foreground">
+      {isShown ? translate("redirecting_to_trelis_in_xx", { xx: Math.max(0, left) }) : " "}
+    </PartnerText>
   );
 }

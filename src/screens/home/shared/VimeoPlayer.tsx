@@ -132,7 +132,7 @@ export function VimeoPlayer({
       )}
       <Pressable
         role="button"
-        aria-label={translate("videos")}
+        aria-label={translate("play")}
         className="absolute inset-0 items-center justify-center"
         onPress={toggle}
       >
@@ -141,7 +141,7 @@ export function VimeoPlayer({
       {state !== "ready" && (
         <Pressable
           role="button"
-          aria-label={translate("videos")}
+          aria-label={translate("play")}
           className="absolute inset-0 items-center justify-center bg-muted"
           onPress={start}
         >

@@ -5,7 +5,7 @@ import { HomeContentApi, type Services } from "./HomeContentApi";
 import type { ServiceMenuItem } from "./ServiceMenuItem";
 import { slugs } from "./services";
 
-type Place = Pick<DeliveryLocation, "latitude" | "longitude">;
+export type Place = Pick<DeliveryLocation, "latitude" | "longitude">;
 
 const knownSlugs = new Set<unknown>(Object.values(slugs));
 

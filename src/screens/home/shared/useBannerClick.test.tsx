@@ -2,6 +2,7 @@ import { act, screen, waitFor } from "@testing-library/react-native";
 import { Text } from "react-native";
 
 import { type AllParams, navigationRef } from "@/core/navigation";
+import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import { openLink } from "@/platform/openLink";
 
@@ -11,6 +12,7 @@ import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import { type MenuPress, openMenuItem } from "../menu/menuRoutes";
 import type { Banner } from "./Banner";
+import { homeKeys } from "./keys";
 import type { ServiceMenuItem } from "./ServiceMenuItem";
 import { useBannerClick } from "./useBannerClick";
 
@@ -174,6 +176,13 @@ test("an entry of the home's menu may leave the app, or lead back to the running
   await act(() => openMenuItem({ id: 1, slug: "rides" }, { navigation, isHome: true, openTrip }));
   expect(openTrip).toHaveBeenCalled();
   expect(place()).toMatchObject(toRoute(stay));
+});
+
+test("a store service that the home's menu knows opens without asking the server", async () => {
+  queryClient.setQueryData(homeKeys.serviceMenu(), { serviceMenuList: [{ id: 2, slug: "store" }] });
+  await act(() => routing.handleClick({ service_id: 2 }));
+  expect(place()).toMatchObject(toRoute(["StoreHomeScreen", { serviceId: 2 }]));
+  expect(platform.backend.received).toEqual([]);
 });
 
 test("a banner finds also a service that the menu doesn't show", async () => {

@@ -8,7 +8,7 @@ import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
 import { type MenuPress, openMenuItem } from "../menu/menuRoutes";
 import type { Banner, RedirectService } from "./Banner";
-import { getServiceList } from "./getServiceList";
+import { findService } from "./findService";
 import type { ServiceMenuItem } from "./ServiceMenuItem";
 
 const redirects = {
@@ -70,7 +70,7 @@ async function openBanner(banner: Banner, navigation: Navigation) {
   if (instruction_id) return navigation.navigate("BannerInstructionScreen", { banner, title });
   if (banner.service_slug) {
     const menu = { ...banner, id: service_id, slug: banner.service_slug };
-    return void openMenuItem(menu, { navigation, cloudId: banner.cloud_id });
+    return openMenuItem(menu, { navigation, cloudId: banner.cloud_id });
   }
   if (banner.external_link) return openExternal(banner.external_link);
   if (banner.is_consent) return openConsent(banner, navigation);
@@ -100,10 +100,9 @@ async function openService(banner: Banner, serviceId: Id, navigation: Navigation
       storeId: company_id ?? undefined,
       deliveryMethod,
     });
-  const { serviceMenuList } = await getServiceList(null, undefined, { includeInactive: true });
+  const menu = await findService(({ id }) => sameId(id, serviceId), { includeInactive: true });
   if (!navigation.isFocused()) return;
-  const menu = serviceMenuList.find(({ id }) => sameId(id, serviceId));
-  if (menu) void openMenuItem(menu, { navigation });
+  if (menu) void openMenuItem(menu, { navigation, isListed: true });
   else navigation.navigate("StoreHomeScreen", { serviceId });
 }
 
