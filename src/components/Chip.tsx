@@ -9,9 +9,9 @@ import { TextColor } from "./TextColor";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { TouchableOpacity } from "./TouchableOpacity";
 
-export interface ChipProps {
+interface ChipProps {
   /** A translation key, or a text that shows as it is. */
-  label: string | ReactElement;
+  label?: string | ReactElement;
   icon?: PictogramSource;
   /** A chip that is neither on nor off is a button. */
   isSelected?: boolean;
@@ -20,6 +20,8 @@ export interface ChipProps {
   /** Of the pill. */
   style?: StyleProp<ViewStyle>;
   className?: string;
+  /** Of the label. */
+  color?: string;
   labelClassName?: string;
 }
 
@@ -32,10 +34,10 @@ export function Chip({
   onPress,
   style,
   className,
+  color,
   labelClassName,
 }: ChipProps) {
   const translate = useTranslate();
-  const color = isSelected ? "text-primary-foreground" : "text-muted-foreground";
   return (
     <TouchableOpacity
       role={role}
@@ -51,11 +53,13 @@ export function Chip({
         )}
         style={style}
       >
-        <TextColor value={color}>
+        <TextColor value={isSelected ? "text-primary-foreground" : "text-muted-foreground"}>
           {icon && <Pictogram source={icon} size={16} />}
-          <TextProximaSoft numberOfLines={1} className={labelClassName}>
-            {typeof label === "string" ? translate(label) : label}
-          </TextProximaSoft>
+          {label && (
+            <TextProximaSoft numberOfLines={1} color={color} className={labelClassName}>
+              {typeof label === "string" ? translate(label) : label}
+            </TextProximaSoft>
+          )}
         </TextColor>
       </View>
     </TouchableOpacity>

@@ -1,6 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { useDeferredValue, useState } from "react";
-import { TextInput, View } from "react-native";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { type CountryCode, useGetCountryCode } from "@/core/api/PhonePrefixApi";
@@ -8,7 +8,9 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
 
 import { CountryItem } from "./CountryItem";
+import { EmptyState } from "./EmptyState";
 import { Modal } from "./Modal";
+import { SearchField } from "./SearchField";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { TouchableOpacity } from "./TouchableOpacity";
 
@@ -46,7 +48,7 @@ function Countries({
   pickerButtonOnPress,
   onRequestClose,
   inputPlaceholder,
-  searchMessage,
+  searchMessage = "no_data",
   initialSearch = "",
 }: Omit<Props, "isVisible">) {
   const { top } = useSafeAreaInsets();
@@ -54,7 +56,6 @@ function Countries({
   const { data: prefixes } = useGetCountryCode();
   const [search, setSearch] = useState(initialSearch);
   const query = useDeferredValue(search);
-  const searchLabel = inputPlaceholder ?? translate("search");
 
   const countries = (prefixes?.data ?? []).filter(
     ({ country, code }) =>
@@ -83,15 +84,11 @@ function Countries({
         </TextProximaSoft>
       </TouchableOpacity>
       <View className="flex-1 px-4 pt-4">
-        <TextInput
-          role="searchbox"
-          aria-label={searchLabel}
+        <SearchField
           value={search}
           onChangeText={setSearch}
-          placeholder={searchLabel}
-          autoCorrect={false}
-          className="mb-1 rounded-md border border-border p-4 text-foreground focus:border-primary web:outline-none"
-          placeholderTextColorClassName="accent-foreground/30"
+          placeholder={inputPlaceholder}
+          className="mb-2"
         />
         {countries.length ? (
           <FlashList
@@ -111,11 +108,7 @@ function Countries({
             keyboardShouldPersistTaps="handled"
           />
         ) : (
-          <View className="h-[250px] items-center justify-center">
-            <TextProximaSoft fontSize="big" color="#8c8c8c">
-              {searchMessage ?? translate("no_data")}
-            </TextProximaSoft>
-          </View>
+          <EmptyState text={searchMessage} />
         )}
       </View>
     </View>

@@ -3,10 +3,8 @@ import { type StyleProp, View, type ViewStyle } from "react-native";
 
 import { cn } from "@/core/cn";
 
-import { Row } from "./Row";
-import { TextProximaSoft } from "./TextProximaSoft";
+import { Chip } from "./Chip";
 import { BaseTheme } from "./theme/BaseTheme";
-import { TouchableOpacity } from "./TouchableOpacity";
 
 interface Props {
   title?: string | ReactElement;
@@ -24,74 +22,30 @@ interface Props {
   titleClassName?: string;
 }
 
-/** A pill that filters a list or starts something small. */
+/** A chip in a row, with the distance to the next one. */
 export const HeaderBadgeButton = ({
   title,
-  icon,
-  onPress,
-  isSelected,
-  color,
   backgroundColor,
   hasBadge,
   style,
   wrapStyle,
   buttonClassName,
   titleClassName,
+  ...props
 }: Props) => (
   <View style={wrapStyle}>
-    <TouchableOpacity
-      role="button"
-      aria-selected={isSelected}
-      hitSlop={{ top: 2, bottom: 2 }}
-      onPress={onPress}
-      className={cn(
-        "border border-border",
-        isSelected && "border-primary bg-primary",
-        buttonClassName,
-      )}
-      style={[
-        {
-          height: 40,
-          paddingHorizontal: 15,
-          marginRight: 10,
-          borderRadius: 100,
-          justifyContent: "center",
-        },
-        backgroundColor ? { backgroundColor } : null,
-        style,
-      ]}
-    >
-      <Row center style={{ minWidth: 40, gap: 10 }}>
-        {icon}
-        {title ? (
-          <TextProximaSoft
-            color={color}
-            className={cn(
-              "text-center text-muted-foreground",
-              isSelected && "text-primary-foreground",
-              titleClassName,
-            )}
-          >
-            {title}
-          </TextProximaSoft>
-        ) : null}
-      </Row>
-    </TouchableOpacity>
+    <Chip
+      {...props}
+      label={title}
+      className={cn("mr-2.5 min-w-[70px] gap-2.5 px-[15px]", buttonClassName)}
+      labelClassName={titleClassName}
+      style={[backgroundColor ? { backgroundColor } : null, style]}
+    />
     {hasBadge && (
       <View
         pointerEvents="none"
-        style={{
-          position: "absolute",
-          top: -1,
-          right: 5,
-          width: 10,
-          height: 10,
-          borderRadius: 5,
-          borderWidth: 2,
-          borderColor: "white",
-          backgroundColor: BaseTheme.colors.info,
-          opacity: 0.7,
-        }}
+        className="absolute top-px right-[5px] size-2.5 rounded-full border-2 border-white opacity-70"
+        style={{ backgroundColor: BaseTheme.colors.info }}
       />
     )}
   </View>

@@ -1,9 +1,4 @@
-import { View } from "react-native";
-
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { cn } from "@/core/cn";
+import { Segments } from "@/components/Segments";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
 export type LoginMode = "phone" | "email";
@@ -17,23 +12,9 @@ interface Props {
 
 /** Chooses what names a person's account. */
 export const LoginModeSwitch = ({ labels, mode, onChange }: Props) => (
-  <View role="tablist" className="h-12 flex-row rounded-full bg-card p-1">
-    {(Object.keys(labels) as LoginMode[]).map((option) => {
-      const isChosen = option === mode;
-      return (
-        <TouchableOpacity
-          key={option}
-          accessibilityRole="tab"
-          aria-selected={isChosen}
-          disabled={isChosen}
-          className={cn("flex-1 items-center justify-center rounded-full", isChosen && "bg-brand")}
-          onPress={() => onChange(option)}
-        >
-          <TextProximaSoft className={cn("font-bold", isChosen && "text-white")}>
-            <TextI18n code={labels[option]} />
-          </TextProximaSoft>
-        </TouchableOpacity>
-      );
-    })}
-  </View>
+  <Segments
+    options={(Object.keys(labels) as LoginMode[]).map((value) => ({ value, label: labels[value] }))}
+    value={mode}
+    onChange={onChange}
+  />
 );

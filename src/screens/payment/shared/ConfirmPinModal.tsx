@@ -3,9 +3,9 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Icon } from "@/components/Icon";
-import { Input } from "@/components/Input";
 import { LoadingModal } from "@/components/LoadingModal";
 import { Modal } from "@/components/Modal";
+import { PinField } from "@/components/PinField";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Toast } from "@/components/Toast";
@@ -60,11 +60,6 @@ function PinPrompt({
     if (answer?.status) onConfirm(complete);
     else setIsRefused(!!answer);
   };
-  const type = (text: string) => {
-    if (!/^\d*$/.test(text) || text.length > length || isBusy) return;
-    setPin(text);
-    if (text.length === length) void confirm(text);
-  };
 
   const fill = useEffectEvent((kept: string | undefined) => {
     if (kept) void confirm(kept);
@@ -95,20 +90,12 @@ function PinPrompt({
           <TextProximaSoft className="text-center text-muted-foreground">{message}</TextProximaSoft>
         )}
         {isTyping && (
-          <Input
+          <PinField
             value={pin}
-            onChangeText={type}
-            placeholder="****"
-            showClearButton={false}
-            inputStyle={{ textAlign: "center", fontSize: 22, letterSpacing: 8 }}
-            inputProps={{
-              "aria-label": translate("pin_confirmation"),
-              autoFocus: true,
-              secureTextEntry: true,
-              keyboardType: "number-pad",
-              // A password manager would offer the account's password.
-              autoComplete: "off",
-            }}
+            onChange={(typed) => !isBusy && setPin(typed)}
+            onComplete={confirm}
+            length={length}
+            autoFocus
           />
         )}
         {isRefused && (
