@@ -3,6 +3,7 @@ import { useState } from "react";
 import { FlatList, View } from "react-native";
 
 import { Divider } from "@/components/Divider";
+import { ListRow } from "@/components/ListRow";
 import { RefreshControl } from "@/components/RefreshControl";
 import { SubmitStatus } from "@/components/SubmitStatus";
 import { Spinner } from "@/components/tinted";
@@ -18,8 +19,8 @@ import type { Id } from "@/core/utils/sameId";
 
 import { AddressItem } from "./shared/AddressItem";
 import { orderAddressBook } from "./shared/orderAddresses";
-import { ActionButton, SavedAddressesHeader } from "./shared/PickerActions";
 import { PlaceApi } from "./shared/PlaceApi";
+import { SavedAddressesHeader } from "./shared/SavedAddressesHeader";
 
 const listKey = ["queryUserAddresses"];
 
@@ -56,7 +57,7 @@ export default function MyAccountAddress({ navigation }: ScreenProps<"MyAddressS
         refreshControl={<RefreshControl refreshing={false} onRefresh={() => void refetch()} />}
         ListHeaderComponent={
           <>
-            <ActionButton
+            <ListRow
               icon="add-circle-outline"
               title="add_new_address"
               onPress={() => navigation.navigate("AddressScreen", { type: "add_new" })}

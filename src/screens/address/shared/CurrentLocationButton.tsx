@@ -1,6 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useMutation } from "@tanstack/react-query";
 
+import { ListRow } from "@/components/ListRow";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { PickedLocation } from "@/core/store/records";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
@@ -8,7 +9,6 @@ import { alert } from "@/platform/alert";
 import type { PositionError } from "@/platform/location";
 import { openSettings } from "@/platform/openSettings";
 
-import { ActionButton } from "./PickerActions";
 import { PlaceApi } from "./PlaceApi";
 
 /** Where the device is, with its address if there is one. */
@@ -50,11 +50,11 @@ export function CurrentLocationButton({ isGuest, onFound }: Props) {
     });
 
   return (
-    <ActionButton
+    <ListRow
       icon="locate"
       title="use_current_location"
       description="Using GPS"
-      loading={isPending}
+      isBusy={isPending}
       onPress={locate}
     />
   );

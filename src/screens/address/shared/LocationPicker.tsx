@@ -7,6 +7,7 @@ import { Divider } from "@/components/Divider";
 import { HeaderBackIcon } from "@/components/HeaderBackIcon";
 import { Icon } from "@/components/Icon";
 import { Input } from "@/components/Input";
+import { ListRow } from "@/components/ListRow";
 import { RefreshControl } from "@/components/RefreshControl";
 import { SubmitStatus } from "@/components/SubmitStatus";
 import { Spinner } from "@/components/tinted";
@@ -20,8 +21,8 @@ import { ConfirmPlaceMap } from "./ConfirmPlaceMap";
 import { CurrentLocationButton } from "./CurrentLocationButton";
 import { mergeAvailableAddress } from "./orderAddresses";
 import type { LocationPickerParams } from "./params";
-import { ActionButton, SavedAddressesHeader } from "./PickerActions";
 import { PlaceAutoCompleteList, type SearchedPlace } from "./PlaceAutoCompleteList";
+import { SavedAddressesHeader } from "./SavedAddressesHeader";
 import { saveLastConfirmed, useLastConfirmed } from "./useLastConfirmed";
 import { useLocationPicker } from "./useLocationPicker";
 
@@ -69,10 +70,10 @@ export function LocationPicker({
         <CurrentLocationButton isGuest={picker.isGuest} onFound={picker.choose} />
       )}
       {params.allowsSelectingOnMap !== false && (
-        <ActionButton icon="map-outline" title="use_map" onPress={picker.selectFromMap} />
+        <ListRow icon="map-outline" title="use_map" onPress={picker.selectFromMap} />
       )}
       {params.allowsAddingNew !== false && !picker.isGuest && (
-        <ActionButton
+        <ListRow
           icon="add-circle-outline"
           title="add_new_address_book"
           onPress={picker.addNewAddress}

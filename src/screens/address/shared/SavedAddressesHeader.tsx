@@ -1,0 +1,27 @@
+import { View } from "react-native";
+
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+
+interface Props {
+  /** Absent while the list can't be edited. */
+  onToggle?(): void;
+  isDeleting: boolean;
+}
+
+/** The heading of the saved addresses, with the switch to their deletion. */
+export const SavedAddressesHeader = ({ onToggle, isDeleting }: Props) => (
+  <View className="flex-row items-center justify-between px-4 pt-4 pb-2">
+    <TextProximaSoft role="heading" fontSize={16} fontWeight="bold">
+      <TextI18n code="save_address" />
+    </TextProximaSoft>
+    {onToggle && (
+      <TouchableOpacity role="button" hitSlop={12} onPress={onToggle}>
+        <TextProximaSoft className="font-bold text-brand">
+          <TextI18n code={isDeleting ? "done" : "edit"} />
+        </TextProximaSoft>
+      </TouchableOpacity>
+    )}
+  </View>
+);
