@@ -52,7 +52,9 @@ test.each([
   ["1234567890123", "98 765 432", undefined], // longer than any number there
   ["(012) 345", "98 765 432", undefined],
   ["12-345-678", "98 765 432", undefined],
-  [" 012345678", "12 345 678", "012345678"], // the blank hides the zero
+  [" 012 345 678", "12 345 678", "12345678"],
+  ["855 12 345 678", "12 345 678", "12345678"],
+  ["012345678.", "12 345 678", "12345678"],
 ])("%s shows as %s and is reported as %s", (typed, display, reported) => {
   const { phone } = show(DefaulPhoneCode, "98765432");
   fireEvent.changeText(field(), typed);
@@ -71,6 +73,14 @@ test.each([
   expect(shown()).toBe("81 234 5678");
   expect(calls.country).toHaveBeenCalledWith(expect.objectContaining({ short: "TH", code: 66 }));
   expect(calls.phone).not.toHaveBeenCalled();
+});
+
+test("digits that begin with the new country's own code are reported without it", async () => {
+  const calls = show(DefaulPhoneCode, "66812345678");
+  fireEvent.press(screen.getByRole("button", { name: "Cambodia +855" }));
+  fireEvent.press((await screen.findAllByText("Thailand"))[0]!);
+  expect(shown()).toBe("81 234 5678");
+  expect(calls.phone.mock.calls).toEqual([["812345678"]]);
 });
 
 test("a pasted number brings its own country", () => {

@@ -71,8 +71,17 @@ export function PhoneInputWithCountryCode({
     // Else the number of a Thai phone would go out under Cambodia's dialling code.
     const named = countryOf(cleaned);
     if (named && named.code !== country.code) selectCountry(named);
-    onChangeText?.(toNationalNumber(cleaned));
+    onChangeText?.(toNationalNumber(cleaned, named ?? country));
     setPhone(cleaned);
+  };
+
+  const pickCountry = (picked: CountryCode) => {
+    selectCountry(picked);
+    // A pasted dialling code must not outlive its country, nor one that the new country reads.
+    const reported = toNationalNumber(phone, country);
+    const national = toNationalNumber(reported, picked);
+    if (national !== reported) onChangeText?.(national);
+    setPhone(national);
   };
 
   const fillFromContacts = async () => {
@@ -102,10 +111,9 @@ export function PhoneInputWithCountryCode({
         className="h-full flex-row items-center pl-2.5"
         onPress={() => setIsPickerOpen(true)}
       >
-        <TextProximaSoft fontSize="big">
-          <TextProximaSoft fontSize={20}>{country.flag}</TextProximaSoft>
-          {` +${country.code} `}
-        </TextProximaSoft>
+        {/* In one text, the flag would push the code below the number beside it. */}
+        <TextProximaSoft fontSize={20}>{country.flag}</TextProximaSoft>
+        <TextProximaSoft fontSize="big" className="mx-1">{`+${country.code}`}</TextProximaSoft>
         <Icon set="Ionicons" name="caret-down" size={14} color={lightGrey} />
         <View className="ml-2.5 h-4 w-px bg-border" />
       </TouchableOpacity>
@@ -146,11 +154,7 @@ export function PhoneInputWithCountryCode({
       )}
       <CountryPicker
         isVisible={isPickerOpen}
-        pickerButtonOnPress={(picked) => {
-          selectCountry(picked);
-          // A pasted dialling code must not outlive its country.
-          setPhone(toNationalNumber(phone));
-        }}
+        pickerButtonOnPress={pickCountry}
         onRequestClose={() => setIsPickerOpen(false)}
       />
     </View>

@@ -9,16 +9,16 @@ import { AppUtils } from "@/core/utils/AppUtils";
 
 const isNumber = (text: string) => /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(text);
 
-/** What a person typed or a contact holds, without the trunk zeros and the blanks. */
-export const cleanPhone = (text: string) => text.replace(/^0+/, "").replaceAll(" ", "").trim();
+/** What a person typed or a contact holds, without the blanks and the trunk zeros. */
+export const cleanPhone = (text: string) => text.replace(/\s/g, "").replace(/^0+/, "");
 
 /** Whether a cleaned text may stand in the field: a number no longer than the country's longest. */
 export const isPhoneAccepted = (text: string, { short }: CountryCode) =>
   isNumber(text) && validatePhoneNumberLength(text, short as Short) !== "TOO_LONG";
 
-/** Without the dialling code, if the text begins with one. */
-export const toNationalNumber = (text: string): string =>
-  parsePhoneNumber(text)?.nationalNumber ?? text;
+/** The digits that are dialled within the country: what `toShownPhone` shows of the same text. */
+export const toNationalNumber = (text: string, { short }: CountryCode): string =>
+  parsePhoneNumber(text, short as Short)?.nationalNumber ?? text.replace(/\D/g, "");
 
 /** The country that a text names by its own dialling code, if it begins with one. */
 export function countryOf(text: string): CountryCode | undefined {
