@@ -42,6 +42,9 @@ const { values: options, positionals } = parseArgs({
 /** Whether something is meant to go on loading. */
 const isSilent = options.answer.some((answer) => answer.endsWith("=silence"));
 
+/** Answers 404 while nobody rides, which is most of the time. */
+const currentTrip = "/customer/taxi/current/trip";
+
 /** Reports what a page complains about, and says when it has nothing more to load. */
 function watch(page: Page, say: (text: string) => void) {
   const running = new Set<object>();
@@ -55,13 +58,16 @@ function watch(page: Page, say: (text: string) => void) {
   page.on("requestfailed", end);
   page.on("pageerror", (error) => say(`page error: ${error.stack ?? error.message}`));
   page.on("console", (message) => {
-    if (message.type() === "error")
-      say(`console error: ${message.text()} ${message.location().url}`);
+    const { url } = message.location();
+    if (message.type() === "error" && !url.endsWith(currentTrip))
+      say(`console error: ${message.text()} ${url}`);
   });
   return async function settle() {
     const limit = Date.now() + (isSilent ? 3_000 : 20_000);
     lastChange = Date.now();
-    while (running.size > 0 || Date.now() - lastChange < 700) {
+    // Between the tries of a failing request only a spinner tells that it goes on.
+    const isWaiting = () => page.getByRole("progressbar").filter({ visible: true }).count();
+    while (running.size > 0 || Date.now() - lastChange < 1200 || (await isWaiting())) {
       if (Date.now() > limit) return isSilent || say("still loading after 20 seconds");
       await page.waitForTimeout(100);
     }
