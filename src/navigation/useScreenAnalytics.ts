@@ -11,7 +11,7 @@ type Reporters = {
   [Name in keyof AllParams]?: (params: Partial<NonNullable<AllParams[Name]>>) => object;
 };
 
-/** What is told of the screens whose params say more than plain values do. */
+/** For screens whose params are records. Whatever stands here, only what may be told is sent. */
 const reporters: Reporters = {
   StoreHomeScreen: ({ serviceId }) => ({ service_id: serviceId }),
   StoreItemListingScreen: ({ serviceId, store, item, analyticBanner, analyticSpotlight }) => ({
@@ -44,13 +44,6 @@ function currentRoute(top: Route) {
   return route;
 }
 
-const plainValues = (params: object = {}) =>
-  Object.fromEntries(
-    Object.entries(params).filter(([, value]) =>
-      ["number", "string", "boolean"].includes(typeof value),
-    ),
-  );
-
 /** Logs every change of the screen that shows. */
 function createRecorder() {
   let lastName = "";
@@ -66,7 +59,7 @@ function createRecorder() {
         | undefined;
       Analytics.logScreenView({
         currentName: route.name,
-        params: report ? report(route.params ?? {}) : plainValues(top?.params),
+        params: report ? report(route.params ?? {}) : top?.params,
       });
       Analytics.logScreenFocus({ screen_name: route.name });
       lastName = route.name;

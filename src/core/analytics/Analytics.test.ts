@@ -52,14 +52,22 @@ test.each<[string, () => void, string[]]>([
   expect(sentNames()).toEqual(names);
 });
 
-test("a screen view never tells secrets, however deep they lie", () => {
-  const card = { id: 3, ctid: "c", pwt: "w" };
-  const secrets = { pin: "1234", otp_token: "o", accessToken: "a", password: "p" };
-  Analytics.logScreenView({
-    currentName: "OnlinePaymentScreen",
-    params: { amount: 9, cards: [card], onCallback() {}, ...secrets },
-  });
-  expect(sentReports[0]?.data).toEqual({ amount: 9, cards: [{ id: 3 }] });
+test("a screen view tells ids, kinds and flags, and nothing of the person", () => {
+  const told = { serviceId: 3, store_id: "pizza-place", id: 7, type: "ride", isNew: true };
+  const secret = {
+    pin: "1234",
+    ctid: "c",
+    otp: "555067",
+    hash: "ab12",
+    email: "d@b.co",
+    phone_number: "12345678",
+    url: "https://pay.example.com/pay/760f7811",
+    trackingId: "760f7811-5b3c-4ad1-9a52-0b2f6f3b1d11",
+    cards: [{ id: 3 }],
+    onCallback() {},
+  };
+  Analytics.logScreenView({ currentName: "AnyScreen", params: { ...told, ...secret } });
+  expect(sentReports[0]?.data).toEqual(told);
 });
 
 test("every line that enters the cart is reported as one unit", () => {

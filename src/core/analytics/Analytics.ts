@@ -6,6 +6,8 @@ import { type CartAction, itemsToAdd } from "@/core/store/CartActions";
 import type { Id } from "@/core/utils/sameId";
 import { adEvents, type AppAnalytics, appAnalytics } from "@/platform/analytics";
 
+import { tellable } from "./tellable";
+
 type Fields<Name extends string> = Partial<Record<Name, Id | null>>;
 
 /** The app-analytics service, while it is in use. */
@@ -33,12 +35,6 @@ const event =
 function logAll(params: object, ...names: (string | number | null | undefined)[]) {
   for (const name of names) if (name) logEvent(String(name), params);
 }
-
-const secret = /^(pin|pwt|ctid)$|token|password/i;
-
-/** Screens are opened with payment credentials and functions among their params. */
-const withoutSecrets = (params: object = {}): object =>
-  JSON.parse(JSON.stringify(params, (name, value) => (secret.test(name) ? undefined : value)));
 
 const toJson = (value: unknown) => JSON.stringify(value);
 
@@ -112,7 +108,8 @@ function logViewedProduct({ item }: { item: { id: Id; price: number } }) {
   );
 }
 
-type PhoneCheck = Fields<"phone_number"> & { success: boolean };
+/** Without the number: the service may not know who somebody is. */
+type PhoneCheck = { success: boolean };
 type TaxiBooking = { params: Fields<"group_id" | "vehicle_id" | "payment_method"> };
 
 export const Analytics = {
@@ -156,7 +153,7 @@ export const Analytics = {
     event<Fields<"promotion_id" | "store_id" | "spotlight_id">>("deeplink_spotlight"),
 
   logScreenView: ({ currentName, params }: { currentName: string; params?: object }) =>
-    handleLog(() => getInstance()?.logEvent(currentName, withoutSecrets(params))),
+    handleLog(() => getInstance()?.logEvent(currentName, tellable(params))),
   logScreenFocus: (screen: { screen_name: string }) =>
     logEvent(`${screen.screen_name}_focus`, screen),
 
@@ -178,7 +175,7 @@ export const Analytics = {
   logFcmTokenRefreshed: event("fcm_token_refreshed"),
   logForgotPasswordPhoneConfirmation: event<PhoneCheck>("forgot_password_phone_confirmation"),
   logChangePhoneConfirmation: event<PhoneCheck>("change_phone_number_confirmation"),
-  logLoginFailed: (attempt: Fields<"username" | "device_type">) =>
+  logLoginFailed: (attempt: Fields<"device_type">) =>
     logEvent("login_with_zorvik_failed", { ...attempt, timestamp: new Date().toISOString() }),
 
   logTaxiBookingPress: event<TaxiBooking>("taxi_booking_press"),

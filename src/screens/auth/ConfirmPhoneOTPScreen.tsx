@@ -32,8 +32,8 @@ export default function ConfirmPhoneOTPScreen({
 
   const log = (success: boolean) =>
     isPhoneChange
-      ? Analytics.logChangePhoneConfirmation({ phone_number: phone, success })
-      : Analytics.logForgotPasswordPhoneConfirmation({ phone_number: phone, success });
+      ? Analytics.logChangePhoneConfirmation({ success })
+      : Analytics.logForgotPasswordPhoneConfirmation({ success });
 
   const leave = async (reason: string) => {
     await delay(1000);

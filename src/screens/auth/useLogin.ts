@@ -34,7 +34,7 @@ export function useLogin() {
         reportUser(answer.data);
         Analytics.logLogin("zorvik");
       } catch (failure) {
-        Analytics.logLoginFailed({ username, device_type });
+        Analytics.logLoginFailed({ device_type });
         throw failure;
       }
     });
