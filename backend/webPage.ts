@@ -1,5 +1,7 @@
 import { html, raw } from "hono/html";
 
+import { khmerFont } from "./khmerFont";
+
 /** A plain page in the app's colours. */
 export const webPage = (title: string, body: ReturnType<typeof html>) =>
   html`${raw("<!doctype html>")}
@@ -8,9 +10,11 @@ export const webPage = (title: string, body: ReturnType<typeof html>) =>
       <title>${title}</title>
       <script src="/frame.js"></script>
       <style>
-        :root {
+        ${raw(khmerFont())} :root {
           color-scheme: light dark;
-          font: 15px/1.7 system-ui;
+          font:
+            15px/1.7 Khmer,
+            system-ui;
         }
         body {
           margin: 0 auto;

@@ -1,8 +1,6 @@
-import { readFileSync } from "node:fs";
-import { join } from "node:path";
-
 import type { Context } from "hono";
 
+import { khmerFont } from "../khmerFont";
 import type { Language } from "./addresses";
 import { buildingsIn } from "./buildings";
 import type { RoadKind } from "./geography";
@@ -85,8 +83,6 @@ const escape = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.char
 let ground: { kind: string; corners: Spot[] }[] | undefined;
 let ways: { kind: RoadKind; from: Spot; to: Spot }[] | undefined;
 
-let khmerFont: string | undefined;
-
 function drawLabel({ x, y, text, style, size, angle, dot }: Label, look: Look) {
   const own = placeColours[style];
   const colour = (look === looks.light && own) || look[style as "road"] || look.road;
@@ -167,20 +163,13 @@ export function drawTile(theme: Theme, language: Language, zoom: number, x: numb
     ),
   );
 
-  // A picture can't use the page's fonts, and not every computer has Khmer letters.
-  khmerFont ??= readFileSync(
-    join(__dirname, "../../public/fonts/KantumruyPro-Khmer.woff2"),
-    "base64",
-  );
-  const font = `<style>@font-face{font-family:Khmer;src:url(data:font/woff2;base64,${khmerFont})}</style>`;
-
   const size = tileSize + overlap;
   // Without any opacity, the browser would blend each shape with the tile below along the edges.
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 ${size} ${size}">
 <g opacity="0.999"><rect width="${size}" height="${size}" fill="${look.land}"/>
 <g fill="none" stroke-linecap="round" stroke-linejoin="round">${parts.join("\n")}</g>
-${language === "km" && labels.length ? font : ""}
-<g font-family="Roboto, Khmer, sans-serif" text-anchor="middle" dominant-baseline="central" paint-order="stroke" stroke="${look.halo}" stroke-width="2.5" stroke-linejoin="round">${labels.join("\n")}</g></g>
+${language === "km" && labels.length ? `<style>${khmerFont()}</style>` : ""}
+<g font-family="Khmer, Roboto, sans-serif" text-anchor="middle" dominant-baseline="central" paint-order="stroke" stroke="${look.halo}" stroke-width="2.5" stroke-linejoin="round">${labels.join("\n")}</g></g>
 </svg>`;
 }
 

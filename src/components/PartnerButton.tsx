@@ -4,7 +4,7 @@ import { openLink } from "@/platform/openLink";
 
 import { FitText } from "./FitText";
 import { BgZorvikTrelis } from "./theme/BgZorvikTrelis";
-import { Fonts } from "./theme/Fonts";
+import { partnerFont } from "./theme/Fonts";
 import { TouchableOpacity } from "./TouchableOpacity";
 
 interface Props {
@@ -18,8 +18,6 @@ interface Props {
 /** Goes on in the partner's app. */
 export function PartnerButton({ title, link = "", onPress = () => void openLink(link) }: Props) {
   const text = useTranslate()(title);
-  // The partner's typeface has Latin letters only: in it, all others would lose their weight.
-  const isLatin = !/[^\0-ɏ]/.test(text);
   return (
     <TouchableOpacity
       role="button"
@@ -27,11 +25,7 @@ export function PartnerButton({ title, link = "", onPress = () => void openLink(
       onPress={onPress}
     >
       <BgZorvikTrelis />
-      <FitText
-        fontSize={16}
-        className="text-white"
-        style={isLatin ? { fontFamily: Fonts.Treliss.Bold } : { fontWeight: "bold" }}
-      >
+      <FitText fontSize={16} className="text-white" style={partnerFont("Bold", text)}>
         {text}
       </FitText>
     </TouchableOpacity>

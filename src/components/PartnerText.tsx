@@ -1,20 +1,14 @@
 import { TextProximaSoft, type TextProximaSoftProps } from "./TextProximaSoft";
-import { Fonts } from "./theme/Fonts";
+import { type PartnerFace, partnerFont } from "./theme/Fonts";
 
-interface Props extends Omit<TextProximaSoftProps, "children" | "fontWeight"> {
-  face?: keyof typeof Fonts.Treliss;
+interface Props extends Omit<TextProximaSoftProps, "code" | "params" | "children" | "fontWeight"> {
+  face?: PartnerFace;
   children?: string | null;
 }
 
-const weights = { Regular: "normal", Medium: "500", Bold: "bold" } as const;
-
-/** A text in the partner's typeface. It has Latin letters only: other scripts take the app's own. */
-export function PartnerText({ face = "Regular", style, children, ...props }: Props) {
-  const isLatin = !/[^\0-ɏ‐-‧]/.test(children ?? "");
-  const font = isLatin ? { fontFamily: Fonts.Treliss[face] } : { fontWeight: weights[face] };
-  return (
-    <TextProximaSoft {...props} style={[font, style]}>
-      {children}
-    </TextProximaSoft>
-  );
-}
+/** A text in the partner's typeface. */
+export const PartnerText = ({ face = "Regular", style, children, ...props }: Props) => (
+  <TextProximaSoft {...props} style={[partnerFont(face, children), style]}>
+    {children}
+  </TextProximaSoft>
+);

@@ -7,3 +7,12 @@ export const Fonts = {
     Bold: "TrelisSolid-Bold",
   },
 };
+
+export type PartnerFace = keyof typeof Fonts.Treliss;
+const weights = { Regular: "normal", Medium: "500", Bold: "bold" } as const;
+
+/** The typeface has Latin letters only: in it, all others would lose their weight. */
+export const partnerFont = (face: PartnerFace, text?: string | null) =>
+  /[^\0-ɏ‐-‧]/.test(text ?? "")
+    ? { fontWeight: weights[face] }
+    : { fontFamily: Fonts.Treliss[face] };
