@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { Platform, type TextInput } from "react-native";
 
 import { Button } from "@/components/Button";
+import { FormField } from "@/components/FormField";
 import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
 import { isPhoneComplete } from "@/components/phoneText";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
@@ -48,37 +49,43 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
       <TextProximaSoft code="login_instruction" fontSize={titleSize} fontWeight="600" />
       <LoginModeSwitch labels={{ phone: "Phone", email: "email" }} mode={mode} onChange={setMode} />
       {mode === "email" ? (
-        <EmailInput
-          value={email}
-          onChangeText={setEmail}
-          placeholder={translate("email")}
-          inputProps={{ onSubmitEditing: goToPassword }}
-        />
+        <FormField label="email">
+          <EmailInput
+            value={email}
+            onChangeText={setEmail}
+            placeholder={translate("email")}
+            inputProps={{ onSubmitEditing: goToPassword }}
+          />
+        </FormField>
       ) : (
-        <PhoneInputWithCountryCode
-          defaultPhoneCode={country}
-          phoneValue={phone}
-          placeholder={translate("phone_number")}
-          keyboardType="phone-pad"
-          returnKeyType="next"
-          submitBehavior="submit"
-          onSubmitEditing={goToPassword}
-          onChangeText={setPhone}
-          onSelectCountryCode={setCountry}
-        />
+        <FormField label="phone_number">
+          <PhoneInputWithCountryCode
+            defaultPhoneCode={country}
+            phoneValue={phone}
+            placeholder={translate("phone_number")}
+            keyboardType="phone-pad"
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={goToPassword}
+            onChangeText={setPhone}
+            onSelectCountryCode={setCountry}
+          />
+        </FormField>
       )}
-      <PasswordInput
-        inputRef={passwordField}
-        value={password}
-        onChangeText={setPassword}
-        placeholder={translate("password")}
-        busy={isBusy}
-        inputProps={{
-          autoComplete: "current-password",
-          returnKeyType: "go",
-          onSubmitEditing: handleLoginWithEmail,
-        }}
-      />
+      <FormField label="password">
+        <PasswordInput
+          inputRef={passwordField}
+          value={password}
+          onChangeText={setPassword}
+          placeholder={translate("password")}
+          busy={isBusy}
+          inputProps={{
+            autoComplete: "current-password",
+            returnKeyType: "go",
+            onSubmitEditing: handleLoginWithEmail,
+          }}
+        />
+      </FormField>
       <Button
         title="login"
         tone="brand"

@@ -84,7 +84,7 @@ export function PhoneProofForm({
 
   return (
     <AuthPage busy={isBusy} error={error} onErrorDismiss={onErrorDismiss}>
-      <TextProximaSoft code="enter_phone_number_to_register" fontSize="big" fontWeight="bold" />
+      <TextProximaSoft code="enter_phone_number_to_register" fontSize={20} fontWeight="600" />
       <PhoneInputWithCountryCode
         defaultPhoneCode={DefaulPhoneCode}
         placeholder={translate("phone_number")}

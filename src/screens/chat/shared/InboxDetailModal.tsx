@@ -1,4 +1,5 @@
 import { DummyInfoModal } from "@/components/DummyInfoModal";
+import { TextSmartBold } from "@/components/TextSmartBold";
 
 /** What a message says. */
 export interface InboxMessage {
@@ -13,5 +14,9 @@ interface Props {
 }
 
 export const InboxDetailModal = ({ visible, data = {}, onRequestClose }: Props) => (
-  <DummyInfoModal visible={visible} data={data} onClose={onRequestClose} />
+  <DummyInfoModal
+    visible={visible}
+    data={{ title: data.title, body: <TextSmartBold text={data.body} /> }}
+    onClose={onRequestClose}
+  />
 );
