@@ -121,6 +121,19 @@ test("a refresh begins anew, drops the page under way, and tells when it ends", 
   expect(result.current).toMatchObject({ isRefreshing: false, error: { message: "Busy" } });
 });
 
+test("a list that is opened again asks for its first page only", async () => {
+  const { result, unmount } = await show();
+  await answer(last(), [1], "/2");
+  await settled(result.current.loadMore);
+  await answer(last(), [2], "/3");
+  await settled(unmount);
+  const { result: reopened } = await show();
+  expect(ids(reopened)).toBe("1");
+  await answer(last(), [0, 1], "/2");
+  expect(ids(reopened)).toBe("0 1");
+  expect(requests.map(({ page }) => page.number)).toEqual([1, 2, 1]);
+});
+
 test("a next page that failed can be asked for again", async () => {
   const { result } = await show();
   await answer(last(), [1], "/2");

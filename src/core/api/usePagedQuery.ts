@@ -1,5 +1,12 @@
-import { hashKey, type QueryKey, useInfiniteQuery, useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import {
+  hashKey,
+  type InfiniteData,
+  type QueryClient,
+  type QueryKey,
+  useInfiniteQuery,
+  useQueryClient,
+} from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useState } from "react";
 
 import { useTypedSelector } from "@/core/store";
 import { buildPage } from "@/core/utils/buildPage";
@@ -61,6 +68,17 @@ export interface PagedQuery<Entry, Body = unknown> {
   refresh(): Promise<void>;
 }
 
+type Pages = InfiniteData<unknown>;
+
+/** A list that is opened again begins at its top, and then has one page to ask for, not all. */
+function forgetLaterPages(client: QueryClient, queryKey: QueryKey) {
+  const query = client.getQueryCache().find<Pages>({ queryKey, exact: true, type: "inactive" });
+  if (!query?.state.data || query.state.fetchStatus !== "idle") return;
+  const { data, dataUpdatedAt: updatedAt } = query.state;
+  const firstOnly = { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
+  client.setQueryData<Pages>(queryKey, firstOnly, { updatedAt });
+}
+
 const firstPage: PageAddress = { number: 1 };
 
 /** The page after this one, if the answer names any. */
@@ -97,6 +115,9 @@ export function usePagedQuery<Body extends ApiEnvelope<object[]>>({
   const choice = hashKey(key);
 
   const options = {
+    // It would ask for every loaded page again, each time that the person comes back to the app.
+    refetchOnWindowFocus: ({ state }: { state: { data?: Pages } }) =>
+      (state.data?.pages.length ?? 0) < 2,
     ...cache,
     queryKey: key,
     initialPageParam: firstPage,
@@ -111,6 +132,9 @@ export function usePagedQuery<Body extends ApiEnvelope<object[]>>({
     placeholderData: (former, formerQuery) =>
       formerQuery?.queryKey.at(-1) === person ? former : undefined,
   });
+  const leave = useEffectEvent(() => forgetLaterPages(client, key));
+  useEffect(() => () => leave(), []);
+
   const { data, error, isFetchNextPageError, isFetchingNextPage, hasNextPage } = query;
   const [refreshing, setRefreshing] = useState<string>();
 
