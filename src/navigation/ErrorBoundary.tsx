@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from "react";
+import { type PropsWithChildren, useEffect } from "react";
 import { View } from "react-native";
 
 import { Button } from "@/components/Button";
@@ -6,6 +6,7 @@ import { DrawBoundary } from "@/components/DrawBoundary";
 import { ErrorIllustration } from "@/components/ErrorIllustration";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { navigationRef } from "@/core/navigation";
+import { hideSplash } from "@/platform/splash";
 
 /** Around each screen: one that fails to draw can be tried again, or left. */
 export const ErrorBoundary = ({ children }: PropsWithChildren) => (
@@ -14,6 +15,7 @@ export const ErrorBoundary = ({ children }: PropsWithChildren) => (
 
 function Failure({ retry, isRetrying }: { retry(): void; isRetrying: boolean }) {
   const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+  useEffect(hideSplash, []); // Where the start itself has failed.
   return (
     <View className="flex-1 items-center justify-center gap-6 bg-background p-8">
       <ErrorIllustration width={220} height={178} />

@@ -13,7 +13,7 @@ function preload(file: string) {
   document.head.append(link);
 }
 
-// The exported app comes in parts, which scripts/splitCode.js makes.
+// The exported app comes in parts, which scripts/metro/splitCode.js makes.
 if (!__DEV__) {
   const load = globalThis.__loadBundleAsync;
   globalThis.__loadBundleAsync = async (files) => {

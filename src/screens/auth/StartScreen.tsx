@@ -1,5 +1,4 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import * as SplashScreen from "expo-splash-screen";
 import { useEffect } from "react";
 
 import { Spinner } from "@/components/tinted";
@@ -7,6 +6,7 @@ import { getAccessToken } from "@/core/api/ApiClient";
 import { dispatch, useTypedSelector } from "@/core/store";
 import { setLoadingState } from "@/core/store/application";
 import { USER_INFO, type UserInfo } from "@/core/store/user";
+import { hideSplash } from "@/platform/splash";
 
 /** Who was signed in when the app closed. Rejects for a guest, and for a sign-in that has ended. */
 async function checkLoginStatus() {
@@ -35,7 +35,7 @@ export default function StartScreen() {
     }, leave);
     return () => {
       clearTimeout(timer);
-      void SplashScreen.hideAsync();
+      hideSplash();
     };
   }, []);
 

@@ -1,0 +1,4 @@
+/** The page itself brings the picture: public/index.html. */
+export const keepSplash = () => {};
+
+export const hideSplash = () => document.getElementById("splash")?.remove();
