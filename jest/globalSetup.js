@@ -1,1 +1,1 @@
-module.exports = require("../scripts/subsetIcons").subsetIcons;
+module.exports = require("../scripts/metro/subsetIcons").subsetIcons;

@@ -18,6 +18,7 @@ const sources = [
   "app.config.ts",
   "babel.config.js",
   "metro.config.js",
+  "scripts/metro",
   "package-lock.json",
 ];
 

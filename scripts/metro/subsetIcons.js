@@ -14,7 +14,7 @@ const subsetFont = require("subset-font");
 // those that import one of them, such as a button with an `icon`. Names of the kit's own set reach
 // its widgets through any file.
 
-const root = dirname(__dirname);
+const root = join(__dirname, "../..");
 const library = join(
   dirname(require.resolve("@expo/vector-icons/package.json")),
   "build/vendor/react-native-vector-icons",

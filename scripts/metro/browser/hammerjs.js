@@ -1,0 +1,2 @@
+// Only an older form of the gestures needs it, which the app never turns on.
+export default {};
