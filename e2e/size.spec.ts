@@ -1,0 +1,41 @@
+import { brotliCompressSync } from "node:zlib";
+
+import type { Page } from "@playwright/test";
+
+import { expect, test } from "./test";
+
+/** What a slow network brings in three seconds, in bytes. */
+const limit = 650_000;
+
+/** Opens the app, and adds up its own files, packed as a web server sends them. */
+async function measure(page: Page, name: string, isThere: () => Promise<unknown>) {
+  const sizes: Promise<[path: string, size: number]>[] = [];
+  page.on("requestfinished", (request) => {
+    const { pathname } = new URL(request.url());
+    if (!/^\/($|_expo\/|assets\/|fonts\/)/.test(pathname)) return;
+    const read = async () => (await (await request.response())!.body()) as Buffer;
+    sizes.push(read().then((body) => [pathname, brotliCompressSync(body).length]));
+  });
+  await page.goto("/");
+  await isThere();
+  await page.waitForTimeout(1000); // For icons and whatever else the first sight of it brings.
+
+  const files = (await Promise.all(sizes)).toSorted(([, a], [, b]) => b - a);
+  const sum = files.reduce((total, [, size]) => total + size, 0);
+  const toKB = (size: number) => `${Math.round(size / 1000)} KB`.padStart(7);
+  const largest = files.slice(0, 8).map(([path, size]) => `${toKB(size)}  ${path}`);
+  console.log(`\n${name}: ${toKB(sum).trim()}, the largest being\n${largest.join("\n")}`);
+  expect(sum, `${name} loads too much: see what its screens import`).toBeLessThan(limit);
+}
+
+test("the home loads fast", ({ page }) =>
+  measure(page, "The home", () => page.getByRole("button", { name: "Food" }).waitFor()));
+
+test.describe("for a guest", () => {
+  test.use({ isGuest: true });
+
+  test("the first page loads fast", ({ page }) =>
+    measure(page, "The guest's first page", () =>
+      page.getByRole("button", { name: "Login" }).waitFor(),
+    ));
+});
