@@ -44,7 +44,7 @@ export const HeaderBadgeButton = ({
     {hasBadge && (
       <View
         pointerEvents="none"
-        className="absolute top-px right-[5px] size-2.5 rounded-full border-2 border-white opacity-70"
+        className="absolute top-px right-[15px] size-2.5 rounded-full border-2 border-white opacity-70"
         style={{ backgroundColor: BaseTheme.colors.info }}
       />
     )}

@@ -1,7 +1,6 @@
 import type { Ref } from "react";
-import type { TextInput, TextInputProps } from "react-native";
+import { type TextInput, type TextInputProps, View } from "react-native";
 
-import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Icon } from "./Icon";
@@ -18,7 +17,6 @@ interface Props extends Pick<TextInputProps, "autoFocus" | "maxLength" | "onFocu
   /** Answers are on their way. */
   isBusy?: boolean;
   inputRef?: Ref<TextInput>;
-  /** Of the frame. */
   className?: string;
 }
 
@@ -34,28 +32,30 @@ export function SearchField({
 }: Props) {
   const translate = useTranslate();
   return (
-    <Input
-      value={value}
-      onChangeText={onChangeText}
-      placeholder={translate(placeholder)}
-      size={44}
-      wrapperStyle={{ margin: 0 }}
-      inputClassName={cn("rounded-full bg-card", className)}
-      inputRef={inputRef}
-      iconLeft={
-        isBusy ? (
-          <Spinner size={18} className="text-muted-foreground" />
-        ) : (
-          <Icon set="Ionicons" name="search" size={18} className="text-muted-foreground" />
-        )
-      }
-      inputProps={{
-        ...props,
-        role: "searchbox",
-        returnKeyType: "search",
-        autoCorrect: false,
-        onSubmitEditing: () => onSubmit?.(value),
-      }}
-    />
+    <View className={className}>
+      <Input
+        value={value}
+        onChangeText={onChangeText}
+        placeholder={translate(placeholder)}
+        size={44}
+        wrapperStyle={{ margin: 0 }}
+        inputClassName={"rounded-full bg-card"}
+        inputRef={inputRef}
+        iconLeft={
+          isBusy ? (
+            <Spinner size={18} className="text-muted-foreground" />
+          ) : (
+            <Icon set="Ionicons" name="search" size={18} className="text-muted-foreground" />
+          )
+        }
+        inputProps={{
+          ...props,
+          role: "searchbox",
+          returnKeyType: "search",
+          autoCorrect: false,
+          onSubmitEditing: () => onSubmit?.(value),
+        }}
+      />
+    </View>
   );
 }

@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from "react-native";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { FitText } from "./FitText";
 import { TextProximaSoft } from "./TextProximaSoft";
 import { TouchableOpacity } from "./TouchableOpacity";
 
@@ -25,13 +26,14 @@ export function SegmentTab({
   label,
   isActive,
   look = "underline",
-  fontSize,
+  fontSize = 14,
   onPress,
   style,
   className,
 }: Props) {
   const translate = useTranslate();
   const isPill = look === "pill";
+  const text = typeof label === "string" ? translate(label) : label;
   return (
     <TouchableOpacity
       accessibilityRole="tab"
@@ -46,17 +48,25 @@ export function SegmentTab({
       hitSlop={{ top: 5, bottom: 5 }}
       onPress={() => !isActive && onPress()}
     >
-      <TextProximaSoft
-        numberOfLines={isPill ? 1 : 2}
-        fontSize={fontSize}
-        className={cn(
-          "text-center font-bold",
-          !isPill && (isActive ? "text-primary" : "text-muted-foreground"),
-          isPill && isActive && "text-brand-foreground",
-        )}
-      >
-        {typeof label === "string" ? translate(label) : label}
-      </TextProximaSoft>
+      {isPill ? (
+        <FitText
+          fontSize={fontSize}
+          className={cn("text-center font-bold", isActive && "text-brand-foreground")}
+        >
+          {text}
+        </FitText>
+      ) : (
+        <TextProximaSoft
+          numberOfLines={2}
+          fontSize={fontSize}
+          className={cn(
+            "text-center font-bold",
+            isActive ? "text-primary" : "text-muted-foreground",
+          )}
+        >
+          {text}
+        </TextProximaSoft>
+      )}
       {!isPill && isActive && (
         <View className="absolute inset-x-0 bottom-0 h-[2.5px] rounded-full bg-primary" />
       )}
