@@ -1,5 +1,7 @@
 import { View } from "react-native";
 
+import { BlockBoundary } from "@/components/BlockBoundary";
+import { LoadError } from "@/components/LoadError";
 import { TextI18n } from "@/components/TextI18n";
 import { Analytics } from "@/core/analytics/Analytics";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
@@ -8,11 +10,11 @@ import { useMainStackNavigation } from "@/core/navigation";
 import { BannerListBottom } from "./banners/BannerListBottom";
 import { DonationBannerList } from "./banners/DonationBannerList";
 import type { useHomeBanners } from "./banners/useHomeBanners";
-import { ArticleList } from "./content/ArticleList";
+import { ArticleList, useArticles } from "./content/ArticleList";
 import type { Banner } from "./shared/Banner";
 import type { Article } from "./shared/HomeContentApi";
 import { HotDealList } from "./shared/HotDealList";
-import { VideoList } from "./videos/VideoList";
+import { useVideos, VideoList } from "./videos/VideoList";
 
 interface Props {
   banners: ReturnType<typeof useHomeBanners>;
@@ -25,6 +27,14 @@ const title = (code: TranslationKey) => <TextI18n code={code} textTransform="upp
 /** What there is to discover below the services. */
 export function ContentBlocks({ banners, hasLocation, onPress }: Props) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const articles = useArticles(banners.isTopSettled);
+  const videos = useVideos(banners.isTopSettled);
+  const failures = [
+    ...banners.failures,
+    ...[articles, videos].flatMap(({ data, error, refetch }) =>
+      error && !data ? { error, retry: refetch } : [],
+    ),
+  ];
 
   const onArticlePress = (article: Article) => {
     const { title } = article;
@@ -34,26 +44,46 @@ export function ContentBlocks({ banners, hasLocation, onPress }: Props) {
 
   return (
     <View className="gap-6 pt-2.5">
-      <HotDealList
-        data={banners.trending}
-        numberOfRows={2}
-        title={title("trending_now")}
-        loading={banners.isLoading && !banners.trending.length}
-        onPress={onPress}
-        onEndReached={banners.loadMoreTrending}
-      />
-      {hasLocation && <BannerListBottom data={banners.bottom} header={gap} onPress={onPress} />}
-      {banners.isBottomFetched && (
+      <BlockBoundary>
+        <HotDealList
+          data={banners.trending}
+          numberOfRows={2}
+          title={title("trending_now")}
+          loading={banners.isTrendingLoading}
+          onPress={onPress}
+          onEndReached={banners.loadMoreTrending}
+        />
+      </BlockBoundary>
+      {hasLocation && (
+        <BlockBoundary>
+          <BannerListBottom data={banners.bottom} header={gap} onPress={onPress} />
+        </BlockBoundary>
+      )}
+      {banners.isBottomSettled && (
         <>
-          <ArticleList
-            title={title("what_is_new")}
-            header={gap}
-            enabled={banners.hasTop}
-            onPress={onArticlePress}
-          />
-          <DonationBannerList data={banners.donations} onPress={onPress} />
-          <VideoList title={title("videos")} header={gap} enabled={banners.hasTop} />
+          <BlockBoundary>
+            <ArticleList
+              title={title("what_is_new")}
+              header={gap}
+              enabled={banners.isTopSettled}
+              onPress={onArticlePress}
+            />
+          </BlockBoundary>
+          <BlockBoundary>
+            <DonationBannerList data={banners.donations} onPress={onPress} />
+          </BlockBoundary>
+          <BlockBoundary>
+            <VideoList title={title("videos")} header={gap} enabled={banners.isTopSettled} />
+          </BlockBoundary>
         </>
+      )}
+      {/* One line for all that is missing here. */}
+      {failures[0] && (
+        <LoadError
+          isInline
+          error={failures[0].error}
+          onRetry={() => failures.forEach(({ retry }) => void retry())}
+        />
       )}
     </View>
   );

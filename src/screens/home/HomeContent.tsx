@@ -3,6 +3,7 @@ import { Platform, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedScrollHandler } from "react-native-reanimated";
 
 import { AppMaintenanceModeView } from "@/components/AppMaintenanceModeView";
+import { BlockBoundary } from "@/components/BlockBoundary";
 import { RefreshControl } from "@/components/RefreshControl";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { useTypedSelector } from "@/core/store";
@@ -22,6 +23,7 @@ import type { Banner } from "./shared/Banner";
 import { SliderTopV2 } from "./shared/SliderTopV2";
 import { useBannerClick } from "./shared/useBannerClick";
 import { TabButtons, tabsHeight } from "./TabButtons";
+import { useAnnouncementsFirst } from "./useAnnouncementsFirst";
 import type { Home } from "./useHomeController";
 
 interface Props {
@@ -38,12 +40,13 @@ export function HomeContent({ home, scrollY }: Props) {
   const { apiMaintenanceMode } = useAppMaintenanceMode();
   const { handleClick } = useBannerClick();
   const banners = useHomeBanners(location.place);
+  const isHeld = useAnnouncementsFirst(home);
   const hasCart = useTypedSelector(({ cart }) => Object.keys(cart.stores).length > 0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   useEffect(() => scrollY.set(0), [scrollY]); // After a refresh the list is new, and at its top.
 
-  const onBannerPress = (banner: Banner) => {
-    if (!apiMaintenanceMode) void handleClick(banner);
+  const onBannerPress = async (banner: Banner) => {
+    if (!apiMaintenanceMode) await handleClick(banner);
   };
 
   const sections: Record<string, ReactElement> = {
@@ -51,37 +54,41 @@ export function HomeContent({ home, scrollY }: Props) {
       <View className="h-5" />
     ) : (
       <>
-        {settings.isReady && <TabButtons />}
-        {!settings.data && <View style={{ height: tabsHeight }} />}
+        {settings.isReady && !isHeld && <TabButtons />}
+        {(!settings.data || isHeld) && <View style={{ height: tabsHeight }} />}
         <EnableLocationBanner hasDeliveryAddress={!!location.place} />
         <SliderTopV2
           data={banners.top}
-          isLoading={location.isLocating || banners.isTopLoading}
+          isLoading={isHeld || location.isLocating || banners.isTopLoading}
+          error={banners.topError}
+          onRetry={banners.reloadTop}
           windowSize={banners.top?.length || 5}
           onPress={onBannerPress}
         />
       </>
     ),
     outstanding: <OutStandingPayment data={outstanding.data} isLoading={outstanding.isLoading} />,
-    menu: <ServiceMenu menu={menu} trip={trip} location={location} />,
+    menu: <ServiceMenu menu={menu} trip={trip} location={location} isHeld={isHeld} />,
     services: <ServiceTiles data={banners.services} onPress={onBannerPress} />,
     contents: apiMaintenanceMode ? (
       <View />
     ) : (
       <ContentBlocks banners={banners} hasLocation={!!location.place} onPress={onBannerPress} />
     ),
-    bottom: settings.isReady && banners.isBottomFetched ? <BottomTiles /> : <View />,
+    bottom: settings.isReady && banners.isBottomSettled ? <BottomTiles /> : <View />,
   };
   const floating = Number(hasCart) + Number(!!trip.running);
 
   return (
     <View className="flex-1">
-      <AnnouncementMarque screen="home" />
+      <BlockBoundary>
+        <AnnouncementMarque screen="home" />
+      </BlockBoundary>
       <AppMaintenanceModeView />
       <Animated.FlatList
         data={Object.entries(sections)}
         keyExtractor={([name]) => name}
-        renderItem={({ item: [, section] }) => section}
+        renderItem={({ item: [, section] }) => <BlockBoundary>{section}</BlockBoundary>}
         onScroll={onScroll}
         scrollEventThrottle={16}
         refreshControl={

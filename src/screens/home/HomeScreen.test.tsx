@@ -8,8 +8,10 @@ import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 import type { Coordinate } from "@/platform/location";
+import { sentReports } from "@/platform/sentReports";
 
 import settings from "../../../backend/features/settings";
+import { oddAnswers } from "../../../backend/oddAnswers";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 import HomeScreen from "./HomeScreen";
@@ -49,6 +51,8 @@ async function show() {
   await screen.findByText("Payment");
 }
 
+const refresh = () => fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
+
 const listen = jest.spyOn(AppState, "addEventListener");
 const comeBack = () =>
   act(async () => {
@@ -64,6 +68,51 @@ test("the place is where the device is, and the services of that place show", as
   await waitFor(() => expect(place()).toMatchObject({ isCurrentLocation: true, ...monument }));
   expect(place()?.address).toBeTruthy();
 });
+
+test("people whom nobody can find choose a place, or refresh to be found", async () => {
+  mockPosition = undefined;
+  await show();
+  fireEvent.press(await screen.findByRole("button", { name: "Select Location" }));
+  await waitFor(() => expect(route()?.name).toBe("SelectLocationScreen"));
+  act(() => navigationRef.goBack());
+
+  mockPosition = monument;
+  refresh();
+  expect(await screen.findByRole("button", { name: "Food" })).toBeDefined();
+});
+
+const questions = [
+  "/announcement",
+  "/article/list",
+  "/customer/banner",
+  "/customer/banner/list",
+  "/customer/outstanding",
+  "/customer/service/list",
+  "/customer/taxi/current/trip",
+  "/customer/video/list",
+  "/explore/customer/register/disable",
+  "/place/reverse",
+  "/settings/app",
+];
+
+test.each(oddAnswers)(
+  "the home outlives %s as the answer to all it asks",
+  async (odd) => {
+    sentReports.length = 0;
+    const lifts = questions.map((path) =>
+      platform.backend.inject(`GET ${path}`, { odd, lasts: true }),
+    );
+    renderScreen("HomeTabScreen", HomeScreen, undefined);
+    await waitFor(() => expect(requestsTo("GET /customer/banner/list")).toBeGreaterThan(1));
+    await act(() => new Promise((done) => setTimeout(done, 500)));
+    lifts.forEach((lift) => lift());
+    refresh();
+    await screen.findByRole("button", { name: "Food" }, { timeout: 8000 });
+    screen.unmount();
+    expect(sentReports.filter(({ to }) => to === "crashes")).toEqual([]);
+  },
+  15_000,
+);
 
 test("a late address never replaces a place that was chosen meanwhile", async () => {
   let answer = () => {};
@@ -108,7 +157,7 @@ test("without a trip, only a refresh looks for one again", async () => {
   expect(requestsTo(current)).toBe(1);
 
   await platform.backend.actions.get("Start or end a taxi trip")!();
-  fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
+  refresh();
   await screen.findByText("Heng Rithy");
 });
 

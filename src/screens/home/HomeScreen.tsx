@@ -2,6 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 
+import { DrawBoundary } from "@/components/DrawBoundary";
 import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
 
@@ -44,7 +45,9 @@ export default function HomeScreen() {
       <HomeContent key={home.refreshes} home={home} scrollY={scrollY} />
 
       <InboxDetailModal visible={!!message} data={message} onRequestClose={closeMessage} />
-      <BannerFrontModal />
+      <DrawBoundary fallback={() => null}>
+        <BannerFrontModal />
+      </DrawBoundary>
       {settings.mayFollowPartner && <AppSunsettingDispatcher />}
       <TrelisRedirectModal
         entry={menu.redirect}

@@ -1,13 +1,16 @@
 import { useState } from "react";
 
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
-import { delay } from "@/core/utils/CoreUtils";
+import { atMost, delay } from "@/core/utils/CoreUtils";
 
 import { useHomeMenu } from "./menu/useHomeMenu";
 import { useHomeLocation } from "./useHomeLocation";
 import { useHomeSettings } from "./useHomeSettings";
 import { useOutstanding } from "./useOutstanding";
 import { useRunningTrip } from "./useRunningTrip";
+
+/** For a refresh. What comes later shows when it comes. */
+const patience = 4000;
 
 export type Home = ReturnType<typeof useHomeController>;
 
@@ -25,7 +28,8 @@ export function useHomeController() {
   async function refresh() {
     setIsRefreshing(true);
     retry();
-    await Promise.all([trip.refetch(), menu.reload(), outstanding.refetch()]);
+    const answers = [location.relocate(), trip.refetch(), menu.reload(), outstanding.refetch()];
+    await atMost(patience, Promise.all(answers));
     void settings.refetch();
     await delay(1000);
     setIsRefreshing(false);

@@ -5,14 +5,18 @@ import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { AppStore } from "@/core/store";
 import type { DeliveryLocation } from "@/core/store/records";
+import { atMost } from "@/core/utils/CoreUtils";
 import { distanceInMeters, getCurrentLocation } from "@/core/utils/LocationUtils";
-import { type Coordinate, getCurrentLocationFallback } from "@/platform/location";
+import { type Coordinate, getCurrentLocationFallback, type Position } from "@/platform/location";
 import { PlaceApi } from "@/screens/address/shared/PlaceApi";
 
 import { useDeliveryAddressOnFocus } from "./useDeliveryAddressOnFocus";
 
 /** How far people move before the home follows them. */
 const tolerance = 100;
+
+/** After so long without a position the person may choose a place. One that comes later still counts. */
+const patience = 8000;
 
 const currentChoice = () => AppStore.getState().cart.deliveryAddress;
 
@@ -40,17 +44,24 @@ export function useHomeLocation() {
     setDeliveryAddress({ isCurrentLocation: true, latitude, longitude, address });
   }
 
-  const locate = () =>
-    getCurrentLocationFallback(
-      ({ coords: { latitude, longitude } }) => {
-        if (currentChoice()) return;
-        const point = { latitude, longitude, address: "" };
-        setDeliveryAddress(point);
-        void moveTo(point, point);
-      },
-      () => setIsUnknown(true),
-      { maximumAge: 120_000 }, // A new fix can take seconds, for which nothing would show.
-    );
+  function startAt({ coords: { latitude, longitude } }: Position) {
+    if (currentChoice()) return;
+    const point = { latitude, longitude, address: "" };
+    setDeliveryAddress(point);
+    void moveTo(point, point);
+  }
+
+  const search = () =>
+    new Promise<void>((end) => {
+      const onPosition = (position: Position) => {
+        startAt(position);
+        end();
+      };
+      // A new fix can take seconds, for which nothing would show.
+      getCurrentLocationFallback(onPosition, () => end(), { maximumAge: 120_000 }).catch(end);
+    });
+
+  const locate = () => atMost(patience, search()).then(() => setIsUnknown(!currentChoice()));
 
   const onMissing = useEffectEvent(() => void locate());
   const isMissing = !place;
@@ -71,5 +82,12 @@ export function useHomeLocation() {
     },
   });
 
-  return { place, isLocating: !place && !isUnknown };
+  return {
+    place,
+    isLocating: !place && !isUnknown,
+    /** Looks once more for a person whom nobody has found yet. */
+    relocate: async () => {
+      if (!currentChoice()) await locate();
+    },
+  };
 }

@@ -11,21 +11,24 @@ import { useStoreBannerV2 } from "../shared/useStoreBannerV2";
 const at = (position: BannerPosition, banners?: { data: Banner[] }) =>
   banners?.data.filter((banner) => banner.position === position);
 
-/** The banners of the home screen. Those further down wait for the first ones. */
-export function useHomeBanners(location?: DeliveryLocation) {
+/** The banners of the home screen. Those further down wait until the first ones have come, or failed. */
+export function useHomeBanners(place?: DeliveryLocation) {
   const isFocused = useIsFocused();
+  // Without the address, whose arrival would make it another question.
+  const location = place && { latitude: place.latitude, longitude: place.longitude };
   const top = useStoreBanner({ filterPosition: ["front-top"], location });
+  const isTopSettled = !!top.banners || !!top.error;
   const services = useStoreBanner({ filterPosition: ["front-service"], location });
   const bottom = useStoreBanner(
     { filterPosition: ["front-bottom", "front-donation"], location },
-    { enabled: top.isSuccess },
+    { enabled: isTopSettled },
   );
   const trending = useStoreBannerV2({ filterPosition: "front-mid", perPage: 20, location });
 
   const reloadAfterConsent = useEffectEvent(() => {
     if (!quickState.getState().back_from_consent) return;
     quickState.setState({ back_from_consent: false });
-    services.reload();
+    void services.reload();
   });
   useEffect(() => {
     if (isFocused) reloadAfterConsent();
@@ -34,13 +37,22 @@ export function useHomeBanners(location?: DeliveryLocation) {
   return {
     top: at("front-top", top.banners),
     isTopLoading: top.loading,
-    hasTop: top.isSuccess,
+    topError: top.error,
+    reloadTop: top.reload,
+    isTopSettled,
     services: services.banners?.data,
     bottom: at("front-bottom", bottom.banners),
     donations: at("front-donation", bottom.banners),
-    isLoading: top.loading || bottom.loading,
-    isBottomFetched: bottom.isFetched,
+    /** At another place the former ones stay until the new ones are there. */
+    isBottomSettled: !!bottom.banners || !!bottom.error,
     trending: trending.entries,
+    isTrendingLoading: trending.isLoading,
     loadMoreTrending: trending.loadMore,
+    /** Those below the services that have failed. */
+    failures: [
+      { error: services.error, retry: services.reload },
+      { error: trending.entries.length ? null : trending.error, retry: trending.refresh },
+      { error: bottom.error, retry: bottom.reload },
+    ].filter(({ error }) => error),
   };
 }

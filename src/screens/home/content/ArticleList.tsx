@@ -16,14 +16,17 @@ interface Props {
   onPress(article: Article): void;
 }
 
-/** What there is to read. */
-export function ArticleList({ title, header, enabled = true, onPress }: Props) {
-  const width = useContentWidth();
-  const { data: articles = [] } = useQuery({
+export const useArticles = (enabled = true) =>
+  useQuery({
     queryKey: ["article-list-api"],
     queryFn: async ({ signal }) => (await HomeContentApi.getArticleList(signal)).data,
     enabled,
   });
+
+/** What there is to read. */
+export function ArticleList({ title, header, enabled, onPress }: Props) {
+  const width = useContentWidth();
+  const { data: articles = [] } = useArticles(enabled);
   if (!articles.length) return null;
 
   const isGrid = articles.length > 1;

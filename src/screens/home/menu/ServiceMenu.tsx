@@ -1,10 +1,12 @@
 import { View } from "react-native";
 
+import { LoadError } from "@/components/LoadError";
 import { Skeleton } from "@/components/Skeleton";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 
 import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
 import type { Home } from "../useHomeController";
+import { ChoosePlace } from "./ChoosePlace";
 import { ServiceGrid } from "./ServiceGrid";
 import { ServiceRows } from "./ServiceRows";
 
@@ -14,11 +16,17 @@ export interface ServiceEntry {
   onPress(): void;
 }
 
+interface Props extends Pick<Home, "menu" | "trip" | "location"> {
+  /** What is there already isn't to show yet. */
+  isHeld: boolean;
+}
+
 /** The services where the person is, laid out as the server wants them. */
-export function ServiceMenu({ menu, trip, location }: Pick<Home, "menu" | "trip" | "location">) {
+export function ServiceMenu({ menu, trip, location, isHeld }: Props) {
   const { apiMaintenanceMode } = useAppMaintenanceMode();
-  if (location.isLocating || (location.place && menu.isLoading)) return <ServiceMenuSkeleton />;
-  if (!location.place) return <View />;
+  if (!location.place && !location.isLocating) return <ChoosePlace />;
+  if (menu.error) return <LoadError error={menu.error} onRetry={() => void menu.reload()} />;
+  if (isHeld || !location.place || menu.isLoading) return <ServiceMenuSkeleton />;
 
   const entries = menu.items.map((entry): ServiceEntry => ({
     entry,

@@ -19,7 +19,7 @@ export function useHomeMenu(
 ) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const { apiMaintenanceMode } = useAppMaintenanceMode();
-  const { serviceMenuList, layoutService, isFetched, reloadServiceMenuList } =
+  const { serviceMenuList, layoutService, error, isFetched, reloadServiceMenuList } =
     useServiceListApi(place);
   /** The entry that first points to the partner's app. */
   const [redirect, setRedirect] = useState<ServiceMenuItem>();
@@ -52,6 +52,7 @@ export function useHomeMenu(
     isGrid: layoutService === 2,
     /** At another place the former menu stays until the new one is there. */
     isLoading: !isFetched && !serviceMenuList.length,
+    error,
     reload: reloadServiceMenuList,
     redirect,
     endRedirect: () => setRedirect(undefined),

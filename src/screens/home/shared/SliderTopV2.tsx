@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { Carousel } from "@/components/Carousel";
+import { LoadError } from "@/components/LoadError";
 import { Skeleton } from "@/components/Skeleton";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useContentWidth } from "@/components/useContentWidth";
@@ -11,17 +12,34 @@ import type { Banner } from "./Banner";
 interface Props {
   data?: Banner[];
   isLoading?: boolean;
+  /** Why there are no banners. */
+  error?: unknown;
+  onRetry?(): unknown;
   onPress(banner: Banner): void;
   /** How many pages around the one that shows are drawn. */
   windowSize?: number;
 }
 
 /** Banners that turn by themselves, with their neighbours showing at both sides. */
-export function SliderTopV2({ data = [], isLoading, onPress, windowSize = 3 }: Props) {
+export function SliderTopV2({
+  data = [],
+  isLoading,
+  error,
+  onRetry,
+  onPress,
+  windowSize = 3,
+}: Props) {
   const width = useContentWidth();
   const tileWidth = width - 60;
   const tileHeight = tileWidth / 2 + 15;
 
+  // A failure keeps the room of the banners, so that nothing jumps when they come after all.
+  if (error && onRetry)
+    return (
+      <View className="justify-center" style={{ height: tileHeight }}>
+        <LoadError isInline error={error} onRetry={() => void onRetry()} />
+      </View>
+    );
   if (isLoading)
     return (
       <Skeleton

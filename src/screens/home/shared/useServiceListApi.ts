@@ -3,6 +3,7 @@ import { keepPreviousData, useQuery, useQueryClient } from "@tanstack/react-quer
 import type { DeliveryLocation } from "@/core/store/records";
 
 import { getServiceList, type ServiceMenu } from "./getServiceList";
+import { homeKeys } from "./keys";
 import { slugs } from "./services";
 
 const fail = (failure: unknown) => {
@@ -14,9 +15,9 @@ export function useServiceListApi(
   location?: Pick<DeliveryLocation, "latitude" | "longitude"> | null,
 ) {
   const client = useQueryClient();
-  const queryKey = ["query-service-menu", location?.latitude, location?.longitude];
+  const queryKey = homeKeys.serviceMenu(location);
   const hasPlace = !!(Number(location?.latitude) && Number(location?.longitude));
-  const { data, isFetched, isFetching } = useQuery({
+  const { data, failureReason, isFetched, isFetching } = useQuery({
     queryKey,
     queryFn: () => getServiceList(location, fail),
     enabled: hasPlace,
@@ -38,6 +39,8 @@ export function useServiceListApi(
     serviceMenuList,
     layoutService: data?.layoutService ?? 1,
     cloudService: serviceMenuList.find(({ slug }) => slug === slugs.cloud),
+    /** Why there is no menu. The query never gives up. */
+    error: data ? null : failureReason,
     isFetched,
     isFetching,
     reloadServiceMenuList,

@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import { type BannerFilter, StoreApi } from "@/screens/store/shared/StoreApi";
 
@@ -10,17 +10,19 @@ type Parameters = BannerFilter & { filterPosition?: BannerPosition[] };
 export function useStoreBanner(parameters: Parameters = {}, { enabled = true } = {}) {
   const { filterPosition, location, serviceId, spotlightId, deliveryMethod, perPage } = parameters;
   const isWaiting = "location" in parameters && location === undefined;
-  const { data, isFetching, isFetched, isSuccess, refetch } = useQuery({
-    queryKey: [
-      "store-banners",
-      deliveryMethod,
-      JSON.stringify(filterPosition),
-      location?.latitude,
-      location?.longitude,
-      perPage,
-      serviceId,
-      spotlightId,
-    ],
+  const client = useQueryClient();
+  const queryKey = [
+    "store-banners",
+    deliveryMethod,
+    JSON.stringify(filterPosition),
+    location?.latitude,
+    location?.longitude,
+    perPage,
+    serviceId,
+    spotlightId,
+  ];
+  const { data, failureReason, isFetching, isFetched, isSuccess, refetch } = useQuery({
+    queryKey,
     queryFn: ({ signal }) => StoreApi.banners(parameters, signal),
     enabled: enabled && !isWaiting,
     staleTime: 600_000,
@@ -31,7 +33,13 @@ export function useStoreBanner(parameters: Parameters = {}, { enabled = true } =
   return {
     banners: data,
     loading: isFetching && !data,
-    reload: () => void refetch(),
+    /** Why there are none. The query goes on trying for a while. */
+    error: data ? null : failureReason,
+    /** Asks at once, also while the query waits for its next try. */
+    async reload() {
+      await client.cancelQueries({ queryKey, exact: true });
+      await refetch();
+    },
     isFetched,
     isSuccess,
   };

@@ -17,14 +17,17 @@ interface Props {
   enabled?: boolean;
 }
 
-/** What there is to watch. */
-export function VideoList({ title, header, enabled = true }: Props) {
-  const window = useContentWidth();
-  const { data: videos = [] } = useQuery({
+export const useVideos = (enabled = true) =>
+  useQuery({
     queryKey: ["queryVideo"],
     queryFn: async ({ signal }) => (await HomeContentApi.getVideoList(signal)).data,
     enabled,
   });
+
+/** What there is to watch. */
+export function VideoList({ title, header, enabled }: Props) {
+  const window = useContentWidth();
+  const { data: videos = [] } = useVideos(enabled);
   if (!videos.length) return null;
 
   const width = videos.length > 1 ? 0.8 * window : window - 30;
