@@ -95,7 +95,10 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
       <TouchableOpacity
         accessibilityRole="link"
         className="min-h-11 justify-center self-center px-4"
-        onPress={() => navigation.navigate("ForgotPasswordScreen")}
+        onPress={() => {
+          setPassword("");
+          navigation.navigate("ForgotPasswordScreen");
+        }}
       >
         <TextProximaSoft code="forgot_password" className="text-muted-foreground underline" />
       </TouchableOpacity>

@@ -7,6 +7,7 @@ import type { AllParams } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 
 import AuthRegisterScreen from "./AuthRegisterScreen";
+import { emptyProfile } from "./useProfileForm";
 
 jest.mock("@/platform/contacts", () => ({}));
 jest.mock("@/platform/location", () => ({
@@ -49,6 +50,17 @@ test("what is missing or wrong shows, and keeps the account from being opened", 
 
   type("Telegram", "1234");
   expect(button()).toBeDisabled();
+});
+
+test("what was typed is handed over when the screen closes, and shown again", async () => {
+  const draft = { ...emptyProfile, firstName: "Maly", telegram: "12345678" };
+  const onLeave = jest.fn();
+  await open({ draft, onLeave });
+  expect(screen.getByLabelText("First Name").props.value).toBe("Maly");
+  expect(screen.getByLabelText("Telegram").props.value).toBe("12 345 678");
+  type("Last Name", "Nhem");
+  screen.unmount();
+  expect(onLeave).toHaveBeenCalledWith({ ...draft, lastName: "Nhem" });
 });
 
 test("people with a foreign number leave a messenger's", async () => {

@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { type TextInput, View } from "react-native";
 
 import { Button } from "@/components/Button";
@@ -8,7 +8,6 @@ import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCod
 import { TextHeader } from "@/components/TextHeader";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { formatInternationalPhoneNumber } from "@/core/utils/formatInternationalPhoneNumber";
@@ -23,17 +22,20 @@ const inputStyle = { margin: 0 };
 
 /** The last step of a registration. */
 export default function AuthRegisterScreen({ route }: ScreenProps<"AuthRegisterScreen">) {
-  const { referral_code, phone_number, countryCode, otp_token } = route.params;
+  const { referral_code, phone_number, countryCode, otp_token, draft, onLeave } = route.params;
   const phoneCode = `+${countryCode.replace("+", "")}`;
   const phone = phone_number.replace(/\D/g, "").replace(/^0+/, "");
 
   const translate = useTranslate();
   const { register, isBusy, error, clearError } = useRegister();
-  const { values, errors, isValid, isChanged, set, ...form } = useProfileForm(phoneCode);
+  const { values, errors, isValid, isChanged, set, ...form } = useProfileForm(phoneCode, draft);
   const lastName = useRef<TextInput>(null);
   const email = useRef<TextInput>(null);
   const password = useRef<TextInput>(null);
   const shown = isChanged ? errors : {};
+
+  const leave = useEffectEvent(() => onLeave?.(values));
+  useEffect(() => () => leave(), []);
 
   const handleRegister = () => {
     const { firstName, lastName: family, email: address, password: secret } = values;
@@ -108,22 +110,24 @@ export default function AuthRegisterScreen({ route }: ScreenProps<"AuthRegisterS
       </FormField>
       <FormField label="Telegram" isRequired={form.needsTelegram}>
         <PhoneInputWithCountryCode
-          defaultPhoneCode={DefaulPhoneCode}
+          defaultPhoneCode={values.phoneCodeTelegram}
+          phoneValue={values.telegram}
           placeholder={translate("phone_number")}
           keyboardType="number-pad"
           autoCorrect={false}
           onChangeText={set("telegram")}
-          onSelectCountryCode={({ code }) => set("phoneCodeTelegram")(code)}
+          onSelectCountryCode={set("phoneCodeTelegram")}
         />
       </FormField>
       <FormField label="WhatsApp" isRequired={form.needsWhatsApp}>
         <PhoneInputWithCountryCode
-          defaultPhoneCode={DefaulPhoneCode}
+          defaultPhoneCode={values.phoneCodeWhatApp}
+          phoneValue={values.whatApp}
           placeholder={translate("phone_number")}
           keyboardType="number-pad"
           autoCorrect={false}
           onChangeText={set("whatApp")}
-          onSelectCountryCode={({ code }) => set("phoneCodeWhatApp")(code)}
+          onSelectCountryCode={set("phoneCodeWhatApp")}
         />
       </FormField>
       {referral_code ? (

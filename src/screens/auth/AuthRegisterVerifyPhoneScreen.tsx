@@ -1,9 +1,10 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 
 import type { ScreenProps } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
 
 import { PhoneProofForm, type ProvedPhone } from "./PhoneProofForm";
+import type { Profile } from "./useProfileForm";
 
 /** The first step of a registration. */
 export default function AuthRegisterVerifyPhoneScreen({
@@ -11,6 +12,8 @@ export default function AuthRegisterVerifyPhoneScreen({
   route,
 }: ScreenProps<"AuthRegisterVerifyPhoneScreen">) {
   const [isLeaving, setIsLeaving] = useState(false);
+  /** Whoever comes back from the profile finds it as it was. */
+  const draft = useRef<Profile>(undefined);
 
   const openProfile = async ({ phone, countryCode, proof }: ProvedPhone) => {
     setIsLeaving(true);
@@ -22,6 +25,8 @@ export default function AuthRegisterVerifyPhoneScreen({
       phone_number: phone,
       countryCode: String(countryCode),
       otp_token: proof,
+      draft: draft.current,
+      onLeave: (typed) => void (draft.current = typed),
     });
   };
 

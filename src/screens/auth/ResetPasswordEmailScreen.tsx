@@ -30,9 +30,9 @@ export default function ResetPasswordEmailScreen({
       <FormField label="Token">
         <Input
           value={token}
-          onChangeText={setToken}
+          // A pasted one may bring blanks, which must not push out its last digit.
+          onChangeText={(text) => setToken(text.replace(/\s/g, "").slice(0, 6))}
           placeholder="token"
-          maxLenght={6}
           showClearButton={false}
           wrapperStyle={{ margin: 0 }}
           inputProps={{

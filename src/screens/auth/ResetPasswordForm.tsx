@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { type PropsWithChildren, type Ref, useRef, useState } from "react";
 import { Keyboard, type TextInput } from "react-native";
 
@@ -6,6 +5,7 @@ import { Button } from "@/components/Button";
 import { FormField } from "@/components/FormField";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { navigate } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
 import { alert } from "@/platform/alert";
 
@@ -28,7 +28,6 @@ type Props = PropsWithChildren<{
 /** Takes a new password twice, and then leads to the sign-in. */
 export function ResetPasswordForm({ disabled, passwordField, hidesAgain, save, children }: Props) {
   const translate = useTranslate();
-  const navigation = useNavigation();
   const { submit, isBusy, error, clearError } = useSubmit();
   const confirmationField = useRef<TextInput>(null);
   const [password, setPassword] = useState("");
@@ -55,11 +54,11 @@ export function ResetPasswordForm({ disabled, passwordField, hidesAgain, save, c
     if (!saved) return;
     setIsSaved(true);
     await delay(1000);
-    if (!navigation.isFocused()) return;
+    // Wherever the person is by then: the old password no longer works.
     alert(
       translate("success"),
       translate("msg_success_reset_password"),
-      [{ text: translate("ok"), onPress: () => navigation.navigate("AuthLoginScreen") }],
+      [{ text: translate("ok"), onPress: () => navigate("AuthLoginScreen") }],
       { cancelable: false },
     );
   };

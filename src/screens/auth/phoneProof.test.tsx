@@ -3,12 +3,13 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { renderScreen } from "@/../jest/renderScreen";
 import { withBackend } from "@/../jest/withBackend";
 import ApiClient from "@/core/api/ApiClient";
-import { navigationRef } from "@/core/navigation";
+import { type AllParams, navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import { identity } from "@/platform/identity";
 
 import AuthRegisterVerifyPhoneScreen from "./AuthRegisterVerifyPhoneScreen";
 import AuthSocialSetPhoneScreen from "./AuthSocialSetPhoneScreen";
+import { emptyProfile } from "./useProfileForm";
 
 jest.mock("@/platform/contacts", () => ({}));
 
@@ -61,12 +62,38 @@ test("a free number is proved with the code that was sent to it", async () => {
 
   await goOn();
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("AuthRegisterScreen"));
-  expect(navigationRef.getCurrentRoute()?.params).toEqual({
+  const params = navigationRef.getCurrentRoute()?.params as AllParams["AuthRegisterScreen"];
+  expect(params).toMatchObject({
     referral_code: "FRIEND",
     phone_number: "70111222",
     countryCode: "855",
     otp_token: expect.any(String),
   });
+
+  // Back from the profile, the same code isn't verified again, and what was typed is still there.
+  const draft = { ...emptyProfile, firstName: "Maly" };
+  act(() => {
+    params.onLeave?.(draft);
+    navigationRef.goBack();
+  });
+  const verified = received("POST /api/otp/v1/verify").length;
+  await goOn();
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ draft }));
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ otp_token: params.otp_token });
+  expect(received("POST /api/otp/v1/verify")).toHaveLength(verified);
+});
+
+test("two presses in one go send one code", async () => {
+  startRegistration();
+  await typePhone("070 111 222");
+  const button = await screen.findByRole("button", { name: "Get OTP Code", disabled: false });
+  await act(async () => {
+    const press = button.props.onClick as () => void;
+    press();
+    press();
+  });
+  await screen.findByLabelText("OTP code");
+  expect(received("POST /api/otp/v1/send")).toHaveLength(1);
 });
 
 test("a code for one number says nothing of another, be it only the country that changes", async () => {

@@ -1,5 +1,7 @@
 import type { Routes } from "@/core/navigation";
 
+import type { Profile } from "./useProfileForm";
+
 interface SocialPhoneParams {
   /** The identity service's word for the account. */
   firebaseToken: string;
@@ -19,6 +21,10 @@ interface ProvedPhoneParams {
   countryCode: string;
   /** Shows that the number is this person's. */
   otp_token: string;
+  /** What was typed when the person was here before. */
+  draft?: Profile;
+  /** Takes what is typed when the screen closes. */
+  onLeave?(draft: Profile): void;
 }
 
 interface ConfirmPhoneParams {

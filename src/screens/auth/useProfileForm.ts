@@ -2,18 +2,18 @@ import { isPhoneComplete } from "@/components/phoneText";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useForm } from "@/core/hooks/useForm";
 
-const start = {
+export const emptyProfile = {
   firstName: "",
   lastName: "",
   email: "",
   password: "",
-  phoneCodeTelegram: DefaulPhoneCode.code,
+  phoneCodeTelegram: DefaulPhoneCode,
   telegram: "",
-  phoneCodeWhatApp: DefaulPhoneCode.code,
+  phoneCodeWhatApp: DefaulPhoneCode,
   whatApp: "",
   referralCode: "",
 };
-type Profile = typeof start;
+export type Profile = typeof emptyProfile;
 
 const missing = " required!";
 const required = (text: string) => !text.trim() && missing;
@@ -21,12 +21,15 @@ const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 const hasBothCases = (text: string) => /[a-z]/.test(text) && /[A-Z]/.test(text);
 
 const hasTelegram = ({ phoneCodeTelegram, telegram }: Profile) =>
-  isPhoneComplete(phoneCodeTelegram, telegram);
+  isPhoneComplete(phoneCodeTelegram.code, telegram);
 const hasWhatsApp = ({ phoneCodeWhatApp, whatApp }: Profile) =>
-  isPhoneComplete(phoneCodeWhatApp, whatApp);
+  isPhoneComplete(phoneCodeWhatApp.code, whatApp);
 
-/** @param phoneCode The dialling code of the new account, with its "+". */
-export function useProfileForm(phoneCode: string) {
+/**
+ * @param phoneCode The dialling code of the new account, with its "+".
+ * @param start What the form begins with.
+ */
+export function useProfileForm(phoneCode: string, start: Profile = emptyProfile) {
   // People with a foreign number are reached by a messenger.
   const needsMessenger = phoneCode !== "+855";
   const form = useForm(start, {

@@ -3,7 +3,6 @@ import { useEffect, useState } from "react";
 import { Analytics } from "@/core/analytics/Analytics";
 import AuthApi, { type Registration } from "@/core/api/AuthApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { navigate } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
@@ -40,7 +39,6 @@ export function useRegister() {
         },
         proof,
       );
-      setTimeout(() => navigate("HomeScreen"), 1000);
       await dispatch(saveAuthentication(person.phone, answer));
       reportUser(answer.data);
       Analytics.logSignUp("zorvik");

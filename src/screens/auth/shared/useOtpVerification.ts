@@ -20,11 +20,16 @@ interface Options {
   onFailToSentOtp?(message?: string): void;
 }
 
+interface Sent {
+  ticket: string;
+  bySms: boolean;
+}
+
 interface Progress {
   /** The number that all of this is about. */
   to: string;
   /** What goes with the code that was sent last. */
-  sent?: { ticket: string; bySms: boolean };
+  sent?: Sent;
   isSending?: boolean;
   isVerifying?: boolean;
   errorMsg?: string;
@@ -68,6 +73,21 @@ export function useOtpVerification({
     return true;
   };
 
+  /** One press, one effect, also before the screen shows that something runs. */
+  const running = useRef<string>(undefined);
+  const once = async <Result>(task: () => Promise<Result>) => {
+    if (running.current === to) return undefined;
+    running.current = to;
+    try {
+      return await task();
+    } finally {
+      if (running.current === to) running.current = undefined;
+    }
+  };
+
+  /** A code serves once. Whoever comes back to this screen goes on with what it has proved. */
+  const proved = useRef<{ sent?: Sent; otp: string; proof: string }>(undefined);
+
   const send = async (bySms: boolean) => {
     if (bySms) {
       await identity.signOut().catch(() => {});
@@ -77,17 +97,18 @@ export function useOtpVerification({
     return (await AuthApi.sendOtpCode({ ...phone, type })).data.signed;
   };
 
-  const handleSendOTP = async () => {
-    const bySms = verifier === "firebase";
-    update({ isSending: true, errorMsg: undefined });
-    try {
-      const ticket = await send(bySms);
-      update({ isSending: false, sent: { ticket, bySms } });
-    } catch (failure) {
-      const message = firstMessage(failure);
-      if (update({ isSending: false, errorMsg: message })) onFailToSentOtp?.(message);
-    }
-  };
+  const handleSendOTP = () =>
+    once(async () => {
+      const bySms = verifier === "firebase";
+      update({ isSending: true, errorMsg: undefined });
+      try {
+        const ticket = await send(bySms);
+        update({ isSending: false, sent: { ticket, bySms } });
+      } catch (failure) {
+        const message = firstMessage(failure);
+        if (update({ isSending: false, errorMsg: message })) onFailToSentOtp?.(message);
+      }
+    });
 
   const refuse = (failure: unknown) => {
     const { status } = parseErrorSync(failure);
@@ -99,28 +120,30 @@ export function useOtpVerification({
     return undefined;
   };
 
-  const verify = (phone: string, prove: () => Promise<string>) => {
+  const verify = (phone: string, otp: string, prove: () => Promise<string>) => {
     update({ isVerifying: true, errorMsg: undefined });
     return prove().then((proof) => {
+      proved.current = { sent, otp, proof };
       if (update({ isVerifying: false })) onSuccess(phone, proof);
       return proof;
     }, refuse);
   };
 
-  const handleVerifyOTP = async (otp: string) => {
-    if (!sent) return undefined;
-    const { ticket, bySms } = sent;
-    return verify(phoneNumber, async () =>
-      bySms
-        ? takeProof(await identity.signIn({ provider: "phone", verificationId: ticket, code: otp }))
-        : (await AuthApi.verifyOtpCode({ otp, signed: ticket })).data.signed,
-    );
+  const prove = async ({ ticket, bySms }: Sent, otp: string) => {
+    const known = proved.current;
+    if (known?.sent === sent && known?.otp === otp) return known.proof;
+    return bySms
+      ? takeProof(await identity.signIn({ provider: "phone", verificationId: ticket, code: otp }))
+      : (await AuthApi.verifyOtpCode({ otp, signed: ticket })).data.signed;
   };
+
+  const handleVerifyOTP = async (otp: string) =>
+    sent && once(() => verify(phoneNumber, otp, () => prove(sent, otp)));
 
   /** A phone may read the message and sign in by itself. */
   const onIdentity = useEffectEvent((user: IdentityUser | null) => {
     if (!isVerifying && user?.phoneNumber === `+${to}`)
-      void verify(user.phoneNumber, () => takeProof(user));
+      void verify(user.phoneNumber, "", () => takeProof(user));
   });
   useEffect(() => {
     if (!sent?.bySms) return;
