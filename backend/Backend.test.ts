@@ -3,6 +3,7 @@ import sharp from "sharp";
 
 import { withBackend } from "../jest/withBackend";
 import { number, paged, read, text } from "./answers";
+import { ByAccount } from "./ByAccount";
 import type { OddAnswer } from "./oddAnswers";
 
 const platform = withBackend();
@@ -20,6 +21,22 @@ test("a request that lacks something is told what", async () => {
     errors: { text: ["This field is required."], stars: [expect.any(String)] },
   });
   expect((await http.get(address("/api/v1/nowhere"))).status).toBe(404);
+});
+
+test("a refusal speaks the language of the request, and records belong to their account", async () => {
+  const { accounts, api, own } = platform.backend;
+  const notes = new ByAccount(({ user }) => [user.first_name]);
+  api.get("/notes", (c) => c.json(own(c, notes)));
+  const get = async (headers: Record<string, string>) =>
+    (await http.get(address("/api/v1/notes"), { headers })).data;
+  expect(await get({})).toEqual({ message: "Unauthenticated." });
+  expect((await get({ "Accept-Language": "km" })).message).toMatch(/^[\u1780-\u17ff]+/);
+  for (const account of accounts.forDemo) {
+    const { access_token } = accounts.signIn(account);
+    expect(await get({ Authorization: `Bearer ${access_token}` })).toEqual([
+      account.user.first_name,
+    ]);
+  }
 });
 
 test("a list comes in pages, whose links keep the filters", async () => {

@@ -44,10 +44,13 @@ export class Proofs {
   checkCode(ticket: string, code: string) {
     const sent = this.#tickets.get(ticket);
     if (!sent || sent.expiresAt <= this.clock.now || sent.wrongTries >= allowedTries)
-      return fail(422, "The code has expired. Please ask for a new one.");
+      return fail(422, {
+        en: "The code has expired. Please ask for a new one.",
+        km: "លេខកូដផុតកំណត់ហើយ។ សូមស្នើសុំលេខកូដថ្មី។",
+      });
     if (code !== this.code) {
       sent.wrongTries++;
-      return fail(422, "The code is not correct.");
+      return fail(422, { en: "The code is not correct.", km: "លេខកូដមិនត្រឹមត្រូវ។" });
     }
     return sent.phone;
   }
@@ -65,6 +68,7 @@ export class Proofs {
 
   /** Refuses a proof of any other number. */
   checkPhone(token: string | undefined, phone: string) {
-    if (this.read(token).phone !== phone) fail(422, "Please verify your phone number again.");
+    if (this.read(token).phone !== phone)
+      fail(422, { en: "Please verify your phone number again.", km: "សូមផ្ទៀងផ្ទាត់លេខទូរសព្ទរបស់អ្នកម្ដងទៀត។" });
   }
 }

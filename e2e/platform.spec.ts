@@ -46,7 +46,7 @@ test("a list has a button where phones are pulled", async ({ page, backend }) =>
   await navigate(page, "MyAddressScreen");
   await expect(page.getByText("Blue gate, 2nd floor")).toBeVisible();
 
-  backend.state(address).addresses[0]!.landmark = "Green gate";
+  backend.state(address).addresses.of(backend.accounts.all[0]!)[0]!.landmark = "Green gate";
   await page.getByRole("button", { name: "Update" }).click();
   await expect(page.getByText("Green gate")).toBeVisible();
 });

@@ -1,8 +1,10 @@
 import type { Context } from "hono";
 import { z } from "zod";
 
+import type { Account } from "../Accounts";
 import { byId, number, read } from "../answers";
 import { feature } from "../Backend";
+import { ByAccount } from "../ByAccount";
 import { place } from "../world";
 
 const optional = z.string().nullish();
@@ -31,41 +33,38 @@ export interface DeliveryAddress extends z.infer<z.ZodObject<typeof fields>> {
   user_id: number;
 }
 
-const saved = (
-  user_addr_id: number,
-  user_id: number,
-  address_type: string,
-  where: string,
-  landmark: string,
-): DeliveryAddress => ({
-  user_addr_id,
-  user_id,
-  ...place(where),
-  landmark,
-  address_type,
-  type: address_type.toLowerCase(),
-  phone: "",
-  country_code: "855",
-  image: "",
-});
+/** The address book of one account: labels, places and notes to the driver. */
+const book = (user_id: number, ...entries: [label: string, where: string, note: string][]) =>
+  entries.map(([address_type, where, landmark], index): DeliveryAddress => ({
+    user_addr_id: index + 1,
+    user_id,
+    ...place(where),
+    landmark,
+    address_type,
+    type: address_type.toLowerCase(),
+    phone: "",
+    country_code: "855",
+    image: "",
+  }));
 
-/** The address book. */
+const firstBook = ({ id }: Account) => {
+  if (id === 1)
+    return book(
+      id,
+      ["HOME", "12 Street 278", "Blue gate, 2nd floor"],
+      ["WORK", "26 Street 240", "Reception, ground floor"],
+      ["Mother", "5 Street 315", ""],
+    );
+  return id === 2 ? book(id, ["HOME", "41 Street 450", "Beside the pharmacy"]) : [];
+};
+
+/** The address books. */
 export default feature({
-  seed: () => ({
-    addresses: [
-      saved(1, 1, "HOME", "12 Street 278", "Blue gate, 2nd floor"),
-      saved(2, 1, "WORK", "26 Street 240", "Reception, ground floor"),
-      saved(3, 1, "Mother", "5 Street 315", ""),
-      saved(4, 2, "HOME", "41 Street 450", "Beside the pharmacy"),
-    ],
-  }),
+  seed: () => ({ addresses: new ByAccount(firstBook) }),
 
   start(backend, { addresses }) {
     const { api } = backend;
-    const own = (c: Context) => {
-      const { id } = backend.account(c);
-      return addresses.filter(({ user_id }) => user_id === id);
-    };
+    const own = (c: Context) => backend.own(c, addresses);
     const chosen = (c: Context) => byId(c, own(c), "user_addr_id", "Address");
 
     api.get("/customer/delivery/address", (c) => {
@@ -89,10 +88,10 @@ export default feature({
     api.post("/customer/delivery/address", async (c) => {
       const { id } = backend.account(c);
       const address = await read(c, fields);
-      const last = Math.max(0, ...addresses.map(({ user_addr_id }) => user_addr_id));
       const image = keepPhoto(address.image);
+      const last = Math.max(0, ...own(c).map(({ user_addr_id }) => user_addr_id));
       const data = { ...address, image, user_addr_id: last + 1, user_id: id };
-      addresses.push(data);
+      own(c).push(data);
       return c.json({ data });
     });
 
@@ -103,12 +102,12 @@ export default feature({
       // A photo that isn't sent again is gone.
       const image = keepPhoto(change.image);
       const data = { ...stored, ...change, image, user_addr_id, user_id };
-      addresses.splice(addresses.indexOf(chosen(c)), 1, data);
+      own(c).splice(own(c).indexOf(chosen(c)), 1, data);
       return c.json({ data });
     });
 
     api.delete("/customer/delivery/address/:id", (c) => {
-      addresses.splice(addresses.indexOf(chosen(c)), 1);
+      own(c).splice(own(c).indexOf(chosen(c)), 1);
       return c.json({ message: "Deleted" });
     });
   },

@@ -16,6 +16,7 @@ const device = {
 /** A dialling code or a number, which the app sends as text or as number. */
 const digits = z.union([z.string(), z.number()]).transform(String);
 
+/** The same in every language: the app goes by it. */
 const phoneExists = "This phone number already exist";
 
 export default feature({
@@ -29,7 +30,8 @@ export default feature({
     const proofs = backend.state(codes);
 
     async function signIn(c: Context, account: Account) {
-      if (account.suspended) fail(403, "This account has been suspended.");
+      if (account.suspended)
+        fail(403, { en: "This account has been suspended.", km: "គណនីនេះត្រូវបានផ្អាក។" });
       const grant = accounts.signIn(account, await read(c, device));
       return c.json({ data: account.user, ...grant, pubkey: "pub-local", subkey: "sub-local" });
     }
@@ -50,7 +52,8 @@ export default feature({
       // The one-time-code service reaches phones in Cambodia only.
       const verifier = number.startsWith("855") ? "phone" : "firebase";
       if (accounts.withPhone(number)) return c.json({ message: phoneExists, verifier }, 422);
-      if (accounts.withEmail(email)) fail(422, "This email already exist");
+      if (accounts.withEmail(email))
+        fail(422, { en: "This email already exist", km: "អ៊ីមែលនេះមានគណនីរួចហើយ" });
       return c.json({ verifier });
     });
 
@@ -66,7 +69,8 @@ export default feature({
       const number = fullNumber(person.country_code, phone_number);
       proofs.checkPhone(c.req.header("Authorization"), number);
       if (accounts.withPhone(number)) fail(422, phoneExists);
-      if (accounts.withEmail(person.email)) fail(422, "This email already exist");
+      if (accounts.withEmail(person.email))
+        fail(422, { en: "This email already exist", km: "អ៊ីមែលនេះមានគណនីរួចហើយ" });
       return signIn(c, accounts.add({ ...person, phone: phone_number }, person.password));
     });
 
@@ -75,13 +79,20 @@ export default feature({
       const account =
         accounts.withEmail(loginfield) ?? accounts.withPhone(fullNumber("", loginfield));
       if (account?.password !== password)
-        return fail(422, "The login or the password is not correct.");
+        return fail(422, {
+          en: "The login or the password is not correct.",
+          km: "គណនី ឬពាក្យសម្ងាត់មិនត្រឹមត្រូវ។",
+        });
       return signIn(c, account);
     });
 
     api.post("/auth/firebase", async (c) => {
       const { identity, email = "" } = proofs.read(bearer(c));
-      if (!identity) return fail(422, "This sign-in has expired. Please try again.");
+      if (!identity)
+        return fail(422, {
+          en: "This sign-in has expired. Please try again.",
+          km: "ការចូលនេះផុតកំណត់ហើយ។ សូមព្យាយាមម្ដងទៀត។",
+        });
       const known = identities.get(identity) ?? accounts.withEmail(email);
       if (known) return signIn(c, known);
 
@@ -92,7 +103,7 @@ export default feature({
         first_name: z.string().nullish(),
         last_name: z.string().nullish(),
       });
-      if (!phone_number) return fail(422, "Phone number is required");
+      if (!phone_number) return fail(422, { en: "Phone number is required", km: "សូមបញ្ចូលលេខទូរសព្ទ" });
       const number = fullNumber(country_code, phone_number);
       proofs.checkPhone(otp_token, number);
       const account =
@@ -109,7 +120,9 @@ export default feature({
     });
 
     api.post("/auth/refresh", (c) =>
-      c.json(accounts.renew(bearer(c)) ?? fail(401, "Unauthenticated.")),
+      c.json(
+        accounts.renew(bearer(c)) ?? fail(401, { en: "Unauthenticated.", km: "សូមចូលគណនីម្ដងទៀត។" }),
+      ),
     );
 
     api.post("/auth/logout", (c) => {
@@ -127,7 +140,8 @@ export default feature({
       backend.account(c);
       const { phone, country_code } = await read(c, { phone: digits, country_code: digits });
       const account = accounts.withPhone(fullNumber(country_code, phone));
-      if (!account) return fail(422, "This phone number does not exist");
+      if (!account)
+        return fail(422, { en: "This phone number does not exist", km: "លេខទូរសព្ទនេះមិនមានទេ" });
       return c.json({ data: { name: account.user.fullname } });
     });
 

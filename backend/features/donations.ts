@@ -34,10 +34,9 @@ export default feature({
   start(backend, { donees }) {
     const { api } = backend;
 
-    api.get("/donation/donee/list", async (c) => {
+    api.get("/donation/donee/list", (c) => {
       backend.account(c);
-      const page: object = await paged(c, donees, 10).json();
-      return c.json({ ...page, payment_list: [], card_list: [] });
+      return paged(c, donees, 10, { payment_list: [], card_list: [] });
     });
 
     api.get("/donation/donee/detail/:id", (c) => {

@@ -27,7 +27,11 @@ export default feature({
 
     app.post("/identity/sign-in", async (c) => {
       const { account, email, name } = proofs.read((await read(c, { token: text })).token);
-      if (!account) return fail(401, "The provider does not know this person.");
+      if (!account)
+        return fail(401, {
+          en: "The provider does not know this person.",
+          km: "ក្រុមហ៊ុននេះមិនស្គាល់អ្នកទេ។",
+        });
       const token = proofs.issue({ identity: account, email });
       return c.json({ token, email, displayName: name });
     });

@@ -9,7 +9,8 @@ const hour = 3_600_000;
 const newPassword = { password: secret, password_confirmation: z.string() };
 
 const checkConfirmation = (password: string, confirmation: string) => {
-  if (password !== confirmation) fail(422, "The password confirmation does not match.");
+  if (password !== confirmation)
+    fail(422, { en: "The password confirmation does not match.", km: "ពាក្យសម្ងាត់មិនដូចគ្នា។" });
 };
 
 export default feature({
@@ -25,7 +26,11 @@ export default feature({
     api.post("/password/forgot", async (c) => {
       const { loginfield } = await read(c, { loginfield: text });
       const account = accounts.withEmail(loginfield);
-      if (!account) return fail(422, "There is no account with this email.");
+      if (!account)
+        return fail(422, {
+          en: "There is no account with this email.",
+          km: "គ្មានគណនីដែលប្រើអ៊ីមែលនេះទេ។",
+        });
       mailed.set(account.user.email, clock.now);
       return c.json({});
     });
@@ -40,7 +45,10 @@ export default feature({
       const account = accounts.withEmail(loginfield);
       const mailedAt = mailed.get(account?.user.email ?? "") ?? -Infinity;
       if (!account || token !== accounts.code || mailedAt + hour <= clock.now)
-        return fail(422, "This password reset token is invalid.");
+        return fail(422, {
+          en: "This password reset token is invalid.",
+          km: "លេខកូដកំណត់ពាក្យសម្ងាត់ថ្មីមិនត្រឹមត្រូវ។",
+        });
       mailed.delete(account.user.email);
       account.password = password;
       return c.json({});
@@ -56,7 +64,11 @@ export default feature({
       const number = fullNumber(country_code, phone);
       proofs.checkPhone(bearer(c), number);
       const account = accounts.withPhone(number);
-      if (!account) return fail(422, "There is no account with this phone number.");
+      if (!account)
+        return fail(422, {
+          en: "There is no account with this phone number.",
+          km: "គ្មានគណនីដែលប្រើលេខទូរសព្ទនេះទេ។",
+        });
       account.password = password;
       return c.json({});
     });
@@ -70,7 +82,10 @@ export default feature({
       });
       checkConfirmation(new_password, new_password_confirmation);
       if (current_password !== account.password)
-        return fail(422, "The current password is not correct.");
+        return fail(422, {
+          en: "The current password is not correct.",
+          km: "ពាក្យសម្ងាត់បច្ចុប្បន្នមិនត្រឹមត្រូវ។",
+        });
       account.password = new_password;
       return c.json({});
     });

@@ -28,7 +28,7 @@ export default feature({
     const prove = (phone: string, code: string) =>
       code === accounts.code
         ? proofs.issue({ phone: fullNumber("855", phone) })
-        : fail(422, "The code is not correct.");
+        : fail(422, { en: "The code is not correct.", km: "លេខកូដមិនត្រឹមត្រូវ។" });
 
     app.on("GET", inEachLanguage("/mobile/register-with-social-phone-number-v2"), (c) =>
       c.html(form("Set up contact info", "")),

@@ -98,9 +98,10 @@ test("a new address is saved once, where the pin stands, and orders go there", a
 });
 
 test("an edited address keeps what the form doesn't show, and its photo goes when removed", async () => {
-  const { id } = await platform.signIn();
-  const { addresses } = platform.backend.state(addressBook);
-  const stored = { ...addresses[0]!, user_id: id, image: "http://127.0.0.1/photo.png" };
+  await platform.signIn();
+  const { backend } = platform;
+  const [home] = backend.state(addressBook).addresses.of(backend.accounts.all[0]!);
+  const stored = { ...home!, image: "http://127.0.0.1/photo.png" };
   const onCallback = jest.fn();
   await open({
     type: "edit",
