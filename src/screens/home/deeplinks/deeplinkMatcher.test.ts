@@ -33,6 +33,15 @@ test.each([
     `${SCHEME_SHORT_LINK}${site}/en/spotlight?service_id=3&spotlight_id=9`,
     ["/spotlight", { service_id: "3", spotlight_id: "9" }],
   ],
+  [
+    `${SCHEME_SHORT_LINK}${encodeURIComponent(`${site}/fr/spotlight?service_id=3`)}&apn=app`,
+    ["/spotlight", { service_id: "3" }],
+  ],
+  [`${SCHEME_SHORT_LINK}${site}/promotion/noodles&apn=app`, ["/promotion/:id", { id: "noodles" }]],
+  [
+    `${SCHEME_SHORT_LINK.replace("link=", "apn=app&link=")}zorvik://promotion/42`,
+    ["/promotion/:id", { id: "42" }],
+  ],
   [`${site}/promotion/100%`, ["/promotion/:id", { id: "100%" }]],
   [`${site}/promotion/%2E%2E`, undefined],
   [`${site}/e-menu/food/..`, undefined],
