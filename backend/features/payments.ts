@@ -1,96 +1,179 @@
 import { randomUUID } from "node:crypto";
 
-import { html, raw } from "hono/html";
 import { z } from "zod";
 
-import { fail, found, read, secret, text } from "../answers";
-import { feature } from "../Backend";
+import type { Account } from "../Accounts";
+import { fail, found, languageOf, number, read, say, secret, text } from "../answers";
+import { type Backend, feature } from "../Backend";
+import { payPage } from "../payPage";
 
 interface Payment {
   tran_id: string;
+  account: Account;
   order_id: string;
+  /** What is paid, such as "for_order". */
+  purpose: string;
+  payment_type: string;
+  amount?: number;
   isPaid: boolean;
 }
 
-/** Takes payments as a gateway would: saved cards at once, everything else on its own page. */
+/** How gateways and banks behave, for trying what the app makes of it. */
+const moods = {
+  usual: "Payments go through",
+  pending: "Payments stay pending",
+  refused: "Saved cards are refused",
+  lost: "Payments go through, but the answer is lost",
+};
+
+/** What people may pay with online. Whatever offers payments hands these on. */
+export const gatewaysOf = ({ pictures }: Backend) => [
+  {
+    value: "mekong",
+    label: "Mekong Pay",
+    icon: pictures.icon("📱"),
+    description: "Pay on a page of the bank",
+  },
+  {
+    value: "abapay",
+    label: "Bank app",
+    icon: pictures.icon("🏛️"),
+    description: "Opens the app of your bank",
+  },
+  {
+    value: "riverside",
+    label: "Riverside Bank",
+    icon: pictures.icon("🏦"),
+    disabled: true,
+    payment_warning: "Back at 6 in the evening",
+  },
+];
+
+/** Takes payments as gateways and banks would, and keeps each person's PIN. */
 export default feature({
   seed: () => ({
-    pin: "1234",
+    /** Of the accounts that have one. */
+    pins: new Map([
+      [1, "1234"],
+      [2, "1234"],
+    ]),
     payments: [] as Payment[],
-    /** What the first demo account owes for earlier rides. */
-    outstanding: 0,
+    mood: "usual" as keyof typeof moods,
+    /** What happens once something is paid, by its purpose. */
+    whenPaid: new Map<string, (payment: Payment) => void>(),
   }),
 
   start(backend, state) {
-    const { accounts, actions, api, app, url } = backend;
+    const { actions, api, app, url } = backend;
     const paymentOf = (tran_id: string | undefined) =>
       found(
         state.payments.find((payment) => payment.tran_id === tran_id),
         "Payment",
       );
+    const settle = (payment: Payment) => {
+      if (payment.isPaid) return;
+      payment.isPaid = true;
+      state.whenPaid.get(payment.purpose)?.(payment);
+    };
 
-    api.get("/customer/outstanding", (c) => {
-      const isDebtor = backend.account(c) === accounts.all[0];
-      return c.json({ data: { amount: isDebtor && state.outstanding ? state.outstanding : null } });
-    });
+    for (const [mood, title] of Object.entries(moods))
+      actions.set(title, () => (state.mood = mood as keyof typeof moods));
 
-    actions.set("Leave a ride unpaid, or forget about it", () => {
-      state.outstanding = state.outstanding ? 0 : 2.5;
-    });
+    api.get("/pin/check", (c) => c.json({ status: state.pins.has(backend.account(c).id) }));
 
     api.post("/pin/verify", async (c) => {
-      backend.account(c);
+      const { id } = backend.account(c);
       const { pin } = await read(c, { pin: secret });
-      return c.json({ status: pin === state.pin });
+      return c.json({ status: pin === state.pins.get(id) });
     });
 
+    const newPin = z.string().regex(/^\d{4}$/, "The PIN must have 4 digits.");
+    const pinSaved = { en: "Your payment PIN is set.", km: "លេខកូដសម្ងាត់បង់ប្រាក់របស់អ្នកបានកំណត់រួច។" };
+
+    api.post("/pin/set", async (c) => {
+      const { id } = backend.account(c);
+      const { pin, pin_confirmation } = await read(c, { pin: newPin, pin_confirmation: secret });
+      if (state.pins.has(id)) fail(422, "You already have a payment PIN.");
+      if (pin !== pin_confirmation) fail(422, "The PINs differ.");
+      state.pins.set(id, pin);
+      return c.json({ message: say(c, pinSaved) });
+    });
+
+    api.post("/pin/update", async (c) => {
+      const { id } = backend.account(c);
+      const body = await read(c, {
+        new_pin: newPin,
+        new_pin_confirmation: secret,
+        old_pin: z.string(),
+      });
+      if (body.old_pin !== state.pins.get(id))
+        fail(422, say(c, { en: "The current PIN is wrong.", km: "លេខកូដសម្ងាត់បច្ចុប្បន្នមិនត្រឹមត្រូវទេ។" }));
+      if (body.new_pin !== body.new_pin_confirmation) fail(422, "The PINs differ.");
+      state.pins.set(id, body.new_pin);
+      return c.json({ message: say(c, pinSaved) });
+    });
+
+    api.get("/payment-gateways/list", (c) => c.json({ data: gatewaysOf(backend) }));
+
     api.post("/payment-gateways/pay", async (c) => {
-      backend.account(c);
-      const { order_id, has_card, pin } = await read(c, {
-        order_id: text,
+      const account = backend.account(c);
+      const { pin, ...body } = await read(c, {
+        order_id: text.optional(),
+        trans_type: z.string().optional(),
         payment_type: text,
         has_card: z.boolean().default(false),
+        amount: number.optional(),
         pin: z.string().optional(),
       });
-      if (pin !== undefined && pin !== state.pin) fail(422, "Invalid PIN confirmation");
+      if (pin !== undefined && pin !== state.pins.get(account.id))
+        fail(422, "Invalid PIN confirmation");
+      if (body.has_card && state.mood === "refused")
+        fail(
+          422,
+          say(c, { en: "Your bank has refused the payment.", km: "ធនាគាររបស់អ្នកបានបដិសេធការបង់ប្រាក់។" }),
+        );
+
       const tran_id = randomUUID();
-      state.payments.push({ tran_id, order_id, isPaid: has_card });
-      return c.json({ data: { tran_id, ...(!has_card && { url: `${url}/pay/${tran_id}` }) } });
+      const { order_id = "", trans_type = "for_order", payment_type, amount } = body;
+      const payment: Payment = {
+        tran_id,
+        account,
+        order_id,
+        payment_type,
+        amount,
+        purpose: trans_type,
+        isPaid: false,
+      };
+      state.payments.push(payment);
+      if (body.has_card && state.mood !== "pending") settle(payment);
+      if (state.mood === "lost") (c.env as Socketed).incoming.socket.destroy();
+
+      if (body.has_card) return c.json({ data: { tran_id } });
+      const page = `${url}/pay/${tran_id}?language=${languageOf(c)}`;
+      if (payment_type !== "abapay") return c.json({ data: { tran_id, url: page } });
+      return c.json({ data: { tran_id, deeplinks_payload: { abapay_deeplink: page } } });
     });
 
     api.post("/payment-gateways/verify", async (c) => {
       backend.account(c);
       const { tran_id } = await read(c, { tran_id: text });
-      if (!paymentOf(tran_id).isPaid) fail(422, "The payment has not been made.");
+      if (!paymentOf(tran_id).isPaid)
+        fail(422, say(c, { en: "The payment has not been made.", km: "ការបង់ប្រាក់មិនទាន់បានធ្វើទេ។" }));
       return c.json({ data: {} });
     });
 
-    app.get("/pay/:id", (c) => c.html(payPage(paymentOf(c.req.param("id")).order_id)));
+    app.get("/pay/:id", (c) => {
+      const { order_id, amount } = paymentOf(c.req.param("id"));
+      return c.html(payPage({ order: order_id, amount, language: c.req.query("language") }));
+    });
     app.post("/pay/:id", (c) => {
-      paymentOf(c.req.param("id")).isPaid = true;
+      const payment = paymentOf(c.req.param("id"));
+      if (state.mood !== "pending") settle(payment);
       return c.json({});
     });
   },
 });
 
-const payPage = (order: string) =>
-  html`${raw("<!doctype html>")}
-    <html lang="en">
-      <meta name="viewport" content="width=device-width" />
-      <title>Mekong Pay</title>
-      <link rel="stylesheet" href="/mini-apps/style.css" />
-      <script src="/frame.js"></script>
-      <main class="centre">
-        <div class="picture"><img class="icon" src="/images/emoji/1f4f1.webp" alt="" /></div>
-        <h1>Mekong Pay</h1>
-        <p>Order ${order}</p>
-        <button class="main" id="pay">Pay now</button>
-      </main>
-      <script>
-        pay.onclick = async () => {
-          pay.disabled = true;
-          await fetch(location.href, { method: "POST" });
-          ReactNativeWebView.postMessage("success");
-        };
-      </script>
-    </html>`;
+interface Socketed {
+  incoming: { socket: { destroy(): void } };
+}

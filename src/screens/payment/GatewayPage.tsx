@@ -1,11 +1,10 @@
-import { type PropsWithChildren, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { HeaderBack } from "@/components/HeaderBack";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
-import { WebView } from "@/platform/WebView";
+
+import { BankPage } from "./BankPage";
 
 interface Props {
   title?: string | null;
@@ -14,11 +13,11 @@ interface Props {
   error?: string;
   /** Whether the page may go there. */
   onNavigate(address: string): boolean;
-  /** The page says that the person is done. */
   onSuccess(): void;
 }
 
-const Frame = ({ title, children }: PropsWithChildren<Pick<Props, "title">>) => {
+/** Where a payment is finished. Whoever opened it asks the server afterwards what came of it. */
+export function GatewayPage({ title, error, ...page }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <View className="flex-1 bg-background" style={{ paddingTop: top }}>
@@ -34,43 +33,13 @@ const Frame = ({ title, children }: PropsWithChildren<Pick<Props, "title">>) => 
         </TextProximaSoft>
         <View className="w-[54px]" />
       </View>
-      {children}
-    </View>
-  );
-};
-
-/** A page of a gateway or a bank. Whoever opened it asks the server afterwards what came of it. */
-export function GatewayPage({ title, url, error, onNavigate, onSuccess }: Props) {
-  const [progress, setProgress] = useState(0);
-  const [isLoaded, setIsLoaded] = useState(false);
-  return (
-    <Frame title={title}>
-      <View className="h-[3px]">
-        {url && !isLoaded && (
-          <View className="h-full bg-primary" style={{ width: `${progress * 100}%` }} />
-        )}
-      </View>
-      {error && (
+      {error ? (
         <TextProximaSoft role="alert" className="m-5 text-destructive">
           {error}
         </TextProximaSoft>
+      ) : (
+        <BankPage {...page} />
       )}
-      <View className="flex-1">
-        {url && (
-          <View className="flex-1 opacity-99">
-            <WebView
-              url={url}
-              fixedScale
-              onNavigate={onNavigate}
-              onLoadStart={() => setIsLoaded(false)}
-              onProgress={setProgress}
-              onLoad={() => setIsLoaded(true)}
-              onMessage={(text) => text === "success" && onSuccess()}
-            />
-          </View>
-        )}
-        {!error && !isLoaded && <Spinner className="absolute inset-0" />}
-      </View>
-    </Frame>
+    </View>
   );
 }

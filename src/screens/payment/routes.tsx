@@ -2,7 +2,15 @@ import type { AllParams, Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 
 import type { GatewayVisit } from "./shared/handOff";
+import type { OutstandingRecord } from "./shared/OutstandingApis";
 import type { PaymentProvider, PaymentSession } from "./shared/payments";
+
+interface CardFlow {
+  /** Where the person goes once the card is verified. */
+  nextScreen?: keyof AllParams;
+  nextScreenParam?: object | null;
+  onBack?(): void;
+}
 
 interface PaymentParams {
   OnlinePaymentScreen: {
@@ -36,18 +44,13 @@ interface PaymentParams {
   };
   PaymentMethodHomeScreen: { isAddNewCard?: boolean } | undefined;
   PaymentMethodAddNewScreen: { requestURL: string; onCallback?(): void };
-  PaymentAddCarVeificationScreen: undefined;
+  PaymentAddCarVeificationScreen: CardFlow & { data: { auth_url: string } };
   PaymentMethodSetPinScreen: { onBack?(): void } | undefined;
-  PaymentAddCardScreen: {
-    /** Where the person goes once the card is verified. */
-    nextScreen?: keyof AllParams;
-    nextScreenParam?: object | null;
-    onBack?(): void;
-  };
+  PaymentAddCardScreen: CardFlow | undefined;
   AddAMKCardScreen: undefined;
   PaymentMethodSettingScreen: undefined;
-  OutstandingPaymentScreen: { amount: number | string };
-  OutstandingPaymentDetailScreen: undefined;
+  OutstandingPaymentScreen: { amount?: number | string | null } | undefined;
+  OutstandingPaymentDetailScreen: { item: OutstandingRecord };
 }
 
 declare global {
@@ -65,13 +68,34 @@ export const routes: Routes<PaymentParams> = {
     screen: () => import("./OnlinePaymentConfirmScreen"),
     options: { headerShown: false, animation: "fade" },
   },
-  PaymentMethodHomeScreen: { title: "payment_method" },
-  PaymentMethodAddNewScreen: { title: "add_card" },
-  PaymentAddCarVeificationScreen: { title: "confirmation" },
-  PaymentMethodSetPinScreen: { title: "set_payment_pin" },
-  PaymentAddCardScreen: { title: "tap_to_link_card" },
-  AddAMKCardScreen: { title: "tap_to_link_amk_acc" },
-  PaymentMethodSettingScreen: {},
-  OutstandingPaymentScreen: { title: "outstanding_payment" },
-  OutstandingPaymentDetailScreen: { title: "detail" },
+  PaymentMethodHomeScreen: {
+    screen: () => import("./PaymentMethodHomeScreen"),
+    title: "payment_method",
+  },
+  PaymentMethodAddNewScreen: {
+    screen: () => import("./PaymentMethodAddNewScreen"),
+    title: "add_card",
+  },
+  PaymentAddCarVeificationScreen: {
+    screen: () => import("./PaymentAddCarVeificationScreen"),
+    title: "confirmation",
+  },
+  PaymentMethodSetPinScreen: {
+    screen: () => import("./PaymentMethodSetPinScreen"),
+    title: "set_payment_pin",
+  },
+  PaymentAddCardScreen: {
+    screen: () => import("./PaymentAddCardScreen"),
+    title: "tap_to_link_card",
+  },
+  AddAMKCardScreen: { screen: () => import("./AddAMKCardScreen"), title: "tap_to_link_amk_acc" },
+  PaymentMethodSettingScreen: { screen: () => import("./PaymentMethodSettingScreen") },
+  OutstandingPaymentScreen: {
+    screen: () => import("./OutstandingPaymentScreen"),
+    title: "outstanding_payment",
+  },
+  OutstandingPaymentDetailScreen: {
+    screen: () => import("./OutstandingPaymentDetailScreen"),
+    title: "detail",
+  },
 };

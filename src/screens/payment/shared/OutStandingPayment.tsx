@@ -6,23 +6,24 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useMainStackNavigation } from "@/core/navigation";
 
-import type { Outstanding } from "./PaymentApi";
+import type { OutstandingSummary } from "./OutstandingApis";
+import { isDue } from "./useCheckOutstanding";
 
 interface Props {
-  data?: Outstanding | null;
+  data?: OutstandingSummary | null;
   isLoading?: boolean;
 }
 
 /** Asks for what is still owed. */
 export function OutStandingPayment({ data, isLoading }: Props) {
   const { mainStackNavigation } = useMainStackNavigation();
-  const amount = data?.amount;
-  if (isLoading || !Number(amount)) return null;
+  if (isLoading || !isDue(data)) return null;
+  const { amount } = data!;
   return (
     <TouchableOpacity
       role="button"
       className="mx-4 my-2 flex-row items-center gap-3 rounded-2xl border border-destructive/40 bg-destructive/10 p-4"
-      onPress={() => mainStackNavigation.navigate("OutstandingPaymentScreen", { amount: amount! })}
+      onPress={() => mainStackNavigation.navigate("OutstandingPaymentScreen", { amount })}
     >
       <Icon set="Ionicons" name="alert-circle" size={28} className="text-destructive" />
       <View className="flex-1 gap-0.5">

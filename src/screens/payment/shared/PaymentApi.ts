@@ -9,11 +9,6 @@ export interface VerifyRequest {
   tran_id?: string | null;
 }
 
-/** What the person owes for earlier rides. */
-export interface Outstanding {
-  amount?: number | string | null;
-}
-
 /** An answer without a record says nothing about the payment: it must not count as paid. */
 async function pay(body: PaymentRequest): Promise<PaymentSession> {
   const headers = { "device-type": "android" };
@@ -73,24 +68,26 @@ export const PaymentApi = {
     card_number: string;
     expiration_month: string;
     expiration_year: string;
-  }) => request.post(`${cards}/mpgs/add`, body),
+  }) => request.post<{ auth_url: string }>(`${cards}/mpgs/add`, body),
   requestRemoveMPGS: (body: { card_id: Id }) => request.post(`${cards}/mpgs/remove`, body),
 
-  addAMKCard: (body: { card_number: string }) => request.post(`${cards}/amk/add`, body),
+  addAMKCard: (body: { card_number: string }) =>
+    request.post<{ token: string }>(`${cards}/amk/add`, body),
   verifyAMKOtp: (body: { token: string; otp: string }) =>
-    request.post(`${cards}/amk/verify/otp`, body),
+    request.post<unknown>(`${cards}/amk/verify/otp`, body),
   confirmAMKAccount: (body: { token: string; account_token: string }) =>
     request.post(`${cards}/amk/confirm`, body),
-  resendOtp: (body: { token: string }) => request.post(`${cards}/amk/resend/otp`, body),
+  resendOtp: (body: { token: string }) =>
+    request.post<{ token: string }>(`${cards}/amk/resend/otp`, body),
   requestRemoveAMKCard: (body: { card_id: Id }) => request.post(`${cards}/amk/remove`, body),
 
   pinCheck: () => request.get<{ status?: boolean }>("/api/v1/pin/check"),
   pinVerify: (body: { pin: string }) =>
     request.post<{ status?: boolean }>("/api/v1/pin/verify", body),
   pinSet: (body: { pin: string; pin_confirmation: string }) =>
-    request.post("/api/v1/pin/set", body),
+    request.post<{ message?: string }>("/api/v1/pin/set", body),
   pinUpdate: (body: { new_pin: string; new_pin_confirmation: string; old_pin: string }) =>
-    request.post("/api/v1/pin/update", body),
+    request.post<{ message?: string }>("/api/v1/pin/update", body),
 
   /** Prepares a top-up of the wallet, or another purchase of the platform's own. */
   getPurchaseConfirmation: (body: {
@@ -107,6 +104,4 @@ export const PaymentApi = {
   getTaxiPaymentMethod: () => request.get("/api/v1/customer/taxi/payment"),
 
   stopNotifyOrderReceived: () => request.post("/api/v1/customer/stop/notify/confirm/order"),
-
-  getOutstanding: () => request.get<{ data?: Outstanding | null }>("/api/v1/customer/outstanding"),
 };

@@ -1,0 +1,87 @@
+import type { Context } from "hono";
+import { z } from "zod";
+
+import { byId, paged, read } from "../answers";
+import { feature } from "../Backend";
+import { cardsOf } from "./paymentCards";
+import payments, { gatewaysOf } from "./payments";
+
+interface Debt {
+  id: number;
+  accountId: number;
+  amount: number;
+  status: "Unpaid" | "Paid";
+  service_no: string;
+  service_date: string;
+  description: string;
+  trip_id: number;
+  paid_by_card?: { icon: string; mask: string; expire_at?: string };
+  paid_by_provider?: { icon: string; value: string };
+}
+
+/** What people owe for rides that weren't paid in full. */
+export default feature({
+  seed: () => ({
+    debts: [
+      {
+        id: 31,
+        accountId: 1,
+        amount: 1.75,
+        status: "Paid",
+        service_no: "TX-20418",
+        service_date: "2027-05-02 18:20",
+        description: "The way was longer than booked.",
+        trip_id: 20418,
+      },
+    ] as Debt[],
+  }),
+
+  start(backend, { debts }) {
+    const { actions, api } = backend;
+    const own = (c: Context) => {
+      const { id } = backend.account(c);
+      return debts.filter(({ accountId }) => accountId === id);
+    };
+
+    actions.set("Leave a ride unpaid", () =>
+      debts.unshift({
+        id: 32 + debts.length,
+        accountId: 1,
+        amount: 2.5,
+        status: "Unpaid",
+        service_no: "TX-20977",
+        service_date: backend.clock.text(),
+        description: "The payment for this ride didn't reach us.",
+        trip_id: 20977,
+      }),
+    );
+
+    api.get("/customer/outstanding", (c) => {
+      const due = own(c).filter(({ status }) => status === "Unpaid");
+      const amount = due.reduce((sum, debt) => sum + debt.amount, 0);
+      return c.json({ data: { amount: amount ? amount.toFixed(2) : null } });
+    });
+    api.get("/customer/outstanding/histories", (c) => paged(c, own(c)));
+    api.get("/customer/outstanding/detail/:id", (c) =>
+      c.json({
+        data: byId(c, own(c), "id", "Payment"),
+        payment: gatewaysOf(backend),
+        cards: cardsOf(backend, backend.account(c)),
+      }),
+    );
+    api.post("/customer/outstanding/pay/:id", async (c) => {
+      await read(c, { card_id: z.unknown(), payment_type: z.string().nullish() });
+      return c.json({ payment_id: byId(c, own(c), "id", "Payment").id });
+    });
+
+    backend.state(payments).whenPaid.set("outstanding", ({ account, order_id, payment_type }) => {
+      const debt = debts.find(({ id }) => String(id) === order_id);
+      if (!debt) return;
+      debt.status = "Paid";
+      const provider = gatewaysOf(backend).find(({ value }) => value === payment_type);
+      const card = cardsOf(backend, account)[0];
+      if (provider) debt.paid_by_provider = { icon: provider.icon, value: provider.label };
+      else if (card) debt.paid_by_card = card;
+    });
+  },
+});

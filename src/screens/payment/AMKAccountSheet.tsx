@@ -1,0 +1,65 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Sheet } from "@/components/Sheet";
+import { SheetTitle } from "@/components/SheetTitle";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { cn } from "@/core/cn";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+export interface AMKAccount {
+  accountType?: string | null;
+  accountNumber: string;
+  accountToken: string;
+  cardNumber?: string | null;
+}
+
+interface Props {
+  open: boolean;
+  accounts: AMKAccount[];
+  onConfirm(accountToken: string): void;
+  onClose(): void;
+}
+
+/** Chooses among the accounts that a code has unlocked. */
+export function AMKAccountSheet({ open, accounts, onConfirm, onClose }: Props) {
+  const translate = useTranslate();
+  return (
+    <Sheet open={open} label={translate("select_account")} onClose={onClose}>
+      <SheetTitle title="select_account" />
+      {/* Another card brings other accounts: the choice begins anew. */}
+      <Accounts
+        key={accounts.map(({ accountToken }) => accountToken).join()}
+        accounts={accounts}
+        onConfirm={onConfirm}
+      />
+    </Sheet>
+  );
+}
+
+function Accounts({ accounts, onConfirm }: Pick<Props, "accounts" | "onConfirm">) {
+  const [chosen, setChosen] = useState("");
+  return (
+    <View className="gap-3 px-4" role="radiogroup">
+      {accounts.map(({ accountType, accountNumber, accountToken, cardNumber }) => (
+        <TouchableOpacity
+          key={accountNumber}
+          role="radio"
+          aria-checked={accountToken === chosen}
+          className={cn(
+            "gap-0.5 rounded-xl border p-3",
+            accountToken === chosen ? "border-brand" : "border-border",
+          )}
+          onPress={() => setChosen(accountToken)}
+        >
+          <TextProximaSoft className="font-bold">{accountType}</TextProximaSoft>
+          <TextProximaSoft>{cardNumber}</TextProximaSoft>
+          <TextProximaSoft>{accountNumber}</TextProximaSoft>
+        </TouchableOpacity>
+      ))}
+      <Button title="ok" tone="brand" isPill disabled={!chosen} onPress={() => onConfirm(chosen)} />
+    </View>
+  );
+}

@@ -1,0 +1,127 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+import { string, type } from "superstruct";
+
+import { Button } from "@/components/Button";
+import { FormField } from "@/components/FormField";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { listOf, parse } from "@/core/api/answers";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { CodeInput } from "@/screens/auth/shared/CodeInput";
+
+import { type AMKAccount, AMKAccountSheet } from "./AMKAccountSheet";
+import { CardNumberField, digitsOf } from "./CardNumberField";
+import { PaymentApi } from "./shared/PaymentApi";
+import { useTimer } from "./useTimer";
+
+const tokenAnswer = type({ token: string() });
+
+/** Links the account behind a card: by the card's number, a one-time code, and a choice of accounts. */
+export default function AddAMKCardScreen({ navigation }: ScreenProps<"AddAMKCardScreen">) {
+  const translate = useTranslate();
+  const delay = useDelay();
+  const { submit, ...status } = useSubmit();
+  const { count, isTimerStarted, startTimer, stopTimer } = useTimer();
+  const [cardNumber, setCardNumber] = useState("");
+  const [code, setCode] = useState("");
+  /** From the sending of the code to its check. */
+  const [isVerifying, setIsVerifying] = useState(false);
+  const [token, setToken] = useState("");
+  const [accounts, setAccounts] = useState<AMKAccount[]>([]);
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  async function sendCode(request: () => Promise<unknown>) {
+    const answer = await submit(async () => parse(tokenAnswer, await request()));
+    if (!answer) return;
+    setToken(answer.token);
+    setIsVerifying(true);
+    startTimer();
+  }
+
+  async function verify() {
+    stopTimer();
+    const found = await submit(async () =>
+      listOf<AMKAccount>(await PaymentApi.verifyAMKOtp({ token, otp: code })),
+    );
+    if (!found) return;
+    setIsVerifying(false);
+    setCode("");
+    setAccounts(found);
+    setIsChoosing(found.length > 0);
+  }
+
+  async function confirm(account_token: string) {
+    setIsChoosing(false);
+    await delay(700);
+    if (await submit(() => PaymentApi.confirmAMKAccount({ token, account_token })))
+      navigation.goBack();
+  }
+
+  const goOn = () =>
+    isVerifying
+      ? verify()
+      : sendCode(() => PaymentApi.addAMKCard({ card_number: digitsOf(cardNumber) }));
+
+  return (
+    <ScrollView
+      className="flex-1 bg-background"
+      contentContainerClassName="gap-5 p-4"
+      keyboardShouldPersistTaps="handled"
+    >
+      <FormField label="card_number">
+        <CardNumberField
+          value={cardNumber}
+          onChange={(text) => {
+            setCardNumber(text);
+            // The code belongs to the number that it was asked for.
+            setIsVerifying(false);
+          }}
+          maxLength={19}
+          placeholder="xxxx xxxx xxxx xxxx"
+        />
+      </FormField>
+      {isVerifying && (
+        <View className="gap-2">
+          <FormField label="enter_otp">
+            <CodeInput
+              value={code}
+              onChangeText={(text) => setCode(text.slice(0, 6))}
+              placeholder={translate("enter_otp_verification")}
+              inputProps={{ autoFocus: true }}
+            />
+          </FormField>
+          {isTimerStarted ? (
+            <TextProximaSoft className="text-muted-foreground">
+              {`${translate("resend_verify_code_in")} ${count}`}
+            </TextProximaSoft>
+          ) : (
+            <TextProximaSoft
+              role="link"
+              code="resend"
+              className="self-start py-2 text-info"
+              onPress={() => void sendCode(() => PaymentApi.resendOtp({ token }))}
+            />
+          )}
+        </View>
+      )}
+      <Button
+        title="continue"
+        tone="brand"
+        isPill
+        disabled={cardNumber.length < 19}
+        onPress={() => void goOn()}
+      />
+      <AMKAccountSheet
+        open={isChoosing}
+        accounts={accounts}
+        onConfirm={(account) => void confirm(account)}
+        onClose={() => setIsChoosing(false)}
+      />
+      <SubmitStatus {...status} />
+    </ScrollView>
+  );
+}

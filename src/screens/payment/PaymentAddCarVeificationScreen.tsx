@@ -1,0 +1,24 @@
+import { CommonActions } from "@react-navigation/native";
+import { useEffect, useEffectEvent } from "react";
+
+import type { ScreenProps } from "@/core/navigation";
+
+import { BankPage } from "./BankPage";
+
+/** Where the bank confirms a card that was typed in. */
+export default function PaymentAddCarVeificationScreen({
+  route: {
+    params: { data, nextScreen, nextScreenParam, onBack },
+  },
+  navigation,
+}: ScreenProps<"PaymentAddCarVeificationScreen">) {
+  const report = useEffectEvent(() => onBack?.());
+  useEffect(() => () => report(), []);
+
+  const handleSuccessCallback = () => {
+    if (nextScreen)
+      navigation.dispatch(CommonActions.navigate(nextScreen, nextScreenParam ?? undefined));
+    else navigation.goBack();
+  };
+  return <BankPage url={data.auth_url} onSuccess={handleSuccessCallback} />;
+}

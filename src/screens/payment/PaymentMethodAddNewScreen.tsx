@@ -1,0 +1,17 @@
+import { useEffect, useEffectEvent } from "react";
+
+import type { ScreenProps } from "@/core/navigation";
+
+import { BankPage } from "./BankPage";
+
+/** Where the server takes a new card. Whether it has one is only known afterwards. */
+export default function PaymentMethodAddNewScreen({
+  route: {
+    params: { requestURL, onCallback },
+  },
+  navigation,
+}: ScreenProps<"PaymentMethodAddNewScreen">) {
+  const report = useEffectEvent(() => onCallback?.());
+  useEffect(() => navigation.addListener("blur", () => report()), [navigation]);
+  return <BankPage url={requestURL} onSuccess={() => navigation.goBack()} />;
+}

@@ -1,0 +1,138 @@
+import { useEffect, useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { EmptyState } from "@/components/EmptyState";
+import { showToast } from "@/components/feedback";
+import { IconButton } from "@/components/IconButton";
+import { LoadingModal } from "@/components/LoadingModal";
+import { QueryView } from "@/components/QueryView";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
+import type { ScreenProps } from "@/core/navigation";
+import { sameId } from "@/core/utils/sameId";
+
+import { SavedMethod } from "./SavedMethod";
+import { AlertSetPin } from "./shared/AlertSetPin";
+import type { PaymentCardList } from "./shared/payments";
+import { SelectionPaymentMethodType } from "./shared/SelectionPaymentMethodType";
+import { useCardListApi } from "./shared/useCardListApi";
+import { useDefaultPayment } from "./shared/useDefaultPayment";
+import { useLinkPaymentMethod } from "./shared/useLinkPaymentMethod";
+import { usePaymentPinIsSetApi } from "./shared/usePaymentPinIsSetApi";
+import { useRemoveMethod } from "./useRemoveMethod";
+
+/** The person's saved cards and accounts. */
+export default function PaymentMethodHomeScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<"PaymentMethodHomeScreen">) {
+  const list = useCardListApi();
+  const pin = usePaymentPinIsSetApi();
+  const { defaultPayment, setDefaultPayment } = useDefaultPayment();
+  const [isAdding, setIsAdding] = useState(!!params?.isAddNewCard);
+  const [isEditing, setIsEditing] = useState(false);
+  const [isLinking, setIsLinking] = useState(false);
+  const { remove, isRemoving } = useRemoveMethod();
+
+  const links = useLinkPaymentMethod({
+    onLoadingStart: () => setIsLinking(true),
+    onLoadingEnd: () => setIsLinking(false),
+    onErrorHandler: (text) => showToast({ text, type: "error" }),
+    onLinkingCallback: () => void list.refetch(),
+  });
+
+  useOnFocus(() => {
+    void pin.refetch();
+    void list.refetch();
+  });
+  useEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <IconButton
+          set="Ionicons"
+          icon="settings-outline"
+          label="payment_method_preferences"
+          onPress={() => navigation.navigate("PaymentMethodSettingScreen")}
+        />
+      ),
+    });
+  }, [navigation]);
+
+  const lacksPin = !list.isPending && !pin.isPending && !pin.data;
+  const setPin = () =>
+    navigation.navigate("PaymentMethodSetPinScreen", { onBack: () => void pin.refetch() });
+
+  const show = ({ data: cards, payment_panel }: PaymentCardList) => (
+    <ScrollView contentContainerClassName="grow gap-2.5 p-4">
+      {lacksPin && <AlertSetPin onPress={setPin} />}
+      {cards.length > 0 ? (
+        <View className="flex-row items-center justify-between">
+          <TextProximaSoft
+            code="your_saved_payment_method"
+            className="flex-1 text-muted-foreground"
+          />
+          <Button
+            title={isEditing ? "done" : "edit"}
+            tone="secondary"
+            isPill
+            size={44}
+            onPress={() => setIsEditing(!isEditing)}
+          />
+        </View>
+      ) : (
+        <EmptyState
+          text={payment_panel?.title ?? "msg_empty_payment_method_list"}
+          picture={
+            payment_panel?.image ? (
+              <Image
+                source={{ uri: payment_panel.image }}
+                contentFit="contain"
+                style={{ width: 120, height: 120 }}
+              />
+            ) : undefined
+          }
+        />
+      )}
+      {cards.map((card) => (
+        <SavedMethod
+          key={card.id}
+          card={card}
+          isDefault={defaultPayment?.type === "card" && sameId(defaultPayment.data.id, card.id)}
+          onDefault={(isOn) =>
+            void setDefaultPayment(isOn ? { type: "card", data: card } : undefined)
+          }
+          onRemove={isEditing ? () => void remove(card) : undefined}
+        />
+      ))}
+    </ScrollView>
+  );
+
+  return (
+    <View className="flex-1 bg-background">
+      <View className="flex-1">
+        <QueryView query={list}>{show}</QueryView>
+      </View>
+      {!lacksPin && (
+        <BottomBar>
+          <Button title="add_bank_or_card" tone="brand" isPill onPress={() => setIsAdding(true)} />
+        </BottomBar>
+      )}
+      <SelectionPaymentMethodType
+        visible={isAdding && !!list.data}
+        options={list.data?.settings ?? {}}
+        onClose={() => setIsAdding(false)}
+        onAddABAAccountPress={() => void links.handleLinkAccountABA()}
+        onAddABACoFPress={() => void links.handleLinkCard()}
+        onAddCybersourceCardPress={() => void links.handleLinkCybersource()}
+        onAddMpgsCardPress={() =>
+          links.handleLinkCardMPGS({ nextScreen: "HomeScreen", nextScreenParam: null })
+        }
+        onAddAMKPress={() => navigation.navigate("AddAMKCardScreen")}
+      />
+      <LoadingModal visible={isLinking || isRemoving} />
+    </View>
+  );
+}

@@ -1,0 +1,89 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useState } from "react";
+import { ScrollView } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { FormField } from "@/components/FormField";
+import { PinField } from "@/components/PinField";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { alert } from "@/platform/alert";
+
+import { PaymentApi } from "./shared/PaymentApi";
+import { usePaymentPinIsSetApi } from "./shared/usePaymentPinIsSetApi";
+
+/** Sets a payment PIN, or changes the one that there is. */
+export default function PaymentMethodSetPinScreen({
+  route,
+  navigation,
+}: ScreenProps<"PaymentMethodSetPinScreen">) {
+  const translate = useTranslate();
+  const delay = useDelay();
+  const cache = useQueryClient();
+  const { data: hasPin } = usePaymentPinIsSetApi();
+  const { submit, ...status } = useSubmit();
+  const [oldPin, setOldPin] = useState("");
+  const [newPin, setNewPin] = useState("");
+  const [confirmation, setConfirmation] = useState("");
+
+  const report = useEffectEvent(() => route.params?.onBack?.());
+  useEffect(() => () => report(), []);
+
+  const isOldValid = !oldPin || oldPin.length === 4;
+  const isNewValid = newPin.length === 4;
+  const isConfirmed = isNewValid && confirmation === newPin;
+
+  async function save() {
+    const answer = await submit(() =>
+      hasPin
+        ? PaymentApi.pinUpdate({
+            new_pin: newPin,
+            new_pin_confirmation: confirmation,
+            old_pin: oldPin,
+          })
+        : PaymentApi.pinSet({ pin: newPin, pin_confirmation: confirmation }),
+    );
+    if (!answer) return;
+    void cache.invalidateQueries({ queryKey: ["payment-method-pin-check"] });
+    await delay(700);
+    alert(" ", answer.message || "PIN was updated successfully", [
+      { text: translate("ok"), onPress: () => navigation.goBack() },
+    ]);
+  }
+
+  return (
+    <>
+      <ScrollView
+        className="flex-1 bg-background"
+        contentContainerClassName="gap-5 p-4"
+        keyboardShouldPersistTaps="handled"
+      >
+        {hasPin && (
+          <FormField label="old_pin" error={!isOldValid && " "}>
+            <PinField label="old_pin" value={oldPin} onChange={setOldPin} />
+          </FormField>
+        )}
+        <FormField label="new_pin" error={!!newPin && !isNewValid && " "}>
+          <PinField label="new_pin" value={newPin} onChange={setNewPin} />
+        </FormField>
+        <FormField label="new_pin_confirm" error={!!confirmation && !isConfirmed && " "}>
+          <PinField label="new_pin_confirm" value={confirmation} onChange={setConfirmation} />
+        </FormField>
+      </ScrollView>
+      <BottomBar>
+        <Button
+          title="submit"
+          tone="brand"
+          isPill
+          disabled={!isOldValid || !isConfirmed}
+          onPress={() => void save()}
+        />
+      </BottomBar>
+      <SubmitStatus {...status} />
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
+import type { Id } from "@/core/utils/sameId";
+
+import type { PaymentCard, PaymentProvider } from "./payments";
+
+/** What the person owes for earlier rides, in all. */
+export interface OutstandingSummary {
+  amount?: number | string | null;
+}
+
+export interface OutstandingRecord {
+  id: Id;
+  amount: number | string;
+  /** "Unpaid" while it is due. */
+  status?: string | null;
+  service_no?: string | null;
+  service_date?: string | null;
+  description?: string | null;
+  trip_id?: Id | null;
+  paid_by_card?: Pick<PaymentCard, "icon" | "mask" | "expire_at"> | null;
+  paid_by_provider?: Pick<PaymentProvider, "icon" | "value"> | null;
+}
+
+export interface OutstandingDetail {
+  data: OutstandingRecord;
+  /** How this one can be paid. */
+  payment?: PaymentProvider[] | null;
+  cards?: PaymentCard[] | null;
+}
+
+const outstanding = "/api/v1/customer/outstanding";
+
+export const OutstandingApis = {
+  checkOutstanding: (signal?: AbortSignal) =>
+    request.get<{ data?: OutstandingSummary | null }>(outstanding, { signal }),
+
+  /** @param link The next page's address, as the page before it names it. */
+  getOutstandingHistoryListing: (link?: string, signal?: AbortSignal) =>
+    request.get<ApiEnvelope<OutstandingRecord[]>>(link ?? `${outstanding}/histories`, { signal }),
+
+  getOutstandingHistoryDetail: (id: Id, signal?: AbortSignal) =>
+    request.get<OutstandingDetail>(`${outstanding}/detail/${segment(id)}`, { signal }),
+
+  payOutstanding: (id: Id, body: { card_id?: Id; payment_type?: string }) =>
+    request.post<{ payment_id: Id }>(`${outstanding}/pay/${segment(id)}`, body),
+};

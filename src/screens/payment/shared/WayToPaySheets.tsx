@@ -1,0 +1,84 @@
+import { type ComponentProps, useState } from "react";
+
+import { showToast } from "@/components/feedback";
+import { LoadingModal } from "@/components/LoadingModal";
+import { useDelay } from "@/core/hooks/useDelay";
+import { type AllParams, useMainStackNavigation } from "@/core/navigation";
+
+import type { PaymentCardList } from "./payments";
+import { SelectionPaymentMethodType } from "./SelectionPaymentMethodType";
+import { SelectOnlinePaymentOption } from "./SelectOnlinePaymentOption";
+import type { CardService } from "./useCardListApi";
+import { useLinkPaymentMethod } from "./useLinkPaymentMethod";
+
+type Props = Omit<
+  ComponentProps<typeof SelectOnlinePaymentOption>,
+  "onRequestClose" | "onAddCardPress"
+> & {
+  onVisible(visible: boolean): void;
+  /** Where the saved methods are used. */
+  service?: CardService;
+  /** The kinds that may be added, where the form knows them already. */
+  addOptions?: PaymentCardList["settings"];
+  /** Where the person goes after a card that was typed in here; else back to the form. */
+  nextScreen?: keyof AllParams;
+  nextScreenParam?: object | null;
+  /** The person is back from adding a method. The choice shows again. */
+  onLinked?(): void;
+};
+
+/** The choice of a way to pay, and behind it the ways to add one. */
+export function WayToPaySheets({
+  onVisible,
+  service,
+  addOptions,
+  nextScreen,
+  nextScreenParam,
+  onLinked,
+  ...choice
+}: Props) {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const delay = useDelay();
+  const [isAdding, setIsAdding] = useState(false);
+  const [isLinking, setIsLinking] = useState(false);
+
+  const links = useLinkPaymentMethod({
+    onLoadingStart: () => setIsLinking(true),
+    onLoadingEnd: () => setIsLinking(false),
+    onErrorHandler: (text) => showToast({ text, type: "error" }),
+    onLinkingCallback() {
+      onLinked?.();
+      onVisible(true);
+    },
+  });
+
+  async function startAdding() {
+    await delay(700);
+    setIsAdding(true);
+  }
+
+  return (
+    <>
+      <SelectOnlinePaymentOption
+        {...choice}
+        onRequestClose={() => onVisible(false)}
+        onAddCardPress={() => void startAdding()}
+      />
+      <SelectionPaymentMethodType
+        visible={isAdding}
+        title="add_bank_or_card"
+        options={addOptions}
+        service={service}
+        onClose={() => setIsAdding(false)}
+        onAddABAAccountPress={() => void links.handleLinkAccountABA()}
+        onAddABACoFPress={() => void links.handleLinkCard()}
+        onAddCybersourceCardPress={() => void links.handleLinkCybersource()}
+        onAddMpgsCardPress={() =>
+          links.handleLinkCardMPGS({ nextScreen, nextScreenParam, onBack: onLinked })
+        }
+        onAddAMKPress={() => navigation.navigate("AddAMKCardScreen")}
+      />
+      <LoadingModal visible={isLinking} />
+    </>
+  );
+}

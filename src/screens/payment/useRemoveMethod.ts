@@ -1,0 +1,49 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+
+import { confirm, showFailure } from "@/components/feedback";
+import { useDelay } from "@/core/hooks/useDelay";
+
+import { PaymentApi } from "./shared/PaymentApi";
+import type { PaymentCard } from "./shared/payments";
+import { useCardListApi } from "./shared/useCardListApi";
+
+/** Each kind of method is removed at an address of its own. */
+function removeByKind({ type, id: card_id }: PaymentCard) {
+  switch (type) {
+    case "ABA_PAY":
+      return PaymentApi.requestRemoveABAAoF({ card_id, payment_type: "aba" });
+    case "mpgs":
+      return PaymentApi.requestRemoveMPGS({ card_id });
+    case "amk":
+      return PaymentApi.requestRemoveAMKCard({ card_id });
+    case "cybersource":
+      return PaymentApi.removeCybersourceCard({ card_id });
+    default:
+      return PaymentApi.removeCard({ card_id, payment_type: "aba-card" });
+  }
+}
+
+/** Removes a saved method, once the person has agreed. */
+export function useRemoveMethod() {
+  const cache = useQueryClient();
+  const delay = useDelay();
+  const [isRemoving, setIsRemoving] = useState(false);
+
+  async function remove(card: PaymentCard) {
+    const question = { text: "msg_confirm_delete_payment_method", isDestructive: true };
+    if (isRemoving || !(await confirm(question))) return;
+    await delay(700);
+    setIsRemoving(true);
+    try {
+      await removeByKind(card);
+      await cache.invalidateQueries({ queryKey: useCardListApi.queryKey });
+    } catch (failure) {
+      showFailure(failure);
+    } finally {
+      setIsRemoving(false);
+    }
+  }
+
+  return { remove, isRemoving };
+}
