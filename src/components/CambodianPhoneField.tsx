@@ -27,6 +27,7 @@ export function CambodianPhoneField({
   hasContacts = false,
   iconLeft,
   placeholder,
+  editable,
   ...props
 }: Props) {
   const translate = useTranslate();
@@ -52,6 +53,7 @@ export function CambodianPhoneField({
       value={showCambodianPhone(value)}
       onChangeText={(text) => onChange(readCambodianPhone(text))}
       placeholder={placeholder ?? translate("phone_number")}
+      editable={editable}
       wrapperStyle={{ margin: 0 }}
       iconLeft={iconLeft}
       inputProps={{ ...props, keyboardType: "phone-pad", autoComplete: "tel" }}

@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { cn } from "@/core/cn";
 import { copyText } from "@/platform/clipboard";
 
+import { showFailure } from "./feedback";
 import { IconButton } from "./IconButton";
 
 interface Props {
@@ -23,8 +24,12 @@ export function CopyButton({ value, size = 20, iconClassName }: Props) {
   }, [isCopied]);
 
   const copy = async () => {
-    await copyText(value);
-    setIsCopied(true);
+    try {
+      await copyText(value);
+      setIsCopied(true);
+    } catch (error) {
+      showFailure(error);
+    }
   };
   return (
     <IconButton

@@ -4,6 +4,7 @@ import type { TextInput, TextInputProps } from "react-native";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { acceptAmount, toAmount } from "@/core/utils/money";
 
+import { useField } from "./FieldContext";
 import { Input } from "./Input";
 import { TextProximaSoft } from "./TextProximaSoft";
 
@@ -25,7 +26,7 @@ interface Props extends Pick<
   onBlur?(): void;
   /** At the right end. */
   unit?: string;
-  /** For people who listen: a translation key or a text. */
+  /** For people who listen, where no `FormField` names it: a translation key or a text. */
   label?: string;
   inputRef?: Ref<TextInput>;
 }
@@ -42,10 +43,12 @@ export function MoneyField({
   unit = "USD",
   label = "amount",
   placeholder = "0.00",
+  editable,
   inputRef,
   ...props
 }: Props) {
   const translate = useTranslate();
+  const field = useField();
   return (
     <Input
       value={value}
@@ -55,6 +58,7 @@ export function MoneyField({
         else onChange(accepted);
       }}
       placeholder={placeholder}
+      editable={editable}
       wrapperStyle={{ margin: 0 }}
       inputRef={inputRef}
       otherRightComponent={
@@ -62,7 +66,7 @@ export function MoneyField({
       }
       inputProps={{
         ...props,
-        "aria-label": translate(label),
+        "aria-label": field.label ?? translate(label),
         keyboardType: decimals ? "decimal-pad" : "number-pad",
         onBlur: () => {
           if (value) onChange(String(Math.max(toAmount(value), min)));

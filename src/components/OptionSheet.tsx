@@ -6,7 +6,7 @@ import type { Option } from "./Chips";
 import { Icon } from "./Icon";
 import { ListRow } from "./ListRow";
 import { Sheet } from "./Sheet";
-import { TextProximaSoft } from "./TextProximaSoft";
+import { SheetTitle } from "./SheetTitle";
 
 interface Props<Value extends string | number> {
   open: boolean;
@@ -32,9 +32,7 @@ export function OptionSheet<Value extends string | number>({
   const name = translate(title);
   return (
     <Sheet open={open} label={name} onClose={onClose}>
-      <TextProximaSoft role="heading" fontSize={18} className="px-4 pb-2 font-bold">
-        {name}
-      </TextProximaSoft>
+      <SheetTitle title={title} />
       <View role="radiogroup" aria-label={name}>
         {options.map(({ label, ...option }) => (
           <ListRow

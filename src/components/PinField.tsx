@@ -2,6 +2,7 @@ import type { TextInputProps } from "react-native";
 
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { useField } from "./FieldContext";
 import { Input } from "./Input";
 
 interface Props extends Pick<TextInputProps, "autoFocus" | "editable" | "onBlur"> {
@@ -10,7 +11,7 @@ interface Props extends Pick<TextInputProps, "autoFocus" | "editable" | "onBlur"
   /** The last digit was typed. */
   onComplete?(pin: string): void;
   length?: number;
-  /** For people who listen: a translation key or a text. */
+  /** For people who listen, where no `FormField` names it: a translation key or a text. */
   label?: string;
 }
 
@@ -21,9 +22,11 @@ export function PinField({
   onComplete,
   length = 4,
   label = "pin_confirmation",
+  editable,
   ...props
 }: Props) {
   const translate = useTranslate();
+  const field = useField();
   return (
     <Input
       value={value}
@@ -34,11 +37,12 @@ export function PinField({
       }}
       placeholder={"*".repeat(length)}
       showClearButton={false}
+      editable={editable}
       wrapperStyle={{ margin: 0 }}
       inputStyle={{ textAlign: "center", fontSize: 22, letterSpacing: 8 }}
       inputProps={{
         ...props,
-        "aria-label": translate(label),
+        "aria-label": field.label ?? translate(label),
         secureTextEntry: true,
         keyboardType: "number-pad",
         // A password manager would offer the account's password.

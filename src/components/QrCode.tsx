@@ -11,8 +11,9 @@ interface Props {
   logo?: ReactElement;
 }
 
-/** Always on white, as scanners expect it. */
+/** Always on white, as scanners expect it. Nothing without a value. */
 export function QrCode({ value, size = 200, color = "#000000", logo }: Props) {
+  if (!value) return null;
   const code = encode(value, { ecc: logo ? "H" : "M", border: 2 });
   const dots = code.data.flatMap((row, y) =>
     row.flatMap((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : [])),
