@@ -19,7 +19,7 @@ declare global {
   }
 }
 
-function PaymentTitle({ title }: { title: string }) {
+function PaymentTitle({ title }: { title?: string }) {
   const { width } = useWindowDimensions();
   return (
     <TextProximaSoft

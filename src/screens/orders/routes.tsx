@@ -27,7 +27,7 @@ export const routes: Routes<OrdersParams> = {
   OrderHistoryScreen: { title: "orders" },
   OrderDetailScreen: { title: "order" },
   OrderTrackingScreen: {
-    options: ({ route: { params }, navigation }) => ({
+    options: ({ route: { params = {} }, navigation }) => ({
       gestureEnabled: !params.backToHome,
       headerBackVisible: false,
       headerLeft: () => (

@@ -54,7 +54,7 @@ declare global {
   }
 }
 
-function StoreName({ title }: { title: string }) {
+function StoreName({ title }: { title?: string }) {
   const { width } = useWindowDimensions();
   return (
     <View style={{ width: width / 1.35 }}>
