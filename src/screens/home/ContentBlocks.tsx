@@ -43,7 +43,7 @@ export function ContentBlocks({ banners, hasLocation, onPress }: Props) {
   };
 
   return (
-    <View className="gap-6 pt-2.5">
+    <View className="gap-6 pt-6">
       <BlockBoundary>
         <HotDealList
           data={banners.trending}

@@ -4,6 +4,8 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { useImperativeHandle as mockHandle } from "react";
 import { DeviceEventEmitter } from "react-native";
 
+import { MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
+import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { navigationRef } from "@/core/navigation";
 import { share } from "@/platform/share";
 import type { WebPage, WebViewProps } from "@/platform/WebView";
@@ -12,8 +14,16 @@ import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import AppPortalBrowser from "./AppPortalBrowser";
 
-const mockPage: { props?: WebViewProps; scripts: string[]; replies: Record<string, object> } = {
+interface MockPage {
+  props?: WebViewProps;
+  scripts: string[];
+  /** For which each script was meant. */
+  origins: (string | undefined)[];
+  replies: Record<string, object>;
+}
+const mockPage: MockPage = {
   scripts: [],
+  origins: [],
   replies: {},
 };
 jest.mock("@/platform/WebView", () => ({
@@ -22,8 +32,9 @@ jest.mock("@/platform/WebView", () => ({
     mockHandle(props.ref, (): WebPage => ({
       post() {},
       reload() {},
-      run(script) {
+      run(script, origin) {
         mockPage.scripts.push(script);
+        mockPage.origins.push(origin);
         const onMessage = ({ data }: { data: string }) => {
           const { identifier, ...reply } = JSON.parse(data) as { identifier: string };
           mockPage.replies[identifier] = reply;
@@ -45,7 +56,7 @@ jest.mock("@/platform/share", () => ({
 
 const platform = withBackend();
 const open = async () => {
-  Object.assign(mockPage, { props: undefined, scripts: [], replies: {} });
+  Object.assign(mockPage, { props: undefined, scripts: [], origins: [], replies: {} });
   renderScreen("AppPortalBrowser", AppPortalBrowser, { uri: `${platform.backend.url}/page` });
   await waitFor(() => expect(mockPage.props).toBeDefined());
 };
@@ -97,6 +108,82 @@ test("the back key is the page's while it shows one, and closes it otherwise", a
   expect(press()).toBe(false);
   fireEvent.press(screen.getByText("Retry"));
   expect(press()).toBe(false);
+});
+
+describe("a page can't keep people inside", () => {
+  const uri = "https://partner.example";
+  const count = () => navigationRef.getRootState()?.routes.length;
+  const press = () =>
+    act(() => {
+      DeviceEventEmitter.emit("hardwareBackPress");
+    });
+  const say = (action: string) =>
+    act(() => {
+      mockPage.props?.onMessage?.(JSON.stringify({ action }), uri);
+    });
+  const wait = (ms: number) => act(() => new Promise((done) => setTimeout(done, ms)));
+
+  async function openPartner() {
+    await platform.signIn();
+    await open();
+    await ask("app/nav-open", { uri });
+    await waitFor(() => expect(mockPage.props?.url).toBe(uri));
+    act(() => mockPage.props?.onLoad?.());
+  }
+
+  test("by hanging", async () => {
+    await openPartner();
+    press();
+    expect(count()).toBe(2);
+    await waitFor(() => expect(count()).toBe(1), { timeout: 2000 });
+  });
+
+  test("by hearing the back key and doing nothing", async () => {
+    await openPartner();
+    press();
+    say("app/android-back");
+    await wait(1200);
+    expect(count()).toBe(2);
+    press();
+    expect(count()).toBe(1);
+  });
+
+  test("by opening the scanner again and again", async () => {
+    await openPartner();
+    say("app/scan-qr");
+    await waitFor(() => expect(count()).toBe(3));
+    const { params } = navigationRef.getCurrentRoute() as { params: { onCallback(): void } };
+    act(() => navigationRef.goBack());
+    params.onCallback();
+    await wait(0);
+    say("app/scan-qr");
+    await wait(300);
+    expect(count()).toBe(2);
+  });
+});
+
+test("a covered page opens nothing over the screen that people see", async () => {
+  await platform.signIn();
+  await open();
+  act(() => navigationRef.navigate("WalletsScreen"));
+  for (const action of [
+    "app/select-address",
+    "app/scan-qr",
+    "app/open-settings",
+    "payment/get-pin",
+  ])
+    expect(await ask(action)).toMatchObject({ error: { code: "app/covered" } });
+  expect(navigationRef.getCurrentRoute()?.name).toBe("WalletsScreen");
+});
+
+test("push messages reach trusted pages only", async () => {
+  await platform.signIn();
+  await open();
+  mockPage.scripts = [];
+  mockPage.origins = [];
+  act(() => deviceEvents.emit(DeviceEvent.FCM, { data: { channel: "driver-7" } }));
+  expect(mockPage.scripts.join()).toContain("driver-7");
+  expect(mockPage.origins).toEqual([...MINI_APP_TRUSTED_ORIGINS]);
 });
 
 test("a page opens others, and closes only itself", async () => {
@@ -156,6 +243,26 @@ describe("payments", () => {
       { body: { order_id: "12", card_id: 7, has_card: true, pin: "1234", payment_type: "visa" } },
     ]);
   });
+
+  test("of two requests for the PIN the first is answered", async () => {
+    await platform.signIn();
+    await open();
+    const [first, second] = [ask("payment/get-pin"), ask("payment/get-pin")];
+    expect(await second).not.toHaveProperty("data");
+    fireEvent.changeText(await screen.findByLabelText("Enter your PIN"), "1234");
+    expect(await first).toMatchObject({ data: "1234" });
+  });
+
+  test.each([{}, { data: {} }, { success: false, message: "Card declined" }])(
+    "the answer %j is no payment",
+    async (body) => {
+      await platform.signIn();
+      await open();
+      platform.backend.inject("POST /payment-gateways/pay", { status: 200, body });
+      const reply = await ask("payment/pay", { ...order, provider: { value: "mekong" } });
+      expect(reply).toHaveProperty("error");
+    },
+  );
 
   test("a gateway's page is followed by the server's word", async () => {
     await platform.signIn();

@@ -1,18 +1,18 @@
 import { useIsFocused, useNavigation } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
-import { View } from "react-native";
+import { Platform, View } from "react-native";
 
 import { Spinner } from "@/components/tinted";
 import { API_ENDPOINT, DEVELOPMENT_ENDPOINT, MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
-import { useBackPress } from "@/platform/useBackPress";
 import { useReconnect } from "@/platform/useReconnect";
 import { type LoadFailure, type WebPage, WebView } from "@/platform/WebView";
 
 import { answerRequest } from "./answerRequest";
-import { eventScript, replyScript } from "./clientScript";
+import { replyScript } from "./clientScript";
 import { PageError } from "./PageError";
+import { backHeard, useBackKey } from "./useBackKey";
 import { useClientScript } from "./useClientScript";
 import { useMiniAppActions } from "./useMiniAppActions";
 import { usePageEvents } from "./usePageEvents";
@@ -53,11 +53,14 @@ export function AppPortalContainer({ uri, params, token }: Props) {
   useReconnect(() => typeof state === "object" && reload());
 
   // Until there is a page to decide what the back key does, it closes the mini app.
-  useBackPress(useIsFocused() && isShown, () => {
-    if (!page.current?.run(eventScript("app/android-back"))) navigation.goBack();
+  const confirmBack = useBackKey({
+    page,
+    isActive: useIsFocused() && isShown,
+    close: navigation.goBack,
   });
   useEffect(() => {
-    if (!isShown) return;
+    // Without a back key, the swipe is the way out that no page can close.
+    if (!isShown || Platform.OS === "ios") return;
     const timer = setTimeout(() => navigation.setOptions({ gestureEnabled: false }), 1000);
     return () => {
       clearTimeout(timer);
@@ -66,6 +69,7 @@ export function AppPortalContainer({ uri, params, token }: Props) {
   }, [isShown, navigation]);
 
   const answer = async (text: string, origin: string) => {
+    if (text === backHeard) return confirmBack();
     const reply = await answerRequest(text, actions, isTrusted(origin));
     // Another page may have taken the place of the one that asked.
     page.current?.run(replyScript(reply), origin);

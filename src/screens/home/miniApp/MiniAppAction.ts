@@ -9,7 +9,7 @@ export interface MiniAppAction {
   /** Only for pages of trusted origins. */
   isGated: boolean;
   /** What it gives, or resolves with, is the reply's data; what it throws, the error. */
-  run(params: ActionParams, raw: unknown): unknown;
+  run(params: ActionParams, request: { raw: unknown; isTrusted: boolean }): unknown;
 }
 
 /** A failure that pages know by its code. */

@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, use, useState } from "react";
+import { createContext, type PropsWithChildren, use, useRef, useState } from "react";
 
 import { ConfirmPinModal } from "@/screens/payment/shared/ConfirmPinModal";
 
@@ -16,13 +16,16 @@ const MiniAppContext = createContext({
 
 export function MiniAppContextProvider({ children }: PropsWithChildren) {
   const [answer, setAnswer] = useState<(answer: PinAnswer) => void>();
+  const isAsking = useRef(false);
 
   const getPin = async () => {
     // The prompt that shows belongs to an earlier request.
-    if (answer) return cancelled;
+    if (isAsking.current) return cancelled;
+    isAsking.current = true;
     return new Promise<PinAnswer>((resolve) => setAnswer(() => resolve));
   };
   const finish = (result: PinAnswer) => {
+    isAsking.current = false;
     answer?.(result);
     setAnswer(undefined);
   };

@@ -21,7 +21,7 @@ export async function answerRequest(
   try {
     const action = actions.find((one) => one.name === name && (isTrusted || !one.isGated));
     if (!action) throw new ActionError("404", "requested action not found");
-    const data = await action.run(toParams(params), params);
+    const data = await action.run(toParams(params), { raw: params, isTrusted });
     return { action: name, identifier, data, channel };
   } catch (error) {
     return { action: name, identifier, error: toReplyError(error), channel };

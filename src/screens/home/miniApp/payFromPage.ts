@@ -1,9 +1,11 @@
+import { OddAnswer } from "@/core/api/answers";
 import { finishOutside } from "@/screens/payment/shared/finishOutside";
 import { PaymentApi, type VerifyRequest } from "@/screens/payment/shared/PaymentApi";
-import type {
-  PaymentCard,
-  PaymentProvider,
-  PaymentRequest,
+import {
+  type PaymentCard,
+  type PaymentProvider,
+  type PaymentRequest,
+  transactionOf,
 } from "@/screens/payment/shared/payments";
 
 import { ActionError, type ActionParams, toText } from "./MiniAppAction";
@@ -45,7 +47,12 @@ export async function payFromPage(params: ActionParams, { getPin, verify }: Step
   const session = await PaymentApi.requestPayment(request);
   const tran_id = session.data?.tran_id;
   const outcome = await finishOutside(session, provider?.value);
-  if (outcome === "paid") return { tran_id: tran_id || session.tran_id };
+  if (outcome === "paid") {
+    const paid = transactionOf(session);
+    // The page takes a reply without an error for a payment.
+    if (!paid) throw new OddAnswer("no transaction");
+    return { tran_id: paid };
+  }
   if (outcome === "unavailable")
     throw new ActionError("payment/failed", `${provider?.value} is not installed.`);
   return verify({ payment_type: request.payment_type, tran_id }).then(

@@ -12,6 +12,7 @@ import { openSettings } from "@/platform/openSettings";
 import { getDefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
 import { useVerifyPayment } from "@/screens/payment/shared/useVerifyPayment";
 
+import { createOpener } from "./createOpener";
 import { joinRunning } from "./joinRunning";
 import { ActionError, type MiniAppAction, toParams, toText } from "./MiniAppAction";
 import { useMiniAppContext } from "./MiniAppContext";
@@ -35,51 +36,82 @@ export function useMiniAppActions({ navigation, selectContact }: Options): MiniA
   const { getPin } = useMiniAppContext();
   const { mutateAsync: verify } = useVerifyPayment();
   const [once] = useState(joinRunning);
+  const [open] = useState(() => createOpener(navigation.isFocused));
+  const opening =
+    (run: MiniAppAction["run"]): MiniAppAction["run"] =>
+    (params, request) =>
+      open(() => run(params, request), request.isTrusted);
+  /** What the person chooses on a screen or sheet of the app's, if anything. */
+  const choose = <Choice>(name: string, isTrusted: boolean, start: () => Promise<Choice>) =>
+    once(name, () => open(start, isTrusted, Boolean));
+
   /** Closes this page, not what lies over it, and nothing else when the page asks twice. */
   const goBack = () =>
     navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState().key });
 
   return [
     forAll("ping", () => "pong"),
-    forTrusted("app/navigate", ({ screen, params }) => {
-      const name = toText(screen);
-      if (name) navigation.dispatch(CommonActions.navigate(name, toParams(params)));
-    }),
-    forTrusted("app/nav-open", (given) => {
-      // Pages name the route's params as they do for other screens, or give them as they are.
-      const { uri, params } = given.uri ? given : toParams(given.params);
-      const address = toText(uri);
-      if (address) navigation.push("AppPortalBrowser", { uri: address, params });
-    }),
-    forTrusted("app/nav-replace", ({ screen, params }) =>
-      navigation.dispatch(StackActions.replace(toText(screen) ?? "", toParams(params))),
+    forTrusted(
+      "app/navigate",
+      opening(({ screen, params }) => {
+        const name = toText(screen);
+        if (name) navigation.dispatch(CommonActions.navigate(name, toParams(params)));
+      }),
+    ),
+    forTrusted(
+      "app/nav-open",
+      opening((given) => {
+        // Pages name the route's params as they do for other screens, or give them as they are.
+        const { uri, params } = given.uri ? given : toParams(given.params);
+        const address = toText(uri);
+        if (address) navigation.push("AppPortalBrowser", { uri: address, params });
+      }),
+    ),
+    forTrusted(
+      "app/nav-replace",
+      opening(({ screen, params }) =>
+        navigation.dispatch(StackActions.replace(toText(screen) ?? "", toParams(params))),
+      ),
     ),
     forAll("app/nav-back", goBack),
     forAll("app/close", goBack),
-    forAll("app/scan-qr", () =>
-      once(
+    forAll("app/scan-qr", (_params, { isTrusted }) =>
+      choose(
         "scan",
+        isTrusted,
         () =>
           new Promise<ScannedCode | undefined>((onCallback) =>
             navigation.push("QrCodeScanner", { onCallback }),
           ),
       ),
     ),
-    forAll("app/share", shareFromPage),
-    forAll("app/share-file", (params) => {
-      shareFileFromPage(params).catch((error) => console.warn("Could not share the file", error));
-    }),
-    forTrusted("app/open-link", async ({ url }) => {
-      if (await openLink(toText(url) ?? "")) return true;
-      throw new ActionError("app/open-link:failed", "The link can't be opened");
-    }),
-    forAll("app/open-settings", () => openSettings()),
-    forTrusted("app/open-chat", ({ attributes, tags, identity, websiteToken, baseUrl }) =>
-      navigation.navigate("ChatSupportScreen", {
-        attributes,
-        tags,
-        configs: { identity, websiteToken, baseUrl },
-      } as AllParams["ChatSupportScreen"]),
+    forAll("app/share", opening(shareFromPage)),
+    forAll(
+      "app/share-file",
+      opening((params) => {
+        shareFileFromPage(params).catch((error) => console.warn("Could not share the file", error));
+      }),
+    ),
+    forTrusted(
+      "app/open-link",
+      opening(async ({ url }) => {
+        if (await openLink(toText(url) ?? "")) return true;
+        throw new ActionError("app/open-link:failed", "The link can't be opened");
+      }),
+    ),
+    forAll(
+      "app/open-settings",
+      opening(() => openSettings()),
+    ),
+    forTrusted(
+      "app/open-chat",
+      opening(({ attributes, tags, identity, websiteToken, baseUrl }) =>
+        navigation.navigate("ChatSupportScreen", {
+          attributes,
+          tags,
+          configs: { identity, websiteToken, baseUrl },
+        } as AllParams["ChatSupportScreen"]),
+      ),
     ),
     forTrusted("request/user", async () => {
       const user = Object.entries(AppStore.getState().user.info ?? {});
@@ -87,27 +119,36 @@ export function useMiniAppActions({ navigation, selectContact }: Options): MiniA
       return { ...Object.fromEntries(told), access_token: await getAccessToken() };
     }),
     forAll("request/pay-with-wallet", nothing),
-    forAll("app/select-address", (options) =>
-      once(
+    forAll("app/select-address", (options, { isTrusted }) =>
+      choose(
         "address",
+        isTrusted,
         () =>
           new Promise<DeliveryLocation | undefined>((onBack) =>
             navigation.push("SelectLocationScreen", { ...options, onSelect: undefined, onBack }),
           ),
       ),
     ),
-    forAll("app/select-contact", () => once("contact", selectContact)),
-    forTrusted("payment/get-pin", async () => (await getPin()).data),
+    forAll("app/select-contact", (_params, { isTrusted }) =>
+      choose("contact", isTrusted, selectContact),
+    ),
+    forTrusted(
+      "payment/get-pin",
+      opening(async () => (await getPin()).data),
+    ),
     forAll("payment/default-card", async () => {
       const payment = await getDefaultPayment();
       if (payment?.type === "card") return { card_id: payment.data.id };
       return payment?.type === "online" ? { provider_id: payment.data.value } : undefined;
     }),
-    forAll("consolelog", (_params, raw) => console.log(raw)),
+    forAll("consolelog", (_params, { raw }) => console.log(raw)),
     forTrusted("payment/pay", (params) =>
-      once(JSON.stringify(params), () => payFromPage(params, { getPin, verify })),
+      once(JSON.stringify(params), () => open(() => payFromPage(params, { getPin, verify }), true)),
     ),
     forAll("app/camera-permission-check", cameraPermission.check),
-    forAll("app/camera-permission-request", cameraPermission.request),
+    // The phone itself asks only once or twice.
+    forAll("app/camera-permission-request", (_params, { isTrusted }) =>
+      open(cameraPermission.request, isTrusted, () => true),
+    ),
   ];
 }

@@ -2,6 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { type RefObject, useEffect } from "react";
 import { Appearance } from "react-native";
 
+import { MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { WebPage } from "@/platform/WebView";
 
@@ -9,8 +10,12 @@ import { eventScript } from "./clientScript";
 
 /** Tells the page what happens around it. */
 export function usePageEvents(page: RefObject<WebPage | null>, params: unknown) {
+  // They name drivers, orders and chat channels, which is no business of a partner's.
   useFirebaseMessagingListener({
-    onMessage: ({ data }) => page.current?.run(eventScript("app/message", data)),
+    onMessage: ({ data }) =>
+      MINI_APP_TRUSTED_ORIGINS.forEach((origin) =>
+        page.current?.run(eventScript("app/message", data), origin),
+      ),
   });
 
   useEffect(() => {
