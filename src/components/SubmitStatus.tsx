@@ -3,7 +3,9 @@ import type { useSubmit } from "@/core/hooks/useSubmit";
 import { LoadingModal } from "./LoadingModal";
 import { Toast, type ToastProps } from "./Toast";
 
-type Props = Pick<ReturnType<typeof useSubmit>, "isBusy" | "error" | "clearError"> &
+type Submission = ReturnType<typeof useSubmit>;
+type Props = Pick<Submission, "isBusy" | "error"> &
+  Partial<Pick<Submission, "clearError">> &
   Pick<ToastProps, "position" | "duration" | "hideSafeView">;
 
 /** Blocks the screen while a form is sent, and says what went wrong. */

@@ -54,18 +54,25 @@ export const confirm = ({
   isDestructive,
 }: Question) =>
   new Promise<boolean>((resolve) => {
-    const agree = {
-      text: translateSync(action),
-      style: isDestructive ? "destructive" : "default",
-      onPress: () => resolve(true),
-    } as const;
-    const refuse = {
-      text: translateSync("cancel"),
-      style: "cancel",
-      onPress: () => resolve(false),
-    } as const;
-    alert(translateSync(title), translateSync(text), [refuse, agree], {
-      cancelable: true,
-      onDismiss: refuse.onPress,
-    });
+    const refuse = () => resolve(false);
+    alert(
+      translateSync(title),
+      translateSync(text),
+      [
+        { text: translateSync("cancel"), style: "cancel", onPress: refuse },
+        {
+          text: translateSync(action),
+          style: isDestructive ? "destructive" : "default",
+          onPress: () => resolve(true),
+        },
+      ],
+      { cancelable: true, onDismiss: refuse },
+    );
+  });
+
+/** Says something that must be read before anything else happens: it resolves then. */
+export const inform = ({ title = "", text = "" }: Pick<Question, "title" | "text">) =>
+  new Promise<void>((resolve) => {
+    const goOn = { text: translateSync("ok"), onPress: () => resolve() };
+    alert(translateSync(title), translateSync(text), [goOn], { cancelable: false });
   });

@@ -40,5 +40,8 @@ export const MapSheet = ({ footerHeight = 0, children, ...props }: Props) => (
 );
 
 const Background = () => (
-  <View className="absolute inset-0 rounded-t-2xl bg-popover" style={StyleHelper.shadow(8, 0.15)} />
+  <View
+    className="absolute inset-0 rounded-t-2xl border-t border-border bg-popover"
+    style={StyleHelper.shadow(8, 0.15)}
+  />
 );

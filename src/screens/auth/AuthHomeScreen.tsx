@@ -4,17 +4,16 @@ import Animated, { LinearTransition } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { AppMaintenanceModeView } from "@/components/AppMaintenanceModeView";
-import { LoadingModal } from "@/components/LoadingModal";
+import { confirm } from "@/components/feedback";
 import { RelvoVerisonLabel } from "@/components/RelvoVerisonLabel";
+import { SubmitStatus } from "@/components/SubmitStatus";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Toast } from "@/components/Toast";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
-import { alert } from "@/platform/alert";
 import { deviceInfo } from "@/platform/deviceInfo";
 import { identity } from "@/platform/identity";
 import type { Coordinate } from "@/platform/location";
@@ -75,16 +74,10 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
       navigation.navigate("AuthRegisterVerifyPhoneScreen", { referral_code: referral_code ?? "" });
   };
 
-  const handlePressModule = () =>
-    alert(
-      `${translate("msg_auth_to_proceed")}!`,
-      "",
-      [
-        { text: translate("cancel"), style: "cancel" },
-        { text: translate("register"), onPress: handleRegistation },
-      ],
-      { cancelable: false },
-    );
+  const handlePressModule = async () => {
+    const title = `${translate("msg_auth_to_proceed")}!`;
+    if (await confirm({ title, action: "register" })) handleRegistation();
+  };
 
   const openService = (service: ServiceMenuItem) =>
     navigation.navigate("GetStartStoreListingByServiceScreen", {
@@ -115,7 +108,7 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
               modules={modules}
               disabled={apiMaintenanceMode}
               onPress={openService}
-              onPressModule={handlePressModule}
+              onPressModule={() => void handlePressModule()}
             />
           </>
         )}
@@ -139,10 +132,11 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
           </View>
         </Animated.View>
       </ScrollView>
-      <LoadingModal visible={social.busy || busy} />
-      {social.error && (
-        <Toast text={social.error} type="error" position="TOP" onDismiss={social.clearError} />
-      )}
+      <SubmitStatus
+        isBusy={social.busy || busy}
+        error={social.error}
+        clearError={social.clearError}
+      />
       {gate && (
         <RegistrationClosedModal
           gate={gate}

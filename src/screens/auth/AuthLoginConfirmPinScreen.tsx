@@ -2,10 +2,9 @@ import { useRef, useState } from "react";
 import { Pressable, TextInput, View } from "react-native";
 import Animated, { ZoomIn } from "react-native-reanimated";
 
-import { LoadingModal } from "@/components/LoadingModal";
+import { SubmitStatus } from "@/components/SubmitStatus";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Toast } from "@/components/Toast";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
@@ -83,16 +82,12 @@ export default function AuthLoginConfirmPinScreen({
         caretHidden
         className="absolute size-px opacity-0"
       />
-      <LoadingModal visible={isBusy} />
-      {error && (
-        <Toast
-          text="Invalid verification code"
-          type="error"
-          position="TOP"
-          hideSafeView
-          onDismiss={clearError}
-        />
-      )}
+      <SubmitStatus
+        isBusy={isBusy}
+        error={error && "Invalid verification code"}
+        clearError={clearError}
+        hideSafeView
+      />
     </View>
   );
 }

@@ -1,8 +1,7 @@
 import type { PropsWithChildren } from "react";
 import { ScrollView } from "react-native";
 
-import { LoadingModal } from "@/components/LoadingModal";
-import { Toast } from "@/components/Toast";
+import { SubmitStatus } from "@/components/SubmitStatus";
 
 type Props = PropsWithChildren<{
   /** Blocks the page. */
@@ -30,17 +29,12 @@ export const AuthPage = ({
     >
       {children}
     </ScrollView>
-    <LoadingModal visible={busy} />
-    {error && (
-      <Toast
-        text={error}
-        type="error"
-        position="TOP"
-        duration={errorDuration}
-        hideSafeView
-        onDismiss={onErrorDismiss}
-        onPress={onErrorDismiss}
-      />
-    )}
+    <SubmitStatus
+      isBusy={busy}
+      error={error}
+      clearError={onErrorDismiss}
+      duration={errorDuration}
+      hideSafeView
+    />
   </>
 );

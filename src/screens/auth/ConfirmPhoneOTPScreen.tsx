@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
 import { Button } from "@/components/Button";
+import { inform } from "@/components/feedback";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Analytics } from "@/core/analytics/Analytics";
 import type { ScreenProps } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
-import { alert } from "@/platform/alert";
 
 import { AuthPage } from "./AuthPage";
 import { ResendLink } from "./ResendLink";
@@ -38,12 +38,8 @@ export default function ConfirmPhoneOTPScreen({
   const leave = async (reason: string) => {
     await delay(1000);
     if (!navigation.isFocused()) return;
-    alert(
-      "Error",
-      `Fail to verify phone number: ${reason}`,
-      [{ text: "OK", onPress: navigation.goBack }],
-      { cancelable: false },
-    );
+    await inform({ title: "Error", text: `Fail to verify phone number: ${reason}` });
+    navigation.goBack();
   };
 
   const otp = useOtpVerification({

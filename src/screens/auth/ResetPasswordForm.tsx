@@ -2,12 +2,12 @@ import { type PropsWithChildren, type Ref, useRef, useState } from "react";
 import { Keyboard, type TextInput } from "react-native";
 
 import { Button } from "@/components/Button";
+import { inform } from "@/components/feedback";
 import { FormField } from "@/components/FormField";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { navigate } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
-import { alert } from "@/platform/alert";
 
 import { AuthPage } from "./AuthPage";
 import { PasswordInput } from "./PasswordInput";
@@ -55,12 +55,8 @@ export function ResetPasswordForm({ disabled, passwordField, hidesAgain, save, c
     setIsSaved(true);
     await delay(1000);
     // Wherever the person is by then: the old password no longer works.
-    alert(
-      translate("success"),
-      translate("msg_success_reset_password"),
-      [{ text: translate("ok"), onPress: () => navigate("AuthLoginScreen") }],
-      { cancelable: false },
-    );
+    await inform({ title: "success", text: "msg_success_reset_password" });
+    navigate("AuthLoginScreen");
   };
 
   const dismissError = () => {

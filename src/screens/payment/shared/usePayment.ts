@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { confirm, showFailure, showToast } from "@/components/feedback";
+import { confirm, inform, showFailure, showToast } from "@/components/feedback";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import { type PaymentOutcome, type PaymentPlan, runPayment } from "./runPayment";
@@ -23,7 +23,7 @@ async function tell(outcome: PaymentOutcome<unknown>, { showRecords, onRefused }
         type: "error",
       });
     case "unknown":
-      return void confirm({ title: "payment", text: "msg_payment_unknown" });
+      return inform({ title: "payment", text: "msg_payment_unknown" });
     case "lost":
       if (await confirm({ text: "msg_answer_lost", action: showRecords && "view_history" }))
         showRecords?.();
