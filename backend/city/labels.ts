@@ -68,7 +68,12 @@ const isStraight = ({ from, to }: Chain, next: Spot) =>
   Math.abs((to.x - from.x) * (next.y - to.y) - (to.y - from.y) * (next.x - to.x)) <
   0.02 * distance(from, to) * distance(to, next);
 
-const roadSize: Record<RoadKind, number> = { highway: 12, boulevard: 12, avenue: 11, street: 10.5 };
+const roadSize: Record<RoadKind, number> = {
+  highway: 14,
+  boulevard: 14,
+  avenue: 13.5,
+  street: 13.5,
+};
 const roadZoom: Record<RoadKind, number> = { highway: 12, boulevard: 14, avenue: 15, street: 16 };
 const order: RoadKind[] = ["highway", "boulevard", "avenue", "street"];
 

@@ -1,17 +1,15 @@
 import { Dimensions } from "react-native";
 
-import { startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
+import {
+  covertLatLng,
+  type LoosePoint,
+  startNavigateUsingGoogleMap,
+} from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import type { Region } from "@/platform/map/types";
 
 const { width, height } = Dimensions.get("window");
 const windowAspect = width / height;
-
-/** A point with its coordinates as the server writes them. */
-export interface LoosePoint {
-  latitude: number | string;
-  longitude: number | string;
-}
 
 /** A point at the zoom with which the app shows an address. */
 function latLngToRegion({ latitude, longitude }: Coordinate, aspect = windowAspect): Region {
@@ -20,8 +18,7 @@ function latLngToRegion({ latitude, longitude }: Coordinate, aspect = windowAspe
 
 const cityCentre = { latitude: 11.556490500012801, longitude: 104.92822453379632 };
 
-const defaultRegion = ({ latitude, longitude }: LoosePoint = cityCentre) =>
-  latLngToRegion({ latitude: Number(latitude), longitude: Number(longitude) });
+const defaultRegion = (point: LoosePoint = cityCentre) => latLngToRegion(covertLatLng(point));
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 

@@ -1,5 +1,6 @@
+import { covertLatLng, type LoosePoint } from "@/core/utils/LocationUtils";
+
 import { CustomMarker } from "./CustomMarker";
-import type { LoosePoint } from "./MapUtils";
 
 export type PinPoint = LoosePoint & { image?: string | null; address?: string | null };
 
@@ -11,7 +12,7 @@ interface Props<Data extends PinPoint> {
 /** A place with a picture of its own, such as a taxi stand, beneath the other markers. */
 export const PinPointMarker = <Data extends PinPoint>({ data, onPress }: Props<Data>) => (
   <CustomMarker
-    coordinate={{ latitude: Number(data.latitude), longitude: Number(data.longitude) }}
+    coordinate={covertLatLng(data)}
     uri={data.image ?? undefined}
     accessibilityLabel={data.address ?? undefined}
     zIndex={-1}

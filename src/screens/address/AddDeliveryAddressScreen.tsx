@@ -6,13 +6,12 @@ import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
-import { dispatch } from "@/core/store";
-import { loadUserAddress } from "@/core/user/UserActions";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 
 import { DeliveryAddressForm } from "./DeliveryAddressForm";
 import { PlaceApi } from "./shared/PlaceApi";
+import { reloadAddressBook } from "./shared/useAddressBook";
 import { useFetchAddress } from "./shared/useFetchAddress";
 import { useDeliveryAddressForm } from "./useDeliveryAddressForm";
 
@@ -33,9 +32,9 @@ export default function AddDeliveryAddressScreen({
     form.setPlace((place) => (place.position ? place : { position }));
     lookUp.mutate(position, {
       // The person may have chosen another place meanwhile.
-      onSuccess: ({ data }) =>
+      onSuccess: (found) =>
         form.setPlace((place) =>
-          place.position === position ? { position, found: data.data[0], isCurrent: true } : place,
+          place.position === position ? { position, found, isCurrent: true } : place,
         ),
     });
   });
@@ -58,8 +57,8 @@ export default function AddDeliveryAddressScreen({
       }),
     );
     if (!answer) return;
-    dispatch(loadUserAddress(userId));
-    setDeliveryAddress(answer.data.data);
+    void reloadAddressBook();
+    setDeliveryAddress(answer);
     navigation.goBack();
   };
 

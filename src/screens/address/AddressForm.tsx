@@ -7,21 +7,15 @@ import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCod
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Image } from "@/components/tinted";
-import type { CountryCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pickPhotoData } from "@/platform/photos";
 
-import type { useAddressEditor } from "./useAddressEditor";
+import type { AddressFields } from "./useAddressFields";
 
 const labels = ["HOME", "WORK", "OTHER"];
 
-interface Props {
-  form: ReturnType<typeof useAddressEditor>["form"];
-  country: CountryCode;
-}
-
 /** What a saved address has beside its place. */
-export function AddressForm({ form, country }: Props) {
+export function AddressForm({ fields }: { fields: AddressFields }) {
   const translate = useTranslate();
   return (
     <View className="gap-4 pt-4">
@@ -29,41 +23,44 @@ export function AddressForm({ form, country }: Props) {
         label={<TextI18n code="note_to_driver" textTransform="capitalize" />}
         aria-label={translate("note_to_driver")}
         alwayShowLabel
-        value={form.note ?? ""}
-        onChangeText={form.setNote}
+        value={fields.note ?? ""}
+        onChangeText={fields.setNote}
         inputProps={{ placeholder: translate("note_to_driver_placeholder") }}
       />
       <PhoneInputWithCountryCode
-        defaultPhoneCode={country}
-        phoneValue={form.phone}
+        defaultPhoneCode={fields.country}
+        phoneValue={fields.phone}
         placeholder={translate("phone_number")}
         isAllowGetPhoneContact
-        onChangeText={form.setPhone}
-        onSelectCountryCode={({ code }) => form.setCode(code)}
+        onChangeText={fields.setPhone}
+        onSelectCountryCode={({ code }) => fields.setCode(code)}
       />
-      <MaterialInput label="save_as" value={form.label} onChangeText={form.setLabel} />
+      <MaterialInput label="save_as" value={fields.label} onChangeText={fields.setLabel} />
       <View className="flex-row gap-2">
         {labels.map((label) => {
-          const isChosen = label === form.label;
+          const isChosen = label === fields.label;
           return (
             <BottomSheetButton
               key={label}
               accessibilityState={{ selected: isChosen }}
               className={
                 isChosen
-                  ? "h-9 justify-center rounded-full border border-brand bg-brand px-5"
-                  : "h-9 justify-center rounded-full border border-border px-5"
+                  ? "h-11 justify-center rounded-full border border-brand bg-brand px-5"
+                  : "h-11 justify-center rounded-full border border-border px-5"
               }
-              onPress={() => form.setLabel(label)}
+              onPress={() => fields.setLabel(label)}
             >
-              <TextProximaSoft fontWeight="600" className={isChosen ? "text-white" : undefined}>
+              <TextProximaSoft
+                fontWeight="600"
+                className={isChosen ? "text-brand-foreground" : undefined}
+              >
                 {label}
               </TextProximaSoft>
             </BottomSheetButton>
           );
         })}
       </View>
-      <Photo photo={form.photo} onChange={form.setPhoto} />
+      <Photo photo={fields.photo} onChange={fields.setPhoto} />
     </View>
   );
 }

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from "react";
 
-import type { LoosePoint } from "@/components/map/MapUtils";
 import { type PinPoint, PinPointMarker } from "@/components/map/PinPointMarker";
 import { TaxiGreenDotMarker } from "@/components/map/TaxiGreenDotMarker";
 import { BaseTheme } from "@/components/theme/BaseTheme";
+import { covertLatLng } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import { Polygon } from "@/platform/map";
 import { useQuerySuggestLocation } from "@/screens/taxi/shared/useQuerySuggestLocation";
@@ -12,7 +12,7 @@ import type { AddressEditorParams } from "./shared/params";
 import { useTaxiStands } from "./shared/useTaxiStands";
 
 type Props = Pick<AddressEditorParams, "isShowTaxiStands" | "service" | "selectFor"> & {
-  onPressStand(stand: LoosePoint): void;
+  onPressStand(stand: Coordinate): void;
   /** The taxi service knows a better point nearby. */
   onSuggest(point: Coordinate): void;
 };
@@ -36,7 +36,7 @@ export function AddressMapLayers(props: Props) {
           <PinPointMarker<PinPoint>
             key={`${stand.latitude},${stand.longitude}`}
             data={{ ...stand, image: stands.pin_image }}
-            onPress={props.onPressStand}
+            onPress={(pressed) => props.onPressStand(covertLatLng(pressed))}
           />
         ))}
       {props.service === "taxi" && (

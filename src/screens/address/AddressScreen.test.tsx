@@ -1,6 +1,10 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import {
+  fireEvent,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+} from "@testing-library/react-native";
 import { useImperativeHandle as mockHandle } from "react";
-import { Alert } from "react-native";
 
 import type { MapSheet } from "@/components/map/MapSheet";
 import { AppStore } from "@/core/store";
@@ -51,7 +55,7 @@ test("without permission to locate the phone, the place can be searched for", as
   await open({ type: "select", onCallback });
   fireEvent.changeText(await screen.findByPlaceholderText("Search"), "national museum");
   fireEvent.press(await screen.findByText("National Museum", {}, { timeout: 3000 }));
-  await waitFor(() => expect(screen.queryByPlaceholderText("Search")).toBeNull());
+  await waitForElementToBeRemoved(() => screen.queryByPlaceholderText("Search"));
   fireEvent.press(screen.getByText("Select Location"));
   expect(onCallback).toHaveBeenCalledWith({
     coordinates: { latitude: 11.5658, longitude: 104.9292 },
@@ -111,22 +115,41 @@ test("an edited address keeps what the form doesn't show, and its photo goes whe
   fireEvent.press(screen.getByText("Select Location"));
   expect(screen.getByLabelText("Note to driver").props.value).toBe("12B");
 
-  // Without an address the new place can't be saved.
-  const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});
+  // The address of the new place is asked for once more as it is saved.
   const lift = platform.backend.inject("GET /place/reverse", { status: 500, lasts: true });
-  moveMap(11.55, 104.92);
-  await waitFor(() => {
-    fireEvent.press(screen.getByText("Update"));
-    expect(alert).toHaveBeenCalledWith("Invalid data", "Please select Geolocation");
-  });
-  lift();
   moveMap(11.5564, 104.9282);
-  await screen.findByText(/^Independence Monument/);
+  await waitFor(() => expect(screen.getByRole("button", { name: "Update" })).toBeEnabled());
+  lift();
 
   fireEvent.press(screen.getByLabelText("Delete"));
   fireEvent.press(screen.getByText("Update"));
   await waitFor(() => expect(onCallback).toHaveBeenCalled());
   const body = sent("PUT /customer/delivery/address/1")[0]?.body;
-  expect(body).toMatchObject({ type: "home", landmark: "12B", building_no: "", latitude: 11.5564 });
+  expect(body).toMatchObject({
+    address: expect.stringMatching(/^Independence Monument/),
+    type: "home",
+    landmark: "12B",
+    building_no: "",
+    latitude: 11.5564,
+  });
   expect(body).not.toHaveProperty("image");
+});
+
+test("nobody waits for a slow address", async () => {
+  const lift = platform.backend.inject("GET /place/reverse", { wait: 10_000, lasts: true });
+  const onCallback = jest.fn();
+  await open({ type: "select", coordinates: point, onCallback });
+  moveMap(11.55, 104.92);
+  await waitFor(
+    () => {
+      fireEvent.press(screen.getByText("Select Location"));
+      expect(onCallback).toHaveBeenCalled();
+    },
+    { timeout: 5000 },
+  );
+  lift();
+  expect(onCallback).toHaveBeenCalledWith({
+    coordinates: { latitude: 11.55, longitude: 104.92 },
+    reversedAddress: { formatted_address: "" },
+  });
 });

@@ -5,16 +5,14 @@ import { Icon } from "@/components/Icon";
 import { SubmitStatus } from "@/components/SubmitStatus";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
-import { dispatch } from "@/core/store";
 import type { DeliveryAddress } from "@/core/store/records";
-import { loadUserAddress } from "@/core/user/UserActions";
 import { alert } from "@/platform/alert";
 
 import { DeliveryAddressForm } from "./DeliveryAddressForm";
 import { PlaceApi } from "./shared/PlaceApi";
+import { reloadAddressBook } from "./shared/useAddressBook";
 import { toWhatsapp } from "./storedAddress";
 import { useDeliveryAddressForm } from "./useDeliveryAddressForm";
 
@@ -34,13 +32,12 @@ function EditForm({
   navigation,
 }: Pick<Props, "navigation"> & { address: DeliveryAddress }) {
   const translate = useTranslate();
-  const userId = useUserInfo()?.id ?? "";
   const form = useDeliveryAddressForm(address);
   const submission = useSubmit();
 
   const send = async (task: () => Promise<unknown>) => {
     if (!(await submission.submit(task))) return;
-    dispatch(loadUserAddress(userId));
+    void reloadAddressBook();
     navigation.goBack();
   };
 

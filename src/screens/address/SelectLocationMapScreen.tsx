@@ -11,7 +11,7 @@ import { Spinner } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
-import { getCurrentLocation } from "@/core/utils/LocationUtils";
+import { covertLatLng, getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import type { MapHandle } from "@/platform/map/types";
 
@@ -19,7 +19,6 @@ import { CentrePinMap } from "./shared/CentrePinMap";
 import type { FoundAddress } from "./shared/PlaceApi";
 import { PlaceAutoCompleteList } from "./shared/PlaceAutoCompleteList";
 import { usePinnedPlace } from "./shared/usePinnedPlace";
-import { isPoint } from "./storedAddress";
 
 const fallback = { latitude: 11.569367, longitude: 104.920148 };
 
@@ -33,10 +32,12 @@ export default function SelectLocationMapScreen({
   const { bottom } = useSafeAreaInsets();
   const map = useRef<MapHandle>(null);
   const [text, setText] = useState("");
-  const [start, setStart] = useState(
-    isPoint(coordinates) ? MapUtils.defaultRegion(coordinates) : undefined,
-  );
+  const [start, setStart] = useState(() => {
+    const point = pointOf(coordinates);
+    return point && MapUtils.latLngToRegion(point);
+  });
   const pinned = usePinnedPlace();
+  const isSettled = pinned.centre && !pinned.isSearching;
 
   const moveTo = (point: Coordinate) => {
     const region = MapUtils.latLngToRegion(point);
@@ -81,21 +82,21 @@ export default function SelectLocationMapScreen({
             hitSlop={10}
             onPress={() =>
               navigation.navigate("SelectLocationScreen", {
-                onSelect({ latitude, longitude }) {
+                onSelect(place) {
                   position.reset();
-                  moveTo({ latitude: Number(latitude), longitude: Number(longitude) });
+                  moveTo(covertLatLng(place));
                 },
               })
             }
           >
             <Icon set="Ionicons" name="search" size={20} className="text-muted-foreground" />
           </TouchableOpacity>
-          {pinned.found ? (
+          {isSettled ? (
             <>
               <TextInput
                 role="searchbox"
                 aria-label="Search Address"
-                placeholder={pinned.found.formatted_address || "Search Address"}
+                placeholder={pinned.found?.formatted_address || "Search Address"}
                 value={text}
                 onChangeText={setText}
                 onFocus={() => setText("")}
@@ -145,7 +146,7 @@ export default function SelectLocationMapScreen({
         </TouchableOpacity>
         <Button
           title="use_this_location"
-          loading={!pinned.found}
+          loading={!isSettled}
           className="w-full bg-brand"
           labelClassName="text-white"
           onPress={() => answer(pinned.point, pinned.found ?? { formatted_address: "" })}

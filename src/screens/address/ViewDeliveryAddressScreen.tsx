@@ -8,9 +8,9 @@ import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
+import { pointOf } from "@/core/utils/LocationUtils";
 
 import { Section } from "./Section";
-import { isPoint } from "./storedAddress";
 
 /** Where a store's own delivery address lies, and what it looks like. */
 export default function ViewDeliveryAddressScreen({
@@ -19,7 +19,7 @@ export default function ViewDeliveryAddressScreen({
   const { address } = route.params;
   const { width } = useWindowDimensions();
   const [isLaidOut, setIsLaidOut] = useState(false);
-  const point = isPoint(address) ? address : undefined;
+  const point = pointOf(address);
   const region = MapUtils.defaultRegion(point);
 
   return (

@@ -1,4 +1,3 @@
-import type { LoosePoint } from "@/components/map/MapUtils";
 import { countryOf } from "@/components/phoneText";
 import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import type { DeliveryAddress } from "@/core/store/records";
@@ -22,9 +21,6 @@ export function phoneCountryOf({
   const country = countryOf(`+${code}${withoutZeros(phone)}`);
   return country ?? { short: "", code: Number(code), flag: "" };
 }
-
-export const isPoint = (place?: Partial<LoosePoint> | null): place is LoosePoint =>
-  Boolean(Number(place?.latitude) && Number(place?.longitude));
 
 /** The dialling code, a blank and the number without zeros; other texts stay as they are. */
 export function toWhatsapp(stored?: string | null) {

@@ -2,6 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 
 import type { DeliveryAddress } from "@/core/store/records";
+import { pointOf } from "@/core/utils/LocationUtils";
 import { alert } from "@/platform/alert";
 import type { Coordinate } from "@/platform/location";
 
@@ -20,7 +21,7 @@ export function useDeliveryAddressForm(address?: DeliveryAddress) {
   const [place, setPlace] = useState<Place>(() =>
     address
       ? {
-          position: { latitude: Number(address.latitude), longitude: Number(address.longitude) },
+          position: pointOf(address),
           found: { formatted_address: address.address ?? "" },
         }
       : {},

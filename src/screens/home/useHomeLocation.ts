@@ -31,7 +31,7 @@ export function useHomeLocation() {
   const { setDeliveryAddress } = useDeliveryAddress();
   const [isUnknown, setIsUnknown] = useState(false);
   const { mutateAsync: findAddress } = useMutation({
-    mutationFn: async (point: Coordinate) => (await PlaceApi.reverseGeoCoding(point)).data.data[0],
+    mutationFn: (point: Coordinate) => PlaceApi.reverseGeoCoding(point),
     retry: 10,
     retryDelay: 6000,
   });

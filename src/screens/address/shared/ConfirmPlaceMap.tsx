@@ -52,9 +52,13 @@ export function ConfirmPlaceMap({ place, onConfirm }: Props) {
         title="confirm"
         size={48}
         disabled={pinned.isSearching}
-        className="absolute inset-x-4 bottom-6 bg-brand"
-        labelClassName="text-white"
-        onPress={() => onConfirm(pinned.isNamed ? place : { ...pinned.centre!, address })}
+        tone="brand"
+        className="absolute inset-x-4 bottom-6"
+        onPress={() =>
+          onConfirm(
+            pinned.isNamed ? place : { ...pinned.centre!, address, isCurrentLocation: false },
+          )
+        }
       />
     </View>
   );

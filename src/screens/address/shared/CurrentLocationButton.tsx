@@ -1,6 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useMutation } from "@tanstack/react-query";
 
+import { showToast } from "@/components/feedback";
 import { ListRow } from "@/components/ListRow";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { PickedLocation } from "@/core/store/records";
@@ -9,19 +10,17 @@ import { alert } from "@/platform/alert";
 import type { PositionError } from "@/platform/location";
 import { openSettings } from "@/platform/openSettings";
 
+import { addressPatience } from "./addressPatience";
 import { PlaceApi } from "./PlaceApi";
 
-/** Where the device is, with its address if there is one. */
+/** Where the device is, with its address if that comes soon. */
 async function findCurrentPlace(isGuest: boolean): Promise<PickedLocation> {
   const { latitude, longitude } = await getCurrentLocation();
   const place = { isCurrentLocation: true, latitude, longitude };
-  try {
-    const { data } = await PlaceApi.reverseGeoCoding({ latitude, longitude }, undefined, isGuest);
-    const address = data.data[0]?.formatted_address;
-    return address ? { ...place, address, address_display: address } : place;
-  } catch {
-    return place;
-  }
+  const options = { isGuest, timeout: addressPatience };
+  const found = await PlaceApi.reverseGeoCoding(place, options).catch(() => undefined);
+  const address = found?.formatted_address;
+  return address ? { ...place, address, address_display: address } : place;
 }
 
 interface Props {
@@ -41,7 +40,8 @@ export function CurrentLocationButton({ isGuest, onFound }: Props) {
       // The person may be on a map or in the address editor by now.
       onSuccess: (place) => navigation.isFocused() && onFound(place),
       onError(error) {
-        if (!(error as Partial<PositionError>).permission_denied) return;
+        if (!(error as Partial<PositionError>).permission_denied)
+          return showToast({ text: "can_not_get_location", type: "error" });
         alert(translate("can_not_get_location"), translate("can_not_get_location_description"), [
           { text: translate("cancel"), style: "cancel" },
           { text: translate("open_settings"), onPress: openSettings },

@@ -22,7 +22,8 @@ test.each<[string, DeliveryLocation]>([
   ["HOME", { ...saved, address_type: "HOME" }],
   ["12B, Street 51", { ...saved, building_no: "12B", landmark: "." }],
   ["Street 240", { ...point, address: "Street 240" }],
-  ["...", point],
+  ["Current location", point],
+  ["Selected location", { ...point, isCurrentLocation: false }],
 ])("the choice shows as %s, and every request tells it", async (text, location) => {
   renderScreen("HomeTabScreen", Strip, undefined);
   fireEvent.press(await screen.findByText("Your Location"));

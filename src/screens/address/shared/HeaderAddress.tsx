@@ -33,6 +33,7 @@ export function HeaderAddress({ deliveryAddress, align = "left" }: Props) {
   return (
     <TouchableOpacity
       role="button"
+      className="min-h-11 justify-center"
       onPress={() => navigation.navigate("SelectLocationScreen", { onSelect: setDeliveryAddress })}
     >
       <View className={isRight ? "flex-row items-center justify-end" : "flex-row items-center"}>
@@ -43,7 +44,7 @@ export function HeaderAddress({ deliveryAddress, align = "left" }: Props) {
       </View>
       <TextProximaSoft fontSize={13} fontWeight="bold" textAlign={align} numberOfLines={1}>
         {deliveryAddress ? (
-          toLine(deliveryAddress) || <TextProximaSoft className="opacity-0">...</TextProximaSoft>
+          toLine(deliveryAddress) || <TextI18n code={kindOf(deliveryAddress)} />
         ) : isDenied ? (
           <TextI18n code="please_select_location" className="text-destructive" />
         ) : (
@@ -53,6 +54,12 @@ export function HeaderAddress({ deliveryAddress, align = "left" }: Props) {
     </TouchableOpacity>
   );
 }
+
+/** For a place whose address isn't known, or not yet. */
+const kindOf = (location: DeliveryLocation) =>
+  "isCurrentLocation" in location && location.isCurrentLocation === false
+    ? "selected_location"
+    : "current_location";
 
 function toLine(location: DeliveryLocation) {
   if (location.user_addr_id === undefined) return location.address;

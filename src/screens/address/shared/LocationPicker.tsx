@@ -8,6 +8,7 @@ import { HeaderBackIcon } from "@/components/HeaderBackIcon";
 import { Icon } from "@/components/Icon";
 import { Input } from "@/components/Input";
 import { ListRow } from "@/components/ListRow";
+import { LoadError } from "@/components/LoadError";
 import { RefreshControl } from "@/components/RefreshControl";
 import { SubmitStatus } from "@/components/SubmitStatus";
 import { Spinner } from "@/components/tinted";
@@ -57,7 +58,7 @@ export function LocationPicker({
   const confirmedId = useLastConfirmed(cacheSelectionEnabled);
   const { hasServices } = picker;
   const isSearching = searchText.length >= 3;
-  const addresses = mergeAvailableAddress(picker.addresses, confirmedId);
+  const addresses = mergeAvailableAddress(picker.book.addresses, confirmedId);
 
   const chooseSaved = (address: DeliveryAddress) => {
     picker.choose(address);
@@ -158,7 +159,10 @@ export function LocationPicker({
           }
           ItemSeparatorComponent={Divider}
           ListFooterComponent={
-            picker.isLoading ? <Spinner className="py-6 text-brand" /> : <View className="h-6" />
+            <View className="min-h-6">
+              {picker.book.isLoading && <Spinner className="py-6" />}
+              {picker.book.error && <LoadError error={picker.book.error} onRetry={picker.reload} />}
+            </View>
           }
           renderItem={({ item }) => (
             <AddressItem

@@ -13,7 +13,10 @@ const market = { latitude: 11.54, longitude: 104.9154 };
 
 test("questions reach the place service as they were asked, guests' ones on their own path", async () => {
   const input = "ផ្សារ & café?";
-  await PlaceApi.autoComplete({ input, country: ["kh", "vn"], location: monument }, {}, true);
+  await PlaceApi.autoComplete(
+    { input, country: ["kh", "vn"], location: monument },
+    { isGuest: true },
+  );
   await PlaceApi.reverseGeoCoding(monument);
   await PlaceApi.updateAddress("1/../2", {}).catch(() => {});
   const { received } = platform.backend;
@@ -32,19 +35,13 @@ test("questions reach the place service as they were asked, guests' ones on thei
 test("both kinds of road route lead from one point to the other", async () => {
   const [plain, byCar] = await Promise.all([
     PlaceApi.getDirections([monument, market]),
-    PlaceApi.getDirectionsV2({
-      type: "valhalla",
-      coordinates: [monument, market].map(({ latitude, longitude }) => ({
-        lat: latitude,
-        long: longitude,
-      })),
-    }),
+    PlaceApi.getDirectionsV2({ coordinates: [monument, market] }),
   ]);
-  const [route] = plain.data.data.routes;
+  const [route] = plain.data!.routes!;
   expect(route!.distance).toBeGreaterThan(distanceInMeters(monument, market));
   for (const line of [
     decodeForDirections(route!.geometry),
-    decodeForDirectionV2(byCar.data.data.shapes),
+    decodeForDirectionV2(byCar.data?.shapes),
   ]) {
     expect(distanceInMeters(line[0]!, monument)).toBeLessThan(60);
     expect(distanceInMeters(line.at(-1)!, market)).toBeLessThan(120);

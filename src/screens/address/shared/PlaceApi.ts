@@ -1,8 +1,9 @@
-import type { AxiosRequestConfig } from "axios";
-
-import ApiClient, { withAuthorization } from "@/core/api/ApiClient";
-import { query, segment } from "@/core/api/encode";
+import { listOf, OddAnswer, recordOf } from "@/core/api/answers";
+import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
+import { getDirections, getDirectionsV2 } from "@/core/api/RoadApi";
 import type { DeliveryAddress } from "@/core/store/records";
+import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
@@ -16,11 +17,11 @@ export interface PlaceSuggestion {
   longitude?: number | string;
 }
 
-export interface PlaceDetail {
+interface PlaceDetail {
   place_id: string;
   name?: string;
   formatted_address: string;
-  geometry: { location: { lat: number; lng: number } };
+  geometry?: { location?: { lat: number; lng: number } };
   address_components?: { short_name?: string }[];
 }
 
@@ -40,18 +41,11 @@ interface AutoCompleteParams {
   fields?: string[];
 }
 
-interface Route {
-  /** An encoded line of precision 5. */
-  geometry: string;
-  /** Metres. */
-  distance: number;
-}
-
-interface RouteRequest {
-  type: "valhalla";
-  coordinates: { lat: number; long: number }[];
-  group_id?: Id;
-  vehicle_type_id?: Id;
+interface Options {
+  /** Guests have paths of their own. */
+  isGuest?: boolean;
+  signal?: AbortSignal;
+  timeout?: number;
 }
 
 /** What the editor sends; the older forms send some other fields. */
@@ -59,15 +53,14 @@ export type NewAddress = Partial<Omit<DeliveryAddress, "user_addr_id">>;
 
 const toText = (point?: Coordinate) => point && `${point.latitude},${point.longitude}`;
 
-/** Guests have paths of their own. */
 const places = (isGuest = false) => (isGuest ? "/api/v1/explore/place" : "/api/v1/place");
 
 const addresses = "/api/v1/customer/delivery/address";
 
 export const PlaceApi = {
-  async autoComplete(params: AutoCompleteParams, options?: AxiosRequestConfig, isGuest?: boolean) {
+  async autoComplete(params: AutoCompleteParams, { isGuest, ...options }: Options = {}) {
     const { input, radius, origin, sessiontoken, country, fields, location } = params;
-    const values = query({
+    const query = {
       input,
       radius,
       origin: toText(origin),
@@ -75,50 +68,43 @@ export const PlaceApi = {
       country: country?.join(","),
       fields: fields?.join(","),
       location: toText(location),
-    });
-    const settings = await withAuthorization(options);
-    return ApiClient.get<PlaceSuggestion[]>(`${places(isGuest)}/autocomplete${values}`, settings);
+    };
+    return listOf<PlaceSuggestion>(
+      await request.get(`${places(isGuest)}/autocomplete`, { query, ...options }),
+    );
   },
 
+  /** The address of a point, if it has one. */
   async reverseGeoCoding(
     { longitude, latitude }: Coordinate,
-    options?: AxiosRequestConfig,
-    isGuest?: boolean,
-  ) {
-    const values = query({ longitude, latitude });
-    const settings = await withAuthorization(options);
-    return ApiClient.get<{ data: FoundAddress[] }>(`${places(isGuest)}/reverse${values}`, settings);
+    { isGuest, ...options }: Options = {},
+  ): Promise<FoundAddress | undefined> {
+    const query = { longitude, latitude };
+    const path = `${places(isGuest)}/reverse`;
+    const { data } = await request.get<{ data?: unknown }>(path, { query, ...options });
+    return listOf<FoundAddress>(data)[0];
   },
 
-  getPalceDetail: async (place_id: string, isGuest?: boolean) =>
-    ApiClient.get<PlaceDetail>(
-      `${places(isGuest)}/details${query({ place_id })}`,
-      await withAuthorization(),
-    ),
+  async getPalceDetail(place_id: string, { isGuest, ...options }: Options = {}) {
+    const path = `${places(isGuest)}/details`;
+    const answer = await request.get(path, { query: { place_id }, ...options });
+    const place = recordOf<PlaceDetail>(answer);
+    const { lat, lng } = place.geometry?.location ?? {};
+    const point = pointOf({ latitude: lat, longitude: lng });
+    if (!point) throw new OddAnswer("no position");
+    return { ...place, point };
+  },
 
-  getDirections: async (points: Coordinate[] = []) =>
-    ApiClient.post<{ data: { routes: Route[] } }>(
-      "/api/osrm/router",
-      {
-        coordinates: points.map(({ latitude, longitude }) => ({ lat: latitude, long: longitude })),
-      },
-      await withAuthorization(),
-    ),
+  getDirections,
+  getDirectionsV2,
 
-  /** Answers with encoded lines of precision 6. */
-  getDirectionsV2: async (body: RouteRequest) =>
-    ApiClient.post<{ data: { shapes?: string | string[]; shape?: string } }>(
-      "/api/osrm/router",
-      body,
-      await withAuthorization(),
-    ),
+  async createAddress(address: NewAddress) {
+    const { data } = await request.post<{ data?: unknown }>(addresses, address);
+    return recordOf<DeliveryAddress>(data);
+  },
 
-  createAddress: async (address: NewAddress) =>
-    ApiClient.post<{ data: DeliveryAddress }>(addresses, address, await withAuthorization()),
+  updateAddress: (user_addr_id: Id, address: NewAddress) =>
+    request.put(`${addresses}/${segment(user_addr_id)}`, address),
 
-  updateAddress: async (user_addr_id: Id, address: NewAddress) =>
-    ApiClient.put(`${addresses}/${segment(user_addr_id)}`, address, await withAuthorization()),
-
-  deleteAddress: async (user_addr_id: Id) =>
-    ApiClient.delete(`${addresses}/${segment(user_addr_id)}`, await withAuthorization()),
+  deleteAddress: (user_addr_id: Id) => request.delete(`${addresses}/${segment(user_addr_id)}`),
 };

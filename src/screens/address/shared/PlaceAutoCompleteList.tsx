@@ -3,11 +3,13 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { FlatList, Keyboard, View } from "react-native";
 
 import { Icon } from "@/components/Icon";
+import { LoadError } from "@/components/LoadError";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Spinner } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 
 import { PlaceApi, type PlaceSuggestion } from "./PlaceApi";
@@ -43,7 +45,7 @@ export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, on
     queryKey: ["queryPlaceAutoComplete", searchValue, JSON.stringify(near)],
     queryFn: async ({ signal }) => {
       const question = { input: searchValue, location: near };
-      return (await PlaceApi.autoComplete(question, { signal }, isGuest)).data;
+      return PlaceApi.autoComplete(question, { signal, isGuest });
     },
     enabled: false,
     gcTime: 60_000,
@@ -73,7 +75,7 @@ export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, on
     };
   }, [searchValue, minLength]);
 
-  const { data = [], isPending } = suggestions;
+  const { data = [], error, isFetching, isPending } = suggestions;
   const isAboutToBeTaken = isLone(data) && takenFor !== searchValue;
 
   return (
@@ -91,33 +93,34 @@ export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, on
         ) : null
       }
       ListFooterComponent={
-        isPending || detail.isPending ? <Spinner className="py-4 text-brand" /> : null
+        <>
+          {(isPending || isFetching || detail.isPending) && <Spinner className="py-4" />}
+          {error && !isFetching && (
+            <LoadError error={error} onRetry={() => void suggestions.refetch()} />
+          )}
+          {detail.error && (
+            <LoadError isInline error={detail.error} onRetry={() => pick(detail.variables)} />
+          )}
+        </>
       }
     />
   );
 }
 
-const isLone = (data: PlaceSuggestion[]) =>
-  data.length === 1 && Boolean(data[0]?.latitude && data[0].longitude);
+const isLone = (data: PlaceSuggestion[]) => data.length === 1 && Boolean(pointOf(data[0]));
 
 async function findPlace(suggestion: PlaceSuggestion, isGuest: boolean): Promise<SearchedPlace> {
-  const { place_id, name, address, description, latitude, longitude } = suggestion;
-  if (latitude && longitude)
-    return {
-      address,
-      latitude: Number(latitude),
-      longitude: Number(longitude),
-      address_type: name,
-    };
+  const { place_id, name, address, description } = suggestion;
+  const point = pointOf(suggestion);
+  if (point) return { ...point, address, address_type: name };
 
-  const { data: place } = await PlaceApi.getPalceDetail(place_id, isGuest);
+  const place = await PlaceApi.getPalceDetail(place_id, { isGuest });
   const part = place.address_components?.[0]?.short_name;
   return {
     address: place.formatted_address,
     // A bare house number tells a driver nothing.
     landmark: part && part.length < 5 ? description : part,
-    latitude: place.geometry.location.lat,
-    longitude: place.geometry.location.lng,
+    ...place.point,
     address_type: place.name ?? "",
   };
 }

@@ -1,5 +1,5 @@
-import type { LoosePoint } from "@/components/map/MapUtils";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import type { LoosePoint } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 
 import type { FoundAddress } from "./PlaceApi";
@@ -49,6 +49,11 @@ type EditorMode =
   | { type: "select"; address?: DeliveryLocation; onCallback?(answer: PinnedAnswer): void };
 
 export type AddressEditorParams = MapOptions & EditorMode;
+
+export type ParamsOf<Type extends EditorMode["type"]> = Extract<
+  AddressEditorParams,
+  { type: Type }
+>;
 
 export interface MapPickerParams {
   coordinates?: LoosePoint;

@@ -4,48 +4,43 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
-import { dispatch, useTypedSelector } from "@/core/store";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
-import { loadUserAddress } from "@/core/user/UserActions";
 import type { Id } from "@/core/utils/sameId";
 
+import { addTextLater } from "./addTextLater";
+import { deleteAddress } from "./deleteAddress";
 import type { LocationPickerParams } from "./params";
-import { PlaceApi } from "./PlaceApi";
+import { reloadAddressBook, useAddressBook } from "./useAddressBook";
 
 /** The picker's answer, and the ways through the address editor. */
 export function useLocationPicker(params: LocationPickerParams) {
   const { onSelect, onBack, initialAddress, isShowTaxiStands, service, selectFor } = params;
   const navigation = useNavigation();
-  const userId = useUserInfo()?.id;
-  const addressBook = useTypedSelector(({ user }) => user.addresses);
+  const isGuest = !useUserInfo();
+  const book = useAddressBook();
   const { data: settings } = useAppSettingApi();
   const submission = useSubmit();
   const answer = useRef<DeliveryLocation>(undefined);
-
-  const reload = () => {
-    if (userId !== undefined) dispatch(loadUserAddress(userId));
-  };
-  const load = useEffectEvent(reload);
-  const isLoading = userId !== undefined && !addressBook;
-  useEffect(() => {
-    if (isLoading) load();
-  }, [isLoading, userId]);
+  const reload = () => void reloadAddressBook();
 
   const close = useEffectEvent(() => onBack?.(answer.current));
   useEffect(() => () => close(), []);
 
-  /** Hands over the choice and closes, once. */
+  /** Hands over the choice and closes, once, also if the opener can't deal with it. */
   const choose = (location: DeliveryLocation) => {
     if (answer.current) return;
     answer.current = location;
-    onSelect?.(location);
-    navigation.goBack();
+    try {
+      onSelect?.(location);
+    } finally {
+      navigation.goBack();
+    }
+    void addTextLater(location, isGuest);
   };
 
   return {
-    isGuest: userId === undefined,
-    isLoading,
-    addresses: addressBook?.data,
+    isGuest,
+    book,
     /** In an app that is being given up, only saved addresses can still be chosen. */
     hasServices: settings ? !settings.discontinuing_app : false,
     submission,
@@ -83,8 +78,6 @@ export function useLocationPicker(params: LocationPickerParams) {
         onCallback: reload,
       }),
 
-    deleteAddress: async (id: Id) => {
-      if (await submission.submit(() => PlaceApi.deleteAddress(id))) reload();
-    },
+    deleteAddress: (id: Id) => void submission.submit(() => deleteAddress(id)),
   };
 }

@@ -1,9 +1,10 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 
 import { distanceInMeters } from "@/core/utils/LocationUtils";
 import type { Region } from "@/platform/map/types";
 
-import type { FoundAddress } from "./PlaceApi";
+import { addressPatience } from "./addressPatience";
+import { type FoundAddress, PlaceApi } from "./PlaceApi";
 import { useFetchAddress } from "./useFetchAddress";
 
 interface Pinned {
@@ -24,6 +25,8 @@ export function usePinnedPlace(initial: Pinned = {}) {
   // A map that is moved at once settles before the next render.
   const latest = useRef(initial);
   const { mutate, reset, isPending } = useFetchAddress();
+  /** The place for whose address the person has waited long enough. */
+  const [late, setLate] = useState<Region>();
 
   const pin = (place: Pinned) => {
     latest.current = place;
@@ -45,19 +48,32 @@ export function usePinnedPlace(initial: Pinned = {}) {
     const place = { centre, found: isSamePlace ? found : undefined };
     pin({ ...place, isLookedUp: true });
     mutate(centre, {
-      onSuccess: ({ data: { data } }) =>
-        data[0] && pin({ centre, found: data[0], isLookedUp: true }),
+      onSuccess: (address) => address && pin({ centre, found: address, isLookedUp: true }),
       onError: () => pin(place),
     });
   };
 
   const { centre } = pinned;
+  useEffect(() => {
+    if (!isPending) return;
+    const timer = setTimeout(() => setLate(centre), addressPatience);
+    return () => clearTimeout(timer);
+  }, [isPending, centre]);
+
   return {
     ...pinned,
     point: centre && { latitude: centre.latitude, longitude: centre.longitude },
     /** The place has no address yet, but may get one at any moment. */
-    isSearching: isPending && !pinned.found,
+    isSearching: isPending && !pinned.found && late !== centre,
     put,
     settle,
+
+    /** The address to save with the place. One that hasn't come is asked for again, in vain at worst. */
+    async readAddress() {
+      const { centre: place, found } = latest.current;
+      if (found || !place) return found?.formatted_address ?? "";
+      const again = PlaceApi.reverseGeoCoding(place, { timeout: addressPatience });
+      return (await again.catch(() => undefined))?.formatted_address ?? "";
+    },
   };
 }

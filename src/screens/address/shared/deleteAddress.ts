@@ -1,0 +1,10 @@
+import type { Id } from "@/core/utils/sameId";
+
+import { PlaceApi } from "./PlaceApi";
+import { reloadAddressBook, removeFromAddressBook } from "./useAddressBook";
+
+export async function deleteAddress(id: Id) {
+  await PlaceApi.deleteAddress(id);
+  removeFromAddressBook(id);
+  void reloadAddressBook();
+}

@@ -1,0 +1,57 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+
+import { listOf, recordOf } from "@/core/api/answers";
+import UserApi from "@/core/api/UserApi";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { queryClient } from "@/core/queryClient";
+import { AppStore, dispatch, useTypedSelector } from "@/core/store";
+import type { AddressBook, DeliveryAddress } from "@/core/store/records";
+import { USER_SET_ADDRESSES } from "@/core/store/user";
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+const store = (payload: AddressBook) => dispatch({ type: USER_SET_ADDRESSES, payload });
+
+const questionFor = (userId: Id = "") =>
+  queryOptions({
+    queryKey: ["queryUserAddresses", String(userId)],
+    async queryFn({ signal }) {
+      const answer = await UserApi.getAddresses<AddressBook>(userId);
+      const data = recordOf<NonNullable<AddressBook["data"]>>(answer.data);
+      const book = { ...answer, data: { ...data, others: listOf(data.others ?? []) } };
+      if (!signal.aborted && isStillHere(userId)) store(book);
+      return book;
+    },
+  });
+
+/** For after a change. Nobody has to wait for the new list. */
+export async function reloadAddressBook() {
+  const question = questionFor(currentUserId());
+  // One that is under way may still answer with the old list.
+  await queryClient.cancelQueries(question);
+  await queryClient.fetchQuery(question).catch(() => {});
+}
+
+/** Takes a deleted address off the list before the new one is there. */
+export function removeFromAddressBook(id: Id) {
+  const book = AppStore.getState().user.addresses;
+  if (!book?.data) return;
+  const { home, work, others } = book.data;
+  const keep = (address?: DeliveryAddress | null) =>
+    address && !sameId(address.user_addr_id, id) ? address : null;
+  store({ ...book, data: { home: keep(home), work: keep(work), others: others?.map(keep) } });
+}
+
+/** The person's saved addresses, which the store holds for all screens. */
+export function useAddressBook({ isFresh = false } = {}) {
+  const userId = useUserInfo()?.id;
+  const book = useTypedSelector(({ user }) => user.addresses);
+  const enabled = userId !== undefined && (isFresh || !book);
+  const { error } = useQuery({ ...questionFor(userId), enabled });
+  return {
+    addresses: book?.data,
+    isLoading: enabled && !book && !error,
+    /** A list that is there stays when a new one can't be had. */
+    error: book ? null : error,
+  };
+}
