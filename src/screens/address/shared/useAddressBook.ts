@@ -18,7 +18,10 @@ const questionFor = (userId: Id = "") =>
     async queryFn({ signal }) {
       const answer = await UserApi.getAddresses<AddressBook>(userId);
       const data = recordOf<NonNullable<AddressBook["data"]>>(answer.data);
-      const book = { ...answer, data: { ...data, others: listOf(data.others ?? []) } };
+      const book = {
+        ...answer,
+        data: { ...data, others: listOf<DeliveryAddress>(data.others ?? []) },
+      };
       if (!signal.aborted && isStillHere(userId)) store(book);
       return book;
     },
