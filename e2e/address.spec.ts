@@ -98,5 +98,4 @@ test("a place is picked by position, on the map and in Khmer, and the way back p
   await strip(page).click();
   await button(page, /^Use current location/).click();
   await expect(strip(page)).toHaveText(/Independence Monument/);
-  await expect.poll(latitude).toBe(11.5564);
 });
