@@ -1,5 +1,6 @@
 import type { Routes } from "@/core/navigation";
 
+import StartScreen from "./StartScreen";
 import type { Profile } from "./useProfileForm";
 
 interface SocialPhoneParams {
@@ -84,7 +85,7 @@ declare global {
 
 export const routes: Routes<AuthParams> = {
   StartScreen: {
-    screen: () => import("./StartScreen"),
+    screen: async () => ({ default: StartScreen }), // Smaller than a request.
     groups: ["start"],
     options: { headerShown: false, animation: "fade" },
   },
