@@ -77,13 +77,9 @@ export default feature({
       return c.json({ data, special_delivery_address: [], checkout_current_location: true });
     });
 
-    /** A new photo comes as a data address, and gets one of its own. */
-    const keepPhoto = (image?: string | null) => {
-      const [, type = "", data] = /^data:([^;]+);base64,(.+)$/s.exec(image ?? "") ?? [];
-      if (!data) return image;
-      const file = new File([Buffer.from(data, "base64")], `photo.${type.split("/")[1]}`, { type });
-      return backend.pictures.keep(file);
-    };
+    /** A new photo comes as a data address. */
+    const keepPhoto = (image?: string | null) =>
+      image?.startsWith("data:") ? backend.pictures.keepData(image) : image;
 
     api.post("/customer/delivery/address", async (c) => {
       const { id } = backend.account(c);

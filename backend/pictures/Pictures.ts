@@ -56,6 +56,13 @@ export class Pictures {
     return `${this.server}/upload/files/${name}`;
   }
 
+  /** Keeps a picture that came as a data address, and returns an address of its own. */
+  keepData(address: string) {
+    const [, type = "", data = ""] = /^data:([^;]+);base64,(.+)$/s.exec(address) ?? [];
+    const file = new File([Buffer.from(data, "base64")], `photo.${type.split("/")[1]}`, { type });
+    return data ? this.keep(file) : "";
+  }
+
   serve = async (c: Context) => {
     const [path = "", ...queries] = c.req.url.split("?"); // The app may add a second "?".
     const [kind = "", name = ""] = path.split("/").slice(-2).map(decodeURIComponent);

@@ -7,9 +7,9 @@ import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { openLink } from "@/platform/openLink";
 import { quickState } from "@/screens/home/shared/quickState";
-import { ProfileApi } from "@/screens/myaccount/shared/ProfileApi";
+import { type Consent, ProfileApi } from "@/screens/myaccount/shared/ProfileApi";
 
-type Action = Parameters<typeof ProfileApi.agreeTerms>[0]["action"];
+type Action = Consent["action"];
 
 export function useConsentTermsController({
   navigation,

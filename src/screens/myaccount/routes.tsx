@@ -1,6 +1,8 @@
 import type { Routes } from "@/core/navigation";
 
+import { PageTitle } from "./PageTitle";
 import { type RewardsParams, routes as rewards } from "./rewards/routes";
+import type { Page } from "./shared/ProfileApi";
 
 interface MyAccountParams {
   MyAccountScreen: undefined;
@@ -13,11 +15,17 @@ interface MyAccountParams {
   ContactUsScreen: undefined;
   SupportScreen: undefined;
   UserSessionScreen: undefined;
-  PageScreen: undefined;
+  PageScreen: { pages: Page };
   NotificationSettingScreen: undefined;
   ChangePasswordScreen: undefined;
   ChangePhoneNumberScreen: undefined;
-  AgreeTermsScreen: undefined;
+  AgreeTermsScreen:
+    | {
+        /** False where this policy has changed and must be agreed to. */
+        privacy_policy?: boolean;
+        term_and_condition?: boolean;
+      }
+    | undefined;
   CustomerFeedbackScreen: undefined;
 }
 
@@ -37,12 +45,18 @@ export const routes: Routes<MyAccountParams & RewardsParams> = {
   BecomeSellerScreen: { title: "become_seller" },
   BecomeDriverScreen: { title: "become_driver" },
   ContactUsScreen: { title: "contact_us" },
-  SupportScreen: { title: "terms_of_use" },
+  SupportScreen: { screen: () => import("./SupportScreen"), title: "terms_of_use" },
   UserSessionScreen: { title: "manage_login" },
-  PageScreen: {},
+  PageScreen: {
+    screen: () => import("./PageScreen"),
+    options: ({ route: { params } }) => ({ headerTitle: () => <PageTitle page={params?.pages} /> }),
+  },
   NotificationSettingScreen: { title: "notification_settings" },
   ChangePasswordScreen: { title: "change_password" },
   ChangePhoneNumberScreen: { title: "change_phone_number" },
-  AgreeTermsScreen: { options: { headerShown: false, gestureEnabled: false } },
+  AgreeTermsScreen: {
+    screen: () => import("./AgreeTermsScreen"),
+    options: { headerShown: false, gestureEnabled: false, animation: "fade_from_bottom" },
+  },
   CustomerFeedbackScreen: { title: "give_feedback" },
 };

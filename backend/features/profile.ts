@@ -1,0 +1,65 @@
+import { z } from "zod";
+
+import type { Account } from "../Accounts";
+import { fail, read, say } from "../answers";
+import { feature } from "../Backend";
+
+const optional = z.string().optional();
+
+/** What people tell of themselves. */
+export default feature({
+  start(backend) {
+    const { accounts, api, pictures } = backend;
+    const toProfile = ({ user, password }: Account) => ({
+      register_date: "12 March 2025",
+      register_date_raw: "2025-03-12",
+      whatsapp: "",
+      telegram: "",
+      ...user,
+      phoneCode: user.country_code,
+      required_old_password: !!password,
+    });
+
+    api.get("/customer/me/profile", (c) => c.json({ data: toProfile(backend.account(c)) }));
+
+    api.post("/customer/me/profile", async (c) => {
+      const account = backend.account(c);
+      const { avatar, phone_number, country_code, ...fields } = await read(c, {
+        avatar: optional,
+        first_name: optional,
+        last_name: optional,
+        email: optional,
+        phone_number: optional,
+        country_code: optional,
+        whatsapp: optional,
+        telegram: optional,
+        job: optional,
+        gender: optional,
+        country_id: z.union([z.string(), z.number()]).optional(),
+        birth_date: optional,
+      });
+      const { user } = account;
+      if (fields.email && ![undefined, account].includes(accounts.withEmail(fields.email)))
+        fail(
+          422,
+          say(c, {
+            en: "Another account has this e-mail address.",
+            km: "អ៊ីមែលនេះមានគណនីផ្សេងប្រើហើយ។",
+          }),
+        );
+      const known = Object.entries(fields).filter(([, value]) => value !== undefined);
+      Object.assign(user, Object.fromEntries(known));
+      user.fullname = `${user.first_name} ${user.last_name}`;
+      if (avatar) user.image = pictures.keepData(avatar);
+      if (phone_number) {
+        user.phone = phone_number.replace(/^0/, "");
+        if (country_code) user.country_code = `+${country_code.replace(/\D/g, "")}`;
+        user.phone_display = `0${user.phone.replace(/(\d\d)(\d{3})(\d+)/, "$1 $2 $3")}`;
+      }
+      return c.json({
+        data: toProfile(account),
+        message: say(c, { en: "Your profile is up to date.", km: "ព័ត៌មានរបស់អ្នកបានកែប្រែរួច។" }),
+      });
+    });
+  },
+});

@@ -1,0 +1,14 @@
+import { HeaderText } from "@/components/HeaderText";
+import { useLocale } from "@/core/i18n/useLocale";
+import { AppUtils } from "@/core/utils/AppUtils";
+
+import type { Page } from "./shared/ProfileApi";
+
+/** A page's name in the app's language. */
+export function PageTitle({ page }: { page?: Page }) {
+  const { locale } = useLocale();
+  const name = page?.title
+    ? AppUtils.getLocaleField(page, "name", locale, page.title_en ?? page.title)
+    : page?.page_name;
+  return <HeaderText>{name}</HeaderText>;
+}

@@ -1,0 +1,38 @@
+import { FlatList, View } from "react-native";
+
+import { Divider } from "@/components/Divider";
+import { EmptyState } from "@/components/EmptyState";
+import { ListRow } from "@/components/ListRow";
+import { QueryView } from "@/components/QueryView";
+import type { ScreenProps } from "@/core/navigation";
+import { AppUtils } from "@/core/utils/AppUtils";
+
+import { usePages } from "./shared/usePages";
+
+/** All content pages. */
+export default function SupportScreen({ navigation }: ScreenProps<"SupportScreen">) {
+  const pages = usePages();
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={pages}>
+        {(found) => (
+          <FlatList
+            data={found}
+            keyExtractor={({ id }, index) => String(id ?? index)}
+            ItemSeparatorComponent={Divider}
+            ListEmptyComponent={<EmptyState text="no_data" />}
+            renderItem={({ item }) => (
+              <ListRow
+                title={
+                  item.title || AppUtils.getLocaleField(item, "title", null, item.page_name) || ""
+                }
+                right="chevron"
+                onPress={() => navigation.navigate("PageScreen", { pages: item })}
+              />
+            )}
+          />
+        )}
+      </QueryView>
+    </View>
+  );
+}

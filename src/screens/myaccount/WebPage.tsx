@@ -1,0 +1,38 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { LoadError } from "@/components/LoadError";
+import { Spinner } from "@/components/tinted";
+import { type LoadFailure, WebView, type WebViewProps } from "@/platform/WebView";
+
+/** A page of the web that fills its place, with its wait and its failure. */
+export function WebPage({ url, headers }: Pick<WebViewProps, "url" | "headers">) {
+  const [isLoading, setIsLoading] = useState(true);
+  const [failure, setFailure] = useState<LoadFailure>();
+
+  if (failure)
+    return (
+      <LoadError
+        error={undefined}
+        onRetry={() => {
+          setFailure(undefined);
+          setIsLoading(true);
+        }}
+      />
+    );
+  return (
+    <View className="flex-1">
+      <View className="flex-1 opacity-99">
+        <WebView
+          url={url}
+          headers={headers}
+          fixedScale
+          showsVerticalScrollIndicator={false}
+          onLoad={() => setIsLoading(false)}
+          onError={setFailure}
+        />
+      </View>
+      {isLoading && <Spinner className="absolute inset-0" />}
+    </View>
+  );
+}
