@@ -6,7 +6,26 @@ import { expect, navigate, test } from "./test";
 test.describe("guests", () => {
   test.use({ isGuest: true });
 
-  test("an alert waits for an answer, and the back key leaves the screen it led to", async ({
+  for (const [state, spoil] of Object.entries({
+    "refuses its storage": () =>
+      Object.defineProperty(window, "localStorage", {
+        configurable: true,
+        get() {
+          throw new DOMException("Access is denied", "SecurityError");
+        },
+      }),
+    "has kept garbage": () => {
+      for (const name of ["updates.downloaded", "userInfo", "@theme", "@appSettings"])
+        localStorage.setItem(name, '{"');
+    },
+  }))
+    test(`the app starts where the browser ${state}`, async ({ page }) => {
+      await page.addInitScript(spoil);
+      await page.goto("/");
+      await expect(page.getByRole("tab").or(page.getByRole("button")).first()).toBeVisible();
+    });
+
+  test("the back key takes a question away, and leaves the screen that it led to", async ({
     page,
   }) => {
     await page.goto("/");
@@ -16,8 +35,11 @@ test.describe("guests", () => {
     await expect(dialog).toBeHidden();
 
     await page.getByRole("button", { name: "Taxi" }).click();
-    await page.goBack();
     await expect(dialog).toBeVisible();
+    await page.goBack();
+    await expect(dialog).toBeHidden();
+
+    await page.getByRole("button", { name: "Taxi" }).click();
     await dialog.getByRole("button", { name: "Register" }).click();
     await expect(page.getByRole("heading", { name: "Join Us" })).toBeHidden();
     await page.goBack();

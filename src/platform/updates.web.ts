@@ -13,12 +13,19 @@ async function fetchLatest() {
   return answer.ok ? ((await answer.json()) as { data?: Update }).data : undefined;
 }
 
+function readSaved() {
+  try {
+    const saved = JSON.parse(globalThis.localStorage.getItem(storageKey)!) as Update | null;
+    return saved?.metadata ? saved : null;
+  } catch {
+    return null;
+  }
+}
+
 function start(): State {
   // As on a phone, what was downloaded runs from the next start on.
-  const saved = globalThis.localStorage?.getItem(storageKey);
-  const running = saved
-    ? { ...(JSON.parse(saved) as Update), isBuiltIn: false }
-    : { metadata: {}, isBuiltIn: true };
+  const saved = readSaved();
+  const running = saved ? { ...saved, isBuiltIn: false } : { metadata: {}, isBuiltIn: true };
   return { running, isPending: false };
 }
 

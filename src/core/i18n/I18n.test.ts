@@ -10,6 +10,8 @@ test("before the language is known, only the stored one can be asked for", async
   expect(translateSync("msg_no_data")).toBe("msg_no_data");
   expect(await translate("ok")).toBe(translateSync("ok", { locale: "km" }));
 
+  await AsyncStorage.setItem("locale", "xx");
+  expect(await translate("ok")).toBe(translateSync("ok", { locale: "km" }));
   await AsyncStorage.setItem("locale", "fr");
   expect(await translate("yes")).toBe("Oui");
 });

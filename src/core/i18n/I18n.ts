@@ -1,6 +1,6 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 
-import type { Locale } from "@/core/AppConstants";
+import { Languages, type Locale } from "@/core/AppConstants";
 import { AppStore } from "@/core/store";
 
 import { type Code, fetchTexts, TranslationTable } from "./TranslationTable";
@@ -45,9 +45,9 @@ export function translateSync<Key extends string>(
 }
 
 /** The language that the user chose last, also before the store knows it. */
-export async function currentLocale() {
+export async function currentLocale(): Promise<Locale> {
   const stored = await AsyncStorage.getItem("locale").catch(() => null);
-  return (stored || defaultLocale) as Locale;
+  return Languages.find(({ key }) => key === stored)?.key ?? defaultLocale;
 }
 
 /** Like `translateSync`, but right from the app's first moment, and in every language. */

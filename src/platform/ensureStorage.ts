@@ -1,0 +1,2 @@
+// Phones always have a storage.
+export {};
