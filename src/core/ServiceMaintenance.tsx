@@ -8,7 +8,8 @@ import {
   useState,
 } from "react";
 
-import ApiClient, { withAuthorization } from "./api/ApiClient";
+import ApiClient from "./api/ApiClient";
+import { request } from "./api/request";
 
 const probeDelay = 10_000;
 
@@ -45,7 +46,7 @@ export function ServiceMaintenanceContextProvider({ children }: PropsWithChildre
 
   const checkServerStatus = async () => {
     try {
-      await ApiClient.get("/api/v1/contact", await withAuthorization());
+      await request.get("/api/v1/contact");
       setApiMaintenanceMode(false);
     } catch (error) {
       setApiMaintenanceMode(isMaintenanceError(error));

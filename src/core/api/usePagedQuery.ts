@@ -39,7 +39,10 @@ export type IdOf<Entry> = (entry: Entry) => Id | null | undefined;
 type EntryOf<Body extends ApiEnvelope<object[]>> = Body["data"][number];
 
 export interface PagedQueryOptions<Body extends ApiEnvelope<object[]>> extends CacheOptions {
-  /** With every choice that the list depends on, from the feature's `keys.ts`. */
+  /**
+   * With every choice that the list depends on, from the feature's `keys.ts`. The person is added at
+   * its end, so invalidate by this key's beginning, as the cache does by default.
+   */
   queryKey: QueryKey;
   fetchPage(page: PageAddress, signal: AbortSignal): Promise<Body>;
   idOf: IdOf<EntryOf<Body>>;
@@ -53,7 +56,7 @@ export interface PagedQuery<Entry, Body = unknown> {
   error: Error | null;
   /** Why the next page didn't come. `loadMore` tries again. */
   moreError: Error | null;
-  /** There is nothing to show yet. */
+  /** There is nothing to show yet, be it that the query waits to be `enabled`. */
   isLoading: boolean;
   isRefreshing: boolean;
   isLoadingMore: boolean;
