@@ -40,7 +40,7 @@ export function HomeContent({ home, scrollY }: Props) {
   const { apiMaintenanceMode } = useAppMaintenanceMode();
   const { handleClick } = useBannerClick();
   const banners = useHomeBanners(location.place);
-  const isHeld = useAnnouncementsFirst(home);
+  const { isWaiting: isHeld, isLate } = useAnnouncementsFirst(home);
   const hasCart = useTypedSelector(({ cart }) => Object.keys(cart.stores).length > 0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   useEffect(() => scrollY.set(0), [scrollY]); // After a refresh the list is new, and at its top.
@@ -82,7 +82,7 @@ export function HomeContent({ home, scrollY }: Props) {
   return (
     <View className="flex-1">
       <BlockBoundary>
-        <AnnouncementMarque screen="home" />
+        <AnnouncementMarque screen="home" unfolds={isLate} />
       </BlockBoundary>
       <AppMaintenanceModeView />
       <Animated.FlatList

@@ -15,11 +15,11 @@ export default function SelectLocationModalScreen({
   const translate = useTranslate();
   const { data: settings } = useAppSettingApi();
   return (
-    <View className="flex-1">
+    <View className="flex-1 bg-black/40">
       <Pressable
         role="button"
         aria-label={translate("close")}
-        className="h-1/5 bg-primary/20"
+        className="h-1/5 bg-brand/20"
         onPress={() => navigation.goBack()}
       />
       <View className="h-4/5 overflow-hidden rounded-t-2xl bg-popover">

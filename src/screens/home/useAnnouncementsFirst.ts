@@ -4,8 +4,8 @@ import { useGetAnnouncement } from "./content/useGetAnnouncement";
 import type { Home } from "./useHomeController";
 
 /**
- * Whether the list has to wait for the announcements above it, which would move it down under the
- * finger. Once there are services to show, it does so for half a second at most.
+ * The list waits for the announcements above it, which would move it down under the finger. Once there
+ * are services to show, it does so for half a second at most.
  */
 export function useAnnouncementsFirst({ location, menu }: Pick<Home, "location" | "menu">) {
   const { isLoading } = useGetAnnouncement({ screen: "home" });
@@ -19,5 +19,5 @@ export function useAnnouncementsFirst({ location, menu }: Pick<Home, "location" 
     return () => clearTimeout(timer);
   }, [isWaiting, limit]);
 
-  return isWaiting;
+  return { isWaiting, isLate: isOver };
 }

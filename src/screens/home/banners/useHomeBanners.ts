@@ -46,7 +46,7 @@ export function useHomeBanners(place?: DeliveryLocation) {
     /** At another place the former ones stay until the new ones are there. */
     isBottomSettled: !!bottom.banners || !!bottom.error,
     trending: trending.entries,
-    isTrendingLoading: trending.isLoading,
+    isTrendingLoading: !!place && trending.isLoading,
     loadMoreTrending: trending.loadMore,
     /** Those below the services that have failed. */
     failures: [

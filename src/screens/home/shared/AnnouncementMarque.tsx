@@ -24,12 +24,13 @@ type Props = AnnouncementPlace & {
   /** Of the text. */
   color?: string;
   backgroundColor?: string;
+  /** Moves what already shows below gently, where the announcements come after it. */
+  unfolds?: boolean;
   styles?: StyleProp<ViewStyle>;
 };
 
 const readingTime = 150;
 
-/** Moves what is below gently when the announcements come after it. */
 const unfolding = {
   overflow: "hidden",
   animationName: { from: { maxHeight: 0 }, to: { maxHeight: 40 } },
@@ -40,6 +41,7 @@ const unfolding = {
 export function AnnouncementMarque({
   color = "white",
   backgroundColor = BaseTheme.colors.info,
+  unfolds = true,
   styles,
   ...place
 }: Props) {
@@ -56,7 +58,7 @@ export function AnnouncementMarque({
   return (
     <Animated.View
       className="flex-row py-2 pl-[15px]"
-      style={[{ backgroundColor }, isLate && unfolding, styles]}
+      style={[{ backgroundColor }, unfolds && isLate && unfolding, styles]}
     >
       <Marquee duration={letters * readingTime}>
         <TextProximaSoft fontSize={13} numberOfLines={1} color={color}>
