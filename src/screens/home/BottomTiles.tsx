@@ -1,11 +1,11 @@
 import { View } from "react-native";
 
 import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { ANDROID_STORE_LINK, TilePictures } from "@/core/AppConfig";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
 
@@ -46,21 +46,32 @@ interface ItemProps {
   onPress(): void;
 }
 
-const Item = ({ title, picture, size = 50, onPress }: ItemProps) => (
-  <View className="w-1/2 pr-[15px] pb-[15px]">
-    <TouchableOpacity
-      role="button"
-      className="min-h-[74px] flex-row items-center gap-2 rounded-2xl bg-card p-3"
-      onPress={onPress}
-    >
-      <TextProximaSoft fontSize={16} numberOfLines={2} className="flex-1 font-bold">
-        <TextI18n code={title} textTransform="uppercase" />
-      </TextProximaSoft>
-      <NetworkFastImage
-        source={{ uri: picture, width: size }}
-        contentFit="contain"
-        style={{ width: size, height: size }}
-      />
-    </TouchableOpacity>
-  </View>
-);
+/** Longer words leave no room for the picture beside them. */
+const longWord = /\S{9}/;
+
+function Item({ title, picture, size = 50, onPress }: ItemProps) {
+  const text = useTranslate()(title);
+  return (
+    <View className="w-1/2 pr-[15px] pb-[15px]">
+      <TouchableOpacity
+        role="button"
+        className="min-h-[74px] flex-row items-center gap-2 rounded-2xl bg-card p-3"
+        onPress={onPress}
+      >
+        <TextProximaSoft
+          fontSize={longWord.test(text) ? 13 : 16}
+          textTransform="uppercase"
+          numberOfLines={2}
+          className="flex-1 font-bold"
+        >
+          {text}
+        </TextProximaSoft>
+        <NetworkFastImage
+          source={{ uri: picture, width: size }}
+          contentFit="contain"
+          style={{ flexShrink: 1, width: size, height: size }}
+        />
+      </TouchableOpacity>
+    </View>
+  );
+}
