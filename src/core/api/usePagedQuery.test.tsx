@@ -121,6 +121,19 @@ test("a refresh begins anew, drops the page under way, and tells when it ends", 
   expect(result.current).toMatchObject({ isRefreshing: false, error: { message: "Busy" } });
 });
 
+test("a refresh ends when something else is chosen, and leaves that alone", async () => {
+  const { result, rerender } = await show();
+  await answer(last(), [1]);
+  let isOver = false;
+  await settled(() => result.current.refresh().then(() => (isOver = true)));
+  const late = last();
+  await settled(() => rerender({ search: "b" }));
+  expect([isOver, late.signal.aborted, result.current.isRefreshing]).toEqual([true, true, false]);
+  await answer(last(), [7]);
+  await answer(late, [2]);
+  expect(ids(result)).toBe("7");
+});
+
 test("a list that is opened again asks for its first page only", async () => {
   const { result, unmount } = await show();
   await answer(last(), [1], "/2");
