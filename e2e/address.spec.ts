@@ -30,7 +30,7 @@ test("an address is found by its name, saved as work, moved and deleted", async 
 
   await button(page, "Select Location").click();
   await expect(page.getByRole("textbox", { name: "Save As" })).toHaveValue("Russian Market");
-  await button(page, "WORK").click();
+  await page.getByRole("radio", { name: "WORK" }).click();
   await page.getByRole("textbox", { name: "Note to driver" }).fill("Stall 12");
   const photos = page.waitForEvent("filechooser");
   await button(page, "Photo").click();

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { BottomSheetButton } from "@/components/BottomSheetButton";
+import { Chips } from "@/components/Chips";
 import { Icon } from "@/components/Icon";
 import { MaterialInput } from "@/components/MaterialInput";
 import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
@@ -12,7 +13,7 @@ import { pickPhotoData } from "@/platform/photos";
 
 import type { AddressFields } from "./useAddressFields";
 
-const labels = ["HOME", "WORK", "OTHER"];
+const labels = ["HOME", "WORK", "OTHER"].map((value) => ({ value, label: value }));
 
 /** What a saved address has beside its place. */
 export function AddressForm({ fields }: { fields: AddressFields }) {
@@ -36,30 +37,13 @@ export function AddressForm({ fields }: { fields: AddressFields }) {
         onSelectCountryCode={({ code }) => fields.setCode(code)}
       />
       <MaterialInput label="save_as" value={fields.label} onChangeText={fields.setLabel} />
-      <View className="flex-row gap-2">
-        {labels.map((label) => {
-          const isChosen = label === fields.label;
-          return (
-            <BottomSheetButton
-              key={label}
-              accessibilityState={{ selected: isChosen }}
-              className={
-                isChosen
-                  ? "h-11 justify-center rounded-full border border-brand bg-brand px-5"
-                  : "h-11 justify-center rounded-full border border-border px-5"
-              }
-              onPress={() => fields.setLabel(label)}
-            >
-              <TextProximaSoft
-                fontWeight="600"
-                className={isChosen ? "text-brand-foreground" : undefined}
-              >
-                {label}
-              </TextProximaSoft>
-            </BottomSheetButton>
-          );
-        })}
-      </View>
+      <Chips
+        label="save_as"
+        options={labels}
+        selected={fields.label}
+        onSelect={fields.setLabel}
+        className="px-0"
+      />
       <Photo photo={fields.photo} onChange={fields.setPhoto} />
     </View>
   );
