@@ -5,19 +5,15 @@ import { useEffect, useRef } from "react";
  * it doesn't happen once the screen is gone.
  */
 export function useDelay() {
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  const isGone = useRef(false);
 
   useEffect(() => {
-    const running = timers.current;
-    return () => running.forEach(clearTimeout);
+    isGone.current = false;
+    return () => void (isGone.current = true);
   }, []);
 
   return (ms: number) =>
     new Promise<void>((resolve) => {
-      const timer = setTimeout(() => {
-        timers.current.delete(timer);
-        resolve();
-      }, ms);
-      timers.current.add(timer);
+      setTimeout(() => !isGone.current && resolve(), ms);
     });
 }
