@@ -57,3 +57,21 @@ test("a guest's link is followed once more after the sign-in", async ({ page }) 
   const spotlight = await opened(page, "SpotlightListByIDScreen");
   expect(spotlight).toMatchObject({ title: "For rainy days" });
 });
+
+test("whoever signs in next has nothing to do with the link of the one who left", async ({
+  page,
+  backend: { accounts },
+}) => {
+  accounts.signOutAll(accounts.all[0]!);
+  await page.goto("/promotion/rainy-days");
+  await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
+  await page.getByRole("button", { name: "Login", exact: true }).click();
+  await page.getByRole("textbox", { name: "Phone number" }).fill("098 765 432");
+  await page.getByRole("textbox", { name: "Password" }).fill("phnompenh");
+  await page.getByRole("button", { name: "Login", exact: true }).click();
+  const home = page.getByRole("tab", { name: "Home" });
+  await expect(home).toBeVisible();
+  await page.waitForTimeout(2000); // A promotion opens within one.
+  await expect(home).toHaveAttribute("aria-selected", "true");
+  expect(new URL(page.url()).pathname).toBe("/");
+});

@@ -61,11 +61,11 @@ test("a forgotten password is replaced by phone", async ({ page, backend }) => {
   await press(page, "Login");
   await page.getByRole("link", { name: "Forgot Password" }).click();
   await page.getByRole("tab", { name: "Using phone" }).click();
-  await fill(page, "12345678", "070 111 222");
+  await fill(page, "Phone number", "070 111 222");
   await press(page, "Continue");
   await expect(page.getByText("Phone number does not exist")).toBeVisible();
 
-  await fill(page, "12345678", "012 345 678");
+  await fill(page, "Phone number", "012 345 678");
   await press(page, "Continue");
   await expect(page.getByText("855123* * * 678")).toBeVisible();
   await fill(page, "******", "000000");
@@ -103,8 +103,10 @@ test("a forgotten password is replaced by e-mail", async ({ page, backend }) => 
   await fill(page, "Confirm Password", "Better");
   await press(page, "Reset");
   await expect(page.getByText("This password reset token is invalid.")).toBeVisible();
-  await fill(page, "Token", backend.accounts.code);
+  await fill(page, "Token", ` ${backend.accounts.code}`);
   await press(page, "Reset");
+  // Back at once: the news of the new password comes all the same.
+  await page.goBack();
   await press(page, "OK");
   await expect(page.getByRole("heading", { name: "Login" })).toBeVisible();
   expect(backend.accounts.withEmail("sophea@example.com")?.password).toBe("Better");

@@ -14,6 +14,7 @@ import { AppUtils } from "@/core/utils/AppUtils";
 
 import { AuthPage } from "./AuthPage";
 import { EmailInput } from "./EmailInput";
+import { Instruction } from "./Instruction";
 import { type LoginMode, LoginModeSwitch } from "./LoginModeSwitch";
 import { PasswordInput } from "./PasswordInput";
 import { useLogin } from "./useLogin";
@@ -46,7 +47,7 @@ export default function AuthLoginScreen({ navigation }: ScreenProps<"AuthLoginSc
 
   return (
     <AuthPage busy={isBusy} error={error} onErrorDismiss={clearError}>
-      <TextProximaSoft code="login_instruction" fontSize={titleSize} fontWeight="600" />
+      <Instruction code="login_instruction" fontSize={titleSize} />
       <LoginModeSwitch labels={{ phone: "Phone", email: "email" }} mode={mode} onChange={setMode} />
       {mode === "email" ? (
         <FormField label="email">

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useState } from "react";
 
 import { Button } from "@/components/Button";
 import { inform } from "@/components/feedback";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Analytics } from "@/core/analytics/Analytics";
 import type { ScreenProps } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
 
 import { AuthPage } from "./AuthPage";
+import { Instruction } from "./Instruction";
 import { ResendLink } from "./ResendLink";
 import { CodeInput } from "./shared/CodeInput";
 import { useOtpVerification } from "./shared/useOtpVerification";
@@ -76,9 +76,7 @@ export default function ConfirmPhoneOTPScreen({
 
   return (
     <AuthPage busy={otp.isVerifying} error={error} onErrorDismiss={() => setError("")}>
-      <TextProximaSoft fontSize="big">
-        Please fill in Reset Code sent to {mask(countryCode + phone)}
-      </TextProximaSoft>
+      <Instruction>Please fill in Reset Code sent to {mask(countryCode + phone)}</Instruction>
       <CodeInput
         value={code}
         onChangeText={setCode}

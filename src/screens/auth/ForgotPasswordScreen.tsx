@@ -2,9 +2,9 @@ import { useState } from "react";
 import { Keyboard, View } from "react-native";
 
 import { Button } from "@/components/Button";
+import { FormField } from "@/components/FormField";
 import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
 import { isPhoneComplete } from "@/components/phoneText";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
 import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
@@ -15,6 +15,7 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { AuthPage } from "./AuthPage";
 import { EmailInput } from "./EmailInput";
 import { findVerifier } from "./findVerifier";
+import { Instruction } from "./Instruction";
 import { type LoginMode, LoginModeSwitch } from "./LoginModeSwitch";
 
 /** Finds the account whose password is forgotten. */
@@ -66,10 +67,7 @@ export default function ForgotPasswordScreen({ navigation }: ScreenProps<"Forgot
 
   return (
     <AuthPage busy={isBusy && byEmail} error={error} onErrorDismiss={clearError}>
-      <TextProximaSoft
-        code={byEmail ? "msg_instruction" : "msg_instruction_phone"}
-        fontSize="big"
-      />
+      <Instruction code={byEmail ? "msg_instruction" : "msg_instruction_phone"} />
       {/* The answer is about what stands here. */}
       <View className="gap-y-5" style={{ pointerEvents: isBusy ? "none" : "auto" }}>
         <LoginModeSwitch
@@ -78,23 +76,27 @@ export default function ForgotPasswordScreen({ navigation }: ScreenProps<"Forgot
           onChange={switchMode}
         />
         {byEmail ? (
-          <EmailInput
-            value={email}
-            onChangeText={setEmail}
-            placeholder={translate("Email")}
-            inputProps={{ autoFocus: true, onSubmitEditing: goOn }}
-          />
+          <FormField label="email">
+            <EmailInput
+              value={email}
+              onChangeText={setEmail}
+              placeholder={translate("Email")}
+              inputProps={{ autoFocus: true, onSubmitEditing: goOn }}
+            />
+          </FormField>
         ) : (
-          <PhoneInputWithCountryCode
-            defaultPhoneCode={DefaulPhoneCode}
-            placeholder="12345678"
-            keyboardType="phone-pad"
-            autoComplete="tel"
-            autoFocus
-            onChangeText={setPhone}
-            onSelectCountryCode={setCountry}
-            onSubmitEditing={goOn}
-          />
+          <FormField label="phone_number">
+            <PhoneInputWithCountryCode
+              defaultPhoneCode={DefaulPhoneCode}
+              placeholder="12345678"
+              keyboardType="phone-pad"
+              autoComplete="tel"
+              autoFocus
+              onChangeText={setPhone}
+              onSelectCountryCode={setCountry}
+              onSubmitEditing={goOn}
+            />
+          </FormField>
         )}
       </View>
       <Button

@@ -9,6 +9,7 @@ import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { AuthPage } from "./AuthPage";
+import { Instruction } from "./Instruction";
 import { ResendLink } from "./ResendLink";
 import { CodeInput } from "./shared/CodeInput";
 import { useAvailableSignupPhone } from "./shared/useAvailableSignupPhone";
@@ -84,7 +85,7 @@ export function PhoneProofForm({
 
   return (
     <AuthPage busy={isBusy} error={error} onErrorDismiss={onErrorDismiss}>
-      <TextProximaSoft code="enter_phone_number_to_register" fontSize={20} fontWeight="600" />
+      <Instruction code="enter_phone_number_to_register" />
       <PhoneInputWithCountryCode
         defaultPhoneCode={DefaulPhoneCode}
         placeholder={translate("phone_number")}
@@ -97,6 +98,7 @@ export function PhoneProofForm({
         onSubmitEditing={goOn}
       />
       {otp.otpCodeSent && <CodeStep code={code} onChange={setCode} onSubmit={goOn} />}
+      {otp.otpCodeSent && <ResendLink onPress={() => void otp.handleSendOTP()} />}
       {message && (
         <TextProximaSoft role="alert" fontSize="small" className="text-destructive">
           {message}
@@ -109,7 +111,6 @@ export function PhoneProofForm({
         disabled={!canGoOn}
         onPress={goOn}
       />
-      {otp.otpCodeSent && <ResendLink onPress={() => void otp.handleSendOTP()} />}
     </AuthPage>
   );
 }
@@ -132,7 +133,7 @@ function CodeStep({ code, onChange, onSubmit }: CodeStepProps) {
 
   return (
     <View className="gap-y-2.5">
-      <TextProximaSoft code="enter_otp_code" fontSize="big" fontWeight="bold" />
+      <Instruction code="enter_otp_code" />
       <CodeInput
         inputRef={field}
         value={code}

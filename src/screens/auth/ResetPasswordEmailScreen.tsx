@@ -4,10 +4,10 @@ import type { TextInput } from "react-native";
 import { FormField } from "@/components/FormField";
 import { Input } from "@/components/Input";
 import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
 import AuthApi from "@/core/api/AuthApi";
 import type { ScreenProps } from "@/core/navigation";
 
+import { Instruction } from "./Instruction";
 import { ResetPasswordForm } from "./ResetPasswordForm";
 
 /** Sets a new password with the token that was mailed. */
@@ -24,9 +24,9 @@ export default function ResetPasswordEmailScreen({
       hidesAgain
       save={(passwords) => AuthApi.resetPassword({ email, token, ...passwords })}
     >
-      <TextProximaSoft fontSize="big">
+      <Instruction>
         <TextI18n code="msg_instruction_toke_email" /> {email}.
-      </TextProximaSoft>
+      </Instruction>
       <FormField label="Token">
         <Input
           value={token}
