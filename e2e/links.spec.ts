@@ -60,7 +60,7 @@ test("a guest's link is followed once more after the sign-in", async ({ page }) 
 
 test("whoever signs in next has nothing to do with the link of the one who left", async ({
   page,
-  backend: { accounts },
+  backend: { accounts, received },
 }) => {
   accounts.signOutAll(accounts.all[0]!);
   await page.goto("/promotion/rainy-days");
@@ -69,9 +69,9 @@ test("whoever signs in next has nothing to do with the link of the one who left"
   await page.getByRole("textbox", { name: "Phone number" }).fill("098 765 432");
   await page.getByRole("textbox", { name: "Password" }).fill("phnompenh");
   await page.getByRole("button", { name: "Login", exact: true }).click();
-  const home = page.getByRole("tab", { name: "Home" });
-  await expect(home).toBeVisible();
-  await page.waitForTimeout(2000); // A promotion opens within one.
-  await expect(home).toHaveAttribute("aria-selected", "true");
+  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
+  await page.waitForTimeout(1000); // The home asks for a promotion as soon as it shows.
+  const asked = received.filter(({ route }) => route.includes("/promotion/"));
+  expect(new Set(asked.map(({ token }) => token)).size).toBe(1);
   expect(new URL(page.url()).pathname).toBe("/");
 });
