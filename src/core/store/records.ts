@@ -1,33 +1,182 @@
 import type { Id } from "@/core/utils/sameId";
 
-// Server records that the cart holds. A feature adds the fields that it reads.
+// Server records that the cart holds. Lists may give fewer fields than a record's own answer.
+
+/** The server writes flags as true, 1 or "1". */
+type Flag = boolean | number | string | null;
+type Text = string | null;
+/** Converted wherever the app counts with it. */
+type Numeric = number | string | null;
+
+/** A service under which a store sells. Its names come in each language. */
+export interface StoreService {
+  id: Id;
+  name?: Text;
+  name_en?: Text;
+  icon?: Text;
+}
+
+/** The store also sells in the partner's app. */
+export interface PartnerRedirect {
+  title?: Text;
+  body?: Text;
+  link?: Text;
+  /** For when `link` can't be opened. */
+  link_fallback?: Text;
+  /** The offer leads away by itself. */
+  force_redirect?: Flag;
+  popup_title?: Text;
+  popup_body?: Text;
+  image_link?: Text;
+  /** Seconds. */
+  timeout?: Numeric;
+}
+
+/** Another store of the same brand. */
+export interface Outlet {
+  store_id: Id;
+  company_name?: Text;
+  free_delivery?: Flag;
+  rating?: Numeric;
+  delivery_duration?: Numeric;
+  delivery_fee?: Numeric;
+}
 
 export interface StoreRecord {
   store_id: Id;
+  company_name?: Text;
+  service_slug?: Text;
+  company_slug?: Text;
+  /** Its own service, for when it is opened without one. */
+  service_id?: Id | null;
+  services?: StoreService[] | null;
+  image?: Text;
+  cover?: Text;
+  video?: Text;
+  video_thumb?: Text;
+  cover_thumb?: Text;
+  address?: Text;
+  latitude?: Numeric;
+  longitude?: Numeric;
+  categories?: string[] | null;
+  /** 0 for one that isn't rated yet. */
+  rating?: Numeric;
+  count_rating?: Numeric;
+  /** 0 for free delivery. A text may hold its "$" already. */
+  delivery_fee?: Numeric;
+  /** Minutes. */
+  delivery_duration?: Numeric;
+  /** Minutes, for those who pick up. */
+  prepare_time?: Numeric;
+  badge_label?: { name?: Text; color?: Text; image?: Text } | null;
+  is_free_delivery?: Flag;
+  title_free_delivery?: Text;
+  is_feature_special_offer?: Flag;
+  title_promotion?: Text;
+  free_items?: Record<string, string> | null;
+  announcements?: string[] | null;
+  store_open?: Flag;
+  /** Tells when a closed store opens. */
+  store_open_at?: Text;
+  /** Only false keeps a closed store from taking orders for later. */
+  can_order_for_later?: Flag;
+  is_favorite?: Flag;
+  /** The look of its menu: 1, 2, or else 3. */
+  using_layout?: Numeric;
+  using_eticket?: Flag;
+  is_wholesale?: Flag;
+  trelis_redirect?: PartnerRedirect | null;
+  branches?: Outlet[] | null;
+  /** Of a featured brand: the group whose stores are listed together. */
+  branch_id?: Id | null;
+  filter_icons?: string[] | null;
+  /** In a spotlight's list, and in a Cloud's: the service to open the store under. */
+  spotlight_service_id?: Id | null;
+  cloud_service_id?: Id | null;
 }
 
+/** One of an item's kinds, such as its size. */
 export interface ItemOption {
   option_id: Id;
+  name?: Text;
+  /** Added to the item's price. */
+  price?: number | null;
+  /** Replaces the item's price, unless it is 0. */
+  option_price?: number | null;
+  original_price?: number | null;
+  image?: Text;
+  input_type?: Text;
+  default?: Text;
 }
 
+/** An add-on. */
 export interface AttributeItem {
   id: Id;
+  name?: Text;
+  price?: number | null;
+  /** What it costs with an option, by "option_" and the option's id. */
+  pricing?: Record<string, { price?: number | null; original?: number | null }> | null;
+  /** Offered with that option only. */
+  option_id?: Id | null;
+  image?: Text;
+  default?: Text;
 }
 
+/** Its names and descriptions come in each language. */
 export interface ItemRecord {
   id: Id;
-  name_en?: string | null;
-  name_kh?: string | null;
-  name_zh?: string | null;
+  name_en?: Text;
+  name_kh?: Text;
+  name_zh?: Text;
+  description_en?: Text;
   price: number;
-  image?: string | null;
-  galleries?: unknown[];
-  item_option_url?: string | null;
+  /** A former price. */
+  original_price?: number | null;
+  currency_symbol?: Text;
+  image?: Text;
+  video?: Text;
+  galleries?: { image: string; has_video?: Flag; title?: Text }[] | null;
+  /** The gallery stands under the item instead of in its header. */
+  is_showcase?: Flag;
+  /** Where its options and add-ons are, if it has any. */
+  item_option_url?: Text;
+  /** 0 counts as 1. */
+  min_order?: number | null;
+  /** 0 for no limit. */
+  max_order?: number | null;
+  enabled_stock?: Flag;
+  stock?: number | null;
+  category_id?: Id | null;
+  category_name?: Text;
+  /** "Yes", or not. */
+  recommended?: Text;
+  allow_instruction?: Flag;
+  allow_availability_option?: Flag;
+  encrypted_id?: Text;
+  /** Only where items of several stores are listed. */
+  store?: StoreRecord | null;
+  service_id?: Id | null;
 }
 
 /** A group of stores that share one cart and one delivery. */
 export interface CloudGroup {
   id: Id;
+  title?: Text;
+  description?: Text;
+  cover?: Text;
+  latitude?: Numeric;
+  longitude?: Numeric;
+  /** The most of its stores that one cart may hold. */
+  max_stores?: number | null;
+  is_open?: Flag;
+  open_at?: Text;
+  is_free_delivery?: Flag;
+  title_free_delivery?: Text;
+  is_feature_special_offer?: Flag;
+  title_promotion?: Text;
+  delivery_fee?: { price?: Numeric; label?: Text } | null;
+  /** For each store of an order. */
+  pickup_fee?: Numeric;
 }
 
 interface Point {

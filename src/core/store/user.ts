@@ -35,6 +35,7 @@ export interface PubnubKeys {
 /** What a payment link stands for; orders and registrations carry its `payment` on. */
 export interface UserPayment {
   payment?: string | null;
+  type?: string | null;
 }
 
 interface UserState {

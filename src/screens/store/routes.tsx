@@ -4,6 +4,8 @@ import { HeaderBack } from "@/components/HeaderBack";
 import { HeaderText } from "@/components/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
+import type { ItemRecord, StoreRecord } from "@/core/store/records";
+import type { Id } from "@/core/utils/sameId";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 interface StoreParams {
@@ -11,20 +13,20 @@ interface StoreParams {
   GetStartStoreListingScreen: undefined;
   GetStartStoreListingByServiceScreen: { service: ServiceMenuItem; title?: string };
   GetStartStoreDetailScreen: undefined;
-  EMenuScreen: { serviceId: number | string; storeId: number | string };
+  EMenuScreen: { serviceId: Id; storeId: Id };
   StoreHomeScreen: {
-    serviceId: number | string;
+    serviceId: Id;
     serviceSlug?: string | null;
     baseUrl?: string | null;
     isFood?: boolean;
   };
-  StoreSearchScreen: { serviceId: number | string; searchType?: string; searchValue?: string };
+  StoreSearchScreen: { serviceId: Id; searchType?: string; searchValue?: string };
   StoreFilterResultScreen: { title?: string };
   StoreFavoriteListScreen: { title?: string } | undefined;
   StoreInfoScreen: { title: string };
   SpotlightListByIDScreen: {
-    serviceId: number | string;
-    spotlight: { id: number | string };
+    serviceId: Id;
+    spotlight: { id: Id };
     title?: string;
     image?: string | null;
   };
@@ -32,17 +34,17 @@ interface StoreParams {
   StoreFilterModalScreen: undefined;
   StoreSelectServiceModalScreen: undefined;
   StoreItemListingScreen: {
-    serviceId: number | string;
+    serviceId: Id;
     /** Only its id is known to those who give `storeId` instead. */
-    store?: { store_id: number | string; company_name?: string };
-    storeId?: number | string;
+    store?: StoreRecord;
+    storeId?: Id;
     deliveryMethod?: DeliveryMethod;
-    item?: { id: number | string };
+    item?: ItemRecord | { id: Id };
     category?: object;
     promotions?: { items: object[]; title: string };
     returnHomeScreen?: boolean;
-    analyticBanner?: { id?: number | string };
-    analyticSpotlight?: { id: number | string };
+    analyticBanner?: { id?: Id };
+    analyticSpotlight?: { id: Id };
   };
   StoreItemListingSearchScreen: undefined;
   ProductDetailModalScreen: { item: { is_showcase?: boolean | number } };

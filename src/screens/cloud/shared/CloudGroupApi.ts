@@ -1,0 +1,45 @@
+import { listBody, recordOf } from "@/core/api/answers";
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
+import type { CloudGroup } from "@/core/store/records";
+import type { Id } from "@/core/utils/sameId";
+
+export interface CloudFilter {
+  latitude?: number | string;
+  longitude?: number | string;
+  filterTitle?: string;
+  service_id?: Id;
+}
+
+const groups = "/api/v1/customer/store/cloud/group";
+const orders = "/api/v1/customer/order/cloudkitchen";
+
+/** Groups of stores, and orders from several of them at once. */
+export const CloudGroupApi = {
+  /** @param link The next page's address, as the page before it names it. */
+  async getGroupList(
+    filter: CloudFilter,
+    { link, signal }: { link?: string; signal?: AbortSignal },
+  ) {
+    const { latitude, longitude, filterTitle, service_id } = filter;
+    const query = { latitude, longitude, "filter[title]": filterTitle, service_id };
+    return listBody(
+      await request.get<ApiEnvelope<CloudGroup[]>>(link ?? groups, {
+        query,
+        dropEmpty: true,
+        signal,
+      }),
+    );
+  },
+
+  async getDetailById(id: Id, signal?: AbortSignal) {
+    const path = `${groups}/${segment(id)}`;
+    return recordOf<CloudGroup>((await request.get<{ data: CloudGroup }>(path, { signal })).data);
+  },
+
+  estimate: <Estimation>(body: object, signal?: AbortSignal) =>
+    request.post<{ data: Estimation }>(`${orders}/estimate`, body, { signal }),
+
+  checkout: (body: object) => request.post<{ data: { id: Id } }>(`${orders}/checkout`, body),
+};

@@ -1,0 +1,37 @@
+import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
+import { AppStore } from "@/core/store";
+import type { Id } from "@/core/utils/sameId";
+
+const order = "/api/v1/customer/order";
+
+/** Orders that begin with a payment link carry its reference. */
+function hasDeepLinkPayment() {
+  const { payment, type } = AppStore.getState().user.payment ?? {};
+  return payment && type ? { reference: payment } : undefined;
+}
+
+/** Orders from one store. */
+export const StoreOrderApi = {
+  estimateOrder: <Estimation>(body: object, signal?: AbortSignal) =>
+    request.post<{ data: Estimation }>(`${order}/estimate`, body, {
+      headers: hasDeepLinkPayment(),
+      signal,
+    }),
+
+  checkout: (body: object) =>
+    request.post<{ data: { id: Id } }>(`${order}/checkout`, body, {
+      headers: hasDeepLinkPayment(),
+    }),
+
+  rateOrder: ({ order_id, ...rating }: { order_id: Id }) =>
+    request.post(`/api/v1/customer/rating/${segment(order_id)}`, rating),
+
+  rateCloudOrder: ({ order_id, ...rating }: { order_id: Id }) =>
+    request.post(`/api/v1/customer/cloud/rating/${segment(order_id)}`, rating),
+
+  cancelOrder: (body: { order_id: Id; cancel_reason: string }) =>
+    request.post(`${order}/cancel`, body),
+
+  completedOrder: (orderId: Id) => request.post(`${order}/complete/pickup/${segment(orderId)}`),
+};
