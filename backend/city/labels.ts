@@ -121,7 +121,7 @@ function candidates(zoom: number, language: Language): Label[] {
       : []),
     ...landmarks
       .filter(({ isFamous }) => zoom >= (isFamous ? 15 : 17))
-      .map((landmark) => label(landmark, landmark.kind, 11, true)),
+      .map((landmark) => label(landmark, landmark.kind, 13, true)),
     ...roadLabels(zoom, language),
   ];
 }
