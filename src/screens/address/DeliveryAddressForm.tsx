@@ -87,8 +87,8 @@ export function DeliveryAddressForm({ form, isLocating, saveTitle, onSave, child
       </ScrollView>
       <Button
         title={saveTitle}
-        className="mx-4 mt-2 bg-brand"
-        labelClassName="text-white"
+        tone="brand"
+        className="mx-4 mt-2"
         style={{ marginBottom: bottom + 10 }}
         onPress={onSave}
       />

@@ -147,8 +147,8 @@ export default function SelectLocationMapScreen({
         <Button
           title="use_this_location"
           loading={!isSettled}
-          className="w-full bg-brand"
-          labelClassName="text-white"
+          tone="brand"
+          className="w-full"
           onPress={() => answer(pinned.point, pinned.found ?? { formatted_address: "" })}
         />
       </View>
