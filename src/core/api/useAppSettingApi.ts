@@ -40,6 +40,7 @@ export function useAppSettingApi({ service_id, cacheOnly, onSuccess }: Options =
     queryKey: [...getQueryKeys({ service_id }), userId],
     queryFn: async ({ signal }) =>
       (cacheOnly && (await readStored())) || fetchSettings(service_id, signal),
+    staleTime: 10_000, // Several ask as the app starts.
     retryDelay: (retries) => Math.min(1000 * retries, 6000),
     refetchInterval: untilAnswered,
   });

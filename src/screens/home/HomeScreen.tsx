@@ -16,6 +16,10 @@ import { AppSunsettingDispatcher } from "./sunsetting/AppSunsettingDispatcher";
 import { SupportMovedModal } from "./SupportMovedModal";
 import { useHomeController } from "./useHomeController";
 import { useSignedInServices } from "./useSignedInServices";
+import { warmHome } from "./warmHome";
+
+// As the code loads: drawing the home takes as long as the answers.
+void warmHome();
 
 /** What signed-in people see first. */
 export default function HomeScreen() {

@@ -1,8 +1,6 @@
-import { keepPreviousData, useQuery, useQueryClient } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 
-import type { DeliveryLocation } from "@/core/store/records";
-
-import { getServiceList, type ServiceMenu } from "./getServiceList";
+import { getServiceList, type Place } from "./getServiceList";
 import { homeKeys } from "./keys";
 import { slugs } from "./services";
 
@@ -10,20 +8,23 @@ const fail = (failure: unknown) => {
   throw failure;
 };
 
-/** The menu of the services at a place, which all screens with that place share. */
-export function useServiceListApi(
-  location?: Pick<DeliveryLocation, "latitude" | "longitude"> | null,
-) {
-  const client = useQueryClient();
-  const queryKey = homeKeys.serviceMenu(location);
-  const hasPlace = !!(Number(location?.latitude) && Number(location?.longitude));
-  const { data, failureReason, isFetched, isFetching } = useQuery({
-    queryKey,
-    queryFn: () => getServiceList(location, fail),
-    enabled: hasPlace,
+export const serviceMenuQuery = (place?: Place | null) =>
+  queryOptions({
+    queryKey: homeKeys.serviceMenu(place),
+    queryFn: () => getServiceList(place, fail),
     staleTime: 900_000,
     retry: true,
     retryDelay: 6000,
+  });
+
+/** The menu of the services at a place, which all screens with that place share. */
+export function useServiceListApi(location?: Place | null) {
+  const client = useQueryClient();
+  const query = serviceMenuQuery(location);
+  const hasPlace = !!(Number(location?.latitude) && Number(location?.longitude));
+  const { data, failureReason, isFetched, isFetching } = useQuery({
+    ...query,
+    enabled: hasPlace,
     placeholderData: keepPreviousData,
   });
 
@@ -31,7 +32,7 @@ export function useServiceListApi(
   async function reloadServiceMenuList() {
     if (!hasPlace) return;
     const menu = await getServiceList(location, fail).catch(() => undefined);
-    if (menu) client.setQueryData<ServiceMenu>(queryKey, menu);
+    if (menu) client.setQueryData(query.queryKey, menu);
   }
 
   const serviceMenuList = data?.serviceMenuList ?? [];

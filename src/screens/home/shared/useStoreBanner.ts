@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery, useQueryClient } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import { type BannerFilter, StoreApi } from "@/screens/store/shared/StoreApi";
 
@@ -6,28 +6,34 @@ import type { BannerPosition } from "./Banner";
 
 type Parameters = BannerFilter & { filterPosition?: BannerPosition[] };
 
-/** The banners of some positions. While the caller's `location` is still undefined, it waits. */
-export function useStoreBanner(parameters: Parameters = {}, { enabled = true } = {}) {
+export function storeBannersQuery(parameters: Parameters) {
   const { filterPosition, location, serviceId, spotlightId, deliveryMethod, perPage } = parameters;
-  const isWaiting = "location" in parameters && location === undefined;
-  const client = useQueryClient();
-  const queryKey = [
-    "store-banners",
-    deliveryMethod,
-    JSON.stringify(filterPosition),
-    location?.latitude,
-    location?.longitude,
-    perPage,
-    serviceId,
-    spotlightId,
-  ];
-  const { data, failureReason, isFetching, isFetched, isSuccess, refetch } = useQuery({
-    queryKey,
+  return queryOptions({
+    queryKey: [
+      "store-banners",
+      deliveryMethod,
+      JSON.stringify(filterPosition),
+      location?.latitude,
+      location?.longitude,
+      perPage,
+      serviceId,
+      spotlightId,
+    ],
     queryFn: ({ signal }) => StoreApi.banners(parameters, signal),
-    enabled: enabled && !isWaiting,
     staleTime: 600_000,
     retry: 3,
     retryDelay: 6000,
+  });
+}
+
+/** The banners of some positions. While the caller's `location` is still undefined, it waits. */
+export function useStoreBanner(parameters: Parameters = {}, { enabled = true } = {}) {
+  const isWaiting = "location" in parameters && parameters.location === undefined;
+  const client = useQueryClient();
+  const query = storeBannersQuery(parameters);
+  const { data, failureReason, isFetching, isFetched, isSuccess, refetch } = useQuery({
+    ...query,
+    enabled: enabled && !isWaiting,
     placeholderData: keepPreviousData,
   });
   return {
@@ -37,7 +43,7 @@ export function useStoreBanner(parameters: Parameters = {}, { enabled = true } =
     error: data ? null : failureReason,
     /** Asks at once, also while the query waits for its next try. */
     async reload() {
-      await client.cancelQueries({ queryKey, exact: true });
+      await client.cancelQueries({ queryKey: query.queryKey, exact: true });
       await refetch();
     },
     isFetched,

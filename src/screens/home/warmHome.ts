@@ -1,0 +1,43 @@
+import { queryClient } from "@/core/queryClient";
+import { AppStore } from "@/core/store";
+import { getCurrentLocationFallback, isLocationPermitted } from "@/platform/location";
+
+import type { Place } from "./shared/getServiceList";
+import { serviceMenuQuery } from "./shared/useServiceListApi";
+import { storeBannersQuery } from "./shared/useStoreBanner";
+
+/** Answers depend on who asks, and in which language. */
+function isPersonKnown() {
+  const { application, user } = AppStore.getState();
+  return !!application.locale && !!user.info;
+}
+
+const untilPersonIsKnown = () =>
+  new Promise<void>((resolve) => {
+    if (isPersonKnown()) return resolve();
+    const stop = AppStore.subscribe(() => {
+      if (!isPersonKnown()) return;
+      stop();
+      resolve();
+    });
+  });
+
+function prefetch({ latitude, longitude }: Place) {
+  const location = { latitude, longitude };
+  void queryClient.prefetchQuery(serviceMenuQuery(location));
+  void queryClient.prefetchQuery(storeBannersQuery({ filterPosition: ["front-top"], location }));
+}
+
+/** Asks for what the home shows first. The home's own hooks then find the same questions under way. */
+export async function warmHome() {
+  const [isPermitted] = await Promise.all([isLocationPermitted(), untilPersonIsKnown()]);
+  const chosen = AppStore.getState().cart.deliveryAddress;
+  if (chosen) prefetch(chosen);
+  // The home itself asks for the permission.
+  else if (isPermitted)
+    await getCurrentLocationFallback(
+      ({ coords }) => prefetch(coords),
+      () => {},
+      { maximumAge: 120_000 },
+    );
+}
