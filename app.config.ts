@@ -1,5 +1,24 @@
 import type { ExpoConfig } from "expo/config";
 
+/** Addresses that a build can't do without, or that would stop the app as it starts. */
+function checkSettings() {
+  for (const [name, value] of Object.entries(process.env)) {
+    if (!value || !/^(EXPO_PUBLIC_|UPDATES_).*(URL|ORIGINS)$/.test(name)) continue;
+    for (const address of name.endsWith("ORIGINS") ? value.split(",") : [value])
+      if (!URL.canParse(address) || !/^(https?|wss?):$/.test(new URL(address).protocol))
+        throw new Error(
+          `${name} has "${address}" where an address such as https://example.com belongs.`,
+        );
+  }
+  const isRelease = /run:(android|ios) .*release|export:embed .*--dev false/i;
+  if (!process.env.EXPO_PUBLIC_API_URL && isRelease.test(process.argv.join(" ")))
+    throw new Error(
+      "EXPO_PUBLIC_API_URL is missing: the app would look for its server on the phone.",
+    );
+  if (UPDATES_URL && !UPDATES_CERTIFICATE)
+    throw new Error("UPDATES_URL needs UPDATES_CERTIFICATE: phones take signed updates only.");
+}
+
 const {
   GOOGLE_SERVICES_FILE,
   GOOGLE_SERVICES_PLIST,
@@ -8,6 +27,10 @@ const {
   WECHAT_APP_ID,
 } = process.env;
 const { UPDATES_URL, UPDATES_CHANNEL = "production", UPDATES_CERTIFICATE } = process.env;
+/** Stores take an upload only if this has risen. */
+const { BUILD_NUMBER = "1" } = process.env;
+
+checkSettings();
 
 /**
  * Phones only run updates that are signed for this certificate. A build without one takes none. The
@@ -76,6 +99,34 @@ if (FACEBOOK_APP_ID) {
 }
 if (WECHAT_APP_ID) outsideServices.push("expo-native-wechat");
 
+/** Why the app asks an iPhone for something. */
+const reasons = {
+  NSCameraUsageDescription: {
+    en: "Scans codes and takes photos for your orders and messages.",
+    km: "ស្កេនកូដ និងថតរូបសម្រាប់ការកម្មង់ និងសាររបស់អ្នក។",
+  },
+  NSPhotoLibraryUsageDescription: {
+    en: "Sends the photos that you choose, such as your profile picture.",
+    km: "ផ្ញើរូបថតដែលអ្នកជ្រើសរើស ដូចជារូបគណនីរបស់អ្នក។",
+  },
+  NSLocationWhenInUseUsageDescription: {
+    en: "Finds stores and drivers near you, and shows them where you are.",
+    km: "ស្វែងរកហាង និងអ្នកបើកបរនៅជិតអ្នក ហើយបង្ហាញពួកគេពីទីតាំងរបស់អ្នក។",
+  },
+  NSContactsUsageDescription: {
+    en: "Lets you choose who gets a parcel or a top-up.",
+    km: "ឱ្យអ្នកជ្រើសរើសអ្នកដែលទទួលកញ្ចប់ ឬលុយបញ្ចូលទូរសព្ទ។",
+  },
+  NSMicrophoneUsageDescription: {
+    en: "Lets you talk with drivers and send voice messages.",
+    km: "ឱ្យអ្នកនិយាយជាមួយអ្នកបើកបរ និងផ្ញើសារជាសំឡេង។",
+  },
+  NSFaceIDUsageDescription: {
+    en: "Confirms your payments in place of the PIN.",
+    km: "បញ្ជាក់ការបង់ប្រាក់របស់អ្នកជំនួសលេខ PIN។",
+  },
+};
+
 const config: ExpoConfig = {
   name: "Zorvik",
   slug: "zorvik",
@@ -91,6 +142,7 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
   android: {
     package: "com.zorvik.customer",
+    versionCode: Number(BUILD_NUMBER),
     intentFilters: [...openWith(siteHost, linkedPages), ...openWith(shortLinkHost, ["/"])],
     googleServicesFile: GOOGLE_SERVICES_FILE,
     adaptiveIcon: {
@@ -106,6 +158,13 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: "com.zorvik.customer",
+    buildNumber: BUILD_NUMBER,
+    infoPlist: {
+      // Only apps that are named here can be asked for.
+      LSApplicationQueriesSchemes: WECHAT_APP_ID
+        ? ["weixin", "weixinULAPI", "weixinURLParamsAPI"]
+        : [],
+    },
     associatedDomains: [siteHost, shortLinkHost].flatMap((host) =>
       host ? [`applinks:${host}`] : [],
     ),
@@ -113,7 +172,14 @@ const config: ExpoConfig = {
     usesAppleSignIn: true,
   },
   web: { bundler: "metro", output: "single", favicon: "./src/assets/favicon.png" },
+  locales: {
+    km: {
+      ios: Object.fromEntries(Object.entries(reasons).map(([name, { km }]) => [name, km])),
+    },
+  },
   plugins: [
+    // The Firebase pods can't be linked statically.
+    ["expo-build-properties", { ios: { useFrameworks: "dynamic" } }],
     "expo-font",
     "expo-apple-authentication",
     [
@@ -128,24 +194,37 @@ const config: ExpoConfig = {
     ["expo-navigation-bar", { enforceContrast: false }],
     "expo-image",
     ["expo-secure-store", { configureAndroidBackup: true }],
-    ["expo-location", { locationWhenInUsePermission: "Shows your position on the map." }],
+    [
+      "expo-location",
+      {
+        locationWhenInUsePermission: reasons.NSLocationWhenInUseUsageDescription.en,
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
     [
       "expo-notifications",
       {
+        icon: "./src/assets/notification-icon.png",
+        color: "#00c1b2",
         enableBackgroundRemoteNotifications: true,
         sounds: ["./src/assets/audio/incoming_call.mp3", "./src/assets/audio/arrive.mp3"],
       },
     ],
-    ["expo-local-authentication", { faceIDPermission: "Unlocks your wallet." }],
+    ["expo-local-authentication", { faceIDPermission: reasons.NSFaceIDUsageDescription.en }],
     [
       "expo-camera",
-      { cameraPermission: "Scans codes and takes photos.", recordAudioAndroid: false },
+      { cameraPermission: reasons.NSCameraUsageDescription.en, recordAudioAndroid: false },
     ],
     ["expo-audio", { enableBackgroundPlayback: false }],
-    "expo-image-picker",
-    ["expo-contacts", { contactsPermission: "Finds friends to send parcels to." }],
+    ["expo-image-picker", { photosPermission: reasons.NSPhotoLibraryUsageDescription.en }],
+    ["expo-contacts", { contactsPermission: reasons.NSContactsUsageDescription.en }],
     ["react-native-maps", { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_API_KEY }],
-    ["@config-plugins/react-native-webrtc", { microphonePermission: "Makes voice calls." }],
+    [
+      "@config-plugins/react-native-webrtc",
+      { microphonePermission: reasons.NSMicrophoneUsageDescription.en },
+    ],
     ...outsideServices,
   ],
 };

@@ -1,6 +1,12 @@
-/** Without an app id, the advertising network's kit would stop the app as it starts. */
-const withoutAdNetwork = {
-  "react-native-fbsdk-next": { platforms: { android: null, ios: null } },
-};
+const { FACEBOOK_APP_ID } = process.env;
 
-module.exports = { dependencies: process.env.FACEBOOK_APP_ID ? {} : withoutAdNetwork };
+module.exports = {
+  dependencies: {
+    // Without an app id, the advertising network's kit would stop the app as it starts.
+    ...(!FACEBOOK_APP_ID && {
+      "react-native-fbsdk-next": { platforms: { android: null, ios: null } },
+    }),
+    // iPhones need it for their token. On Android it would take the messages from expo-notifications.
+    "@react-native-firebase/messaging": { platforms: { android: null } },
+  },
+};

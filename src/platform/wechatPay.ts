@@ -1,3 +1,5 @@
+import { environment } from "./environment";
+
 export interface WechatPayment {
   orderNo: string;
   appId: string;
@@ -22,6 +24,7 @@ export async function payWithWechat({
 }: WechatPayment): Promise<unknown> {
   // It needs its native part as soon as it loads, so only those who pay this way load it.
   const wechat = await import("expo-native-wechat");
-  await wechat.registerApp({ appid: appId });
+  // By this link WeChat returns to the app on iPhones.
+  await wechat.registerApp({ appid: appId, universalLink: `${environment.siteUrl}/wechat/` });
   return wechat.requestPayment({ partnerId, prepayId, sign, timeStamp, nonceStr });
 }
