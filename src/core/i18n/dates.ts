@@ -29,3 +29,7 @@ export const formatDate = (date: dayjs.ConfigType, format: string, language: str
   dayjs(date)
     .locale(dateLocales[language] ?? "en")
     .format(format);
+
+/** A time as requests carry it: the phone's own, in Latin digits whatever the language. */
+export const formatWireTime = (time: dayjs.ConfigType) =>
+  formatDate(time, "YYYY-MM-DD HH:mm:ss", "en");

@@ -140,7 +140,10 @@ function removeUnits(state: CartState, { cloud, store, itemId, variantId, quanti
   const entry = state.stores[store.store_id];
   const itemEntry = entry?.items[itemId];
   if (!itemEntry) return state;
-  return { ...putItem(state, entry, itemId, withoutUnits(itemEntry, variantId, quantity)), cloud };
+  const changed = putItem(state, entry, itemId, withoutUnits(itemEntry, variantId, quantity));
+  // A plain menu knows no Cloud, but several stores can only be ordered from as one.
+  const isShared = Object.keys(changed.stores).length > 1;
+  return { ...changed, cloud: cloud ?? (isShared ? state.cloud : undefined) };
 }
 
 /** What is left of an item, if anything. */

@@ -1,0 +1,92 @@
+import { formatWireTime } from "@/core/i18n/dates";
+import type { DeliveryLocation } from "@/core/store/records";
+import type { Id } from "@/core/utils/sameId";
+import {
+  type FreeItemPromotion,
+  type PaymentOption,
+  readEstimation,
+} from "@/screens/checkout/shared/estimation";
+import { CloudGroupApi } from "@/screens/cloud/shared/CloudGroupApi";
+
+import { convertCartItemsToCheckoutItems } from "./cartPrices";
+import { hasPlace } from "./hasPlace";
+import { useCart } from "./useCart";
+import { type EstimateOptions, useEstimate } from "./useEstimate";
+
+/** Free items by the store that gives them. */
+export type FreeItemsByStore = Record<Id, Pick<FreeItemPromotion, "item">[]>;
+
+interface Choices {
+  address?: DeliveryLocation;
+  /** Which step asks. */
+  fetchKey: "checkout" | "checkout-payment";
+  apply_wallet?: boolean;
+  payment_option?: PaymentOption;
+  payment_type?: string;
+  coupon_code?: string;
+  vantra_id?: Id;
+  prize_id?: Id;
+  is_verify_age?: boolean;
+  /** What the person took, and what was offered. */
+  freeItems?: FreeItemsByStore;
+  tempFreeItems?: FreeItemsByStore;
+}
+
+const isEmpty = (items?: FreeItemsByStore) => !items || !Object.keys(items).length;
+
+/** Of one store's order. Nothing leaves the choice to the server; an empty list declines. */
+export function takenFreeItems(
+  storeId: Id,
+  { fetchKey, freeItems, tempFreeItems }: Pick<Choices, "fetchKey" | "freeItems" | "tempFreeItems">,
+): Id[] | undefined {
+  if (isEmpty(freeItems) || isEmpty(tempFreeItems)) return undefined;
+  const taken = freeItems?.[storeId]?.map(({ item }) => item.id) ?? [];
+  if (taken.length) return taken;
+  const takers = Object.values(freeItems!).filter(({ length }) => length).length;
+  const isDeclined =
+    fetchKey === "checkout-payment" && takers !== Object.keys(tempFreeItems!).length;
+  return isDeclined ? [] : undefined;
+}
+
+/** What the lines of a Cloud's stores cost together. */
+export function useCartEstimationByCloud(
+  { address, fetchKey, freeItems, tempFreeItems, ...choices }: Choices,
+  options: EstimateOptions = {},
+) {
+  const { cart, storeIds } = useCart();
+  const entries = storeIds.map((id) => cart.stores[id]!);
+  const body = {
+    ...choices,
+    delivery_address_id: address?.user_addr_id,
+    latitude: address?.latitude,
+    longitude: address?.longitude,
+    group_id: cart.cloud?.id,
+    service_id: cart.cloudServiceId,
+    scheduled_at: cart.deliveryTime && formatWireTime(cart.deliveryTime),
+    orders: entries.map(({ store, serviceId, items }) => ({
+      company_id: store.store_id,
+      service_id: serviceId,
+      items: convertCartItemsToCheckoutItems(items),
+      taken_free_items: takenFreeItems(store.store_id, { fetchKey, freeItems, tempFreeItems }),
+    })),
+  };
+
+  const { isCurrent, ...estimate } = useEstimate({
+    name: "estimate-cloud-order",
+    body,
+    ask: async (signal) => readEstimation((await CloudGroupApi.estimate(body, signal)).data),
+    retries: 3,
+    retryDelay: 3000,
+    ...options,
+    enabled: !!cart.cloud && entries.length > 0 && hasPlace(address) && options.enabled !== false,
+  });
+
+  return {
+    ...estimate,
+    itemCount: entries.reduce((sum, { quantity }) => sum + quantity, 0),
+    canProceedToPay:
+      isCurrent &&
+      !(estimate.errors.http && hasPlace(address)) &&
+      address?.user_addr_id !== undefined,
+  };
+}

@@ -1,0 +1,75 @@
+import { formatWireTime } from "@/core/i18n/dates";
+import type { DeliveryMethod } from "@/core/store/CartActions";
+import type { DeliveryLocation, StoreRecord } from "@/core/store/records";
+import type { Id } from "@/core/utils/sameId";
+import { type PaymentOption, readEstimation } from "@/screens/checkout/shared/estimation";
+
+import { StoreOrderApi } from "../StoreOrderApi";
+import { convertCartItemsToCheckoutItems } from "./cartPrices";
+import { hasPlace } from "./hasPlace";
+import { useCart } from "./useCart";
+import { type EstimateOptions, useEstimate } from "./useEstimate";
+
+interface Choices {
+  address?: DeliveryLocation;
+  store?: StoreRecord;
+  service_id?: Id;
+  apply_wallet?: boolean;
+  payment_option?: PaymentOption;
+  payment_type?: string;
+  coupon_code?: string;
+  vantra_id?: Id;
+  prize_id?: Id;
+  card_mask?: string | null;
+  delivery_method?: DeliveryMethod;
+  is_verify_age?: boolean;
+  /** Null where the server adds the free items, or has none. */
+  taken_free_items?: Id[] | null;
+}
+
+/** What one store's lines cost with what the person has chosen so far. */
+export function useCartEstimationByStoreApi(
+  { address, store, taken_free_items, ...choices }: Choices,
+  options: EstimateOptions = {},
+) {
+  const { cart } = useCart();
+  const storeCart = store && cart.stores[store.store_id];
+  const isCollected = (method?: DeliveryMethod) => method === "pickup" || method === "dine-in";
+  const isTicket = !!store?.using_eticket;
+
+  const body = {
+    ...choices,
+    company_id: store?.store_id,
+    delivery_address_id: address?.user_addr_id,
+    items: convertCartItemsToCheckoutItems(storeCart?.items),
+    longitude: address?.longitude,
+    latitude: address?.latitude,
+    eticket: store?.using_eticket ?? undefined,
+    scheduled_at: cart.deliveryTime && formatWireTime(cart.deliveryTime),
+    taken_free_items: taken_free_items ?? undefined,
+  };
+  const canAsk = isTicket || hasPlace(address) || isCollected(cart.deliveryMethod);
+
+  const { isCurrent, ...estimate } = useEstimate({
+    name: "estimate-order",
+    body,
+    ask: async (signal) => readEstimation((await StoreOrderApi.estimateOrder(body, signal)).data),
+    retries: 2,
+    ...options,
+    enabled: !!storeCart && canAsk && options.enabled !== false,
+  });
+
+  const needsAddress = !isTicket && !isCollected(choices.delivery_method);
+  const isPlaceGood =
+    !needsAddress ||
+    address?.user_addr_id !== undefined ||
+    (!!estimate.estimation?.checkout_current_location && hasPlace(address));
+  const hasFailed = !!estimate.errors.http && needsAddress && hasPlace(address);
+
+  return {
+    ...estimate,
+    storeCart,
+    itemCount: storeCart?.quantity ?? 0,
+    canProceedToPay: isCurrent && !hasFailed && isPlaceGood,
+  };
+}

@@ -1,0 +1,57 @@
+import type { DeliveryMethod } from "@/core/store/CartActions";
+import type { CloudGroup, ItemRecord, StoreRecord } from "@/core/store/records";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+import { useCart } from "./useCart";
+
+interface Question {
+  cloud?: CloudGroup;
+  store: Pick<StoreRecord, "store_id">;
+  item: ItemRecord;
+  /** One line of the item, where a line is looked at. */
+  variantId?: string;
+  deliveryMethod?: DeliveryMethod;
+  serviceId: Id;
+}
+
+/** Zero or absent stands for no limit. */
+const isBelow = (quantity: number, limit: number | null | undefined) => !limit || quantity < limit;
+
+/** How an item stands in the cart, and what adding it would clash with. */
+export function useCartForItem({
+  cloud,
+  store,
+  item,
+  variantId,
+  deliveryMethod,
+  serviceId,
+}: Question) {
+  const { cart, storeIds } = useCart();
+  const entry = cart.stores[store.store_id];
+  const cartItem = entry?.items[item.id];
+  const variant = variantId === undefined ? undefined : cartItem?.variant[variantId];
+  const quantity = (variant ?? cartItem)?.quantity ?? 0;
+  const sameCloud = sameId(cart.cloud?.id, cloud?.id);
+  const isInStock = !item.enabled_stock || quantity < (item.stock ?? 0);
+
+  return {
+    cart,
+    cartItem,
+    variant,
+    quantity,
+    storeIds,
+    sameCloud,
+    hasAddOn: !!item.item_option_url,
+    canIncrement: isInStock && isBelow(quantity, item.max_order),
+    conflict: {
+      /** The cart's other stores would go. */
+      store: !sameCloud && storeIds.length > 0 && !entry,
+      cloud: !!cloud && !!cart.cloud && !sameCloud,
+      /** So would its stores where one of a Cloud is ordered from by itself. */
+      leavesCloud: !cloud && !!cart.cloud && storeIds.length > 1,
+      /** What this store already has in the cart was sold under another service. */
+      service: !!entry && !sameId(entry.serviceId, serviceId),
+      deliveryMethod: !!cart.deliveryMethod && cart.deliveryMethod !== deliveryMethod,
+    },
+  };
+}

@@ -1,0 +1,40 @@
+import { keepPreviousData, useQuery, type UseQueryOptions } from "@tanstack/react-query";
+
+import { parseErrorSync } from "@/core/utils/ErrorUtils";
+import type { OrderEstimation } from "@/screens/checkout/shared/estimation";
+
+export type EstimateOptions = Partial<
+  Pick<UseQueryOptions<OrderEstimation>, "enabled" | "retryDelay" | "placeholderData">
+>;
+
+interface Question extends EstimateOptions {
+  name: "estimate-order" | "estimate-cloud-order";
+  /** The whole request: whatever changes in it asks again, and the same request asks once. */
+  body: object;
+  ask(signal: AbortSignal): Promise<OrderEstimation>;
+  retries: number;
+}
+
+/** Asks the server for the price of a cart. No answer outlives the screen that shows it. */
+export function useEstimate({ name, body, ask, retries, ...options }: Question) {
+  const query = useQuery({
+    queryKey: [name, body],
+    queryFn: ({ signal }) => ask(signal),
+    gcTime: 0,
+    staleTime: 0,
+    placeholderData: keepPreviousData,
+    // A refusal speaks of the order itself: asking again changes nothing.
+    retry: (failures, failure) => failures < retries && parseErrorSync(failure).status !== 422,
+    ...options,
+  });
+  const { data, error, isFetched, isFetching, isPlaceholderData, refetch } = query;
+  return {
+    /** While another is on its way, the former one. */
+    estimation: data,
+    errors: { http: error },
+    isLoading: isFetching,
+    reload: () => void refetch(),
+    /** Whether the estimate that shows is the answer to this very request. */
+    isCurrent: isFetched && !!data && !isPlaceholderData,
+  };
+}
