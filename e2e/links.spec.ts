@@ -71,7 +71,7 @@ test("whoever signs in next has nothing to do with the link of the one who left"
   await page.getByRole("button", { name: "Login", exact: true }).click();
   await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
   await page.waitForTimeout(1000); // The home asks for a promotion as soon as it shows.
-  const asked = received.filter(({ route }) => route.includes("/promotion/"));
-  expect(new Set(asked.map(({ token }) => token)).size).toBe(1);
+  const asked = received.filter(({ route }) => route.includes("/customer/promotion/"));
+  expect(asked).toHaveLength(1);
   expect(new URL(page.url()).pathname).toBe("/");
 });
