@@ -1,13 +1,34 @@
-import { listBody } from "@/core/api/answers";
+import { listBody, listOf, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { query, segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
+import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 import type { Banner, BannerPosition } from "@/screens/home/shared/Banner";
 
-interface Place {
-  latitude?: number | string | null;
-  longitude?: number | string | null;
-}
+import type {
+  BannerListBody,
+  BusinessHours,
+  FeaturedBrandsBody,
+  FilterChoice,
+  ItemListBody,
+  ItemOptions,
+  MenuCategory,
+  ReviewListBody,
+  Spotlight,
+  SpotlightBody,
+  StoreListBody,
+} from "./catalogueRecords";
+import {
+  buildItemQueryParams,
+  buildStoreQueryParams,
+  type ItemQuery,
+  type Place,
+  placePairs,
+  type StoreQuery,
+  toPairs,
+  withPairs,
+} from "./storeQueries";
 
 export interface BannerFilter {
   serviceId?: Id;
@@ -17,42 +38,231 @@ export interface BannerFilter {
   location?: Place | null;
 }
 
-/** The conditions that both kinds of banner lists know. */
-const toQuery = ({ serviceId, spotlightId, deliveryMethod, perPage, location }: BannerFilter) => ({
-  "filter[delivery_method]": deliveryMethod || "delivery",
-  service_id: serviceId,
-  spotlight_id: spotlightId,
-  per_page: perPage,
-  ...(location?.latitude &&
-    location.longitude && { latitude: location.latitude, longitude: location.longitude }),
-});
+interface ListOptions extends Place {
+  perPage?: number;
+  page?: number;
+  deliveryMethod?: string;
+}
 
+interface FeatureFilter {
+  serviceId: Id;
+  /** Where deliveries go. */
+  data?: Place;
+  options?: { page?: number; per_page?: number };
+  deliveryMethod?: string;
+}
+
+/** The stores that sell under a service, or under all. */
+const storesOf = (serviceId?: Id) =>
+  `/api/v1/customer/store${serviceId === undefined ? "" : `/${segment(serviceId)}`}`;
+const itemsOf = (serviceId?: Id) =>
+  `/api/v1/store/item${serviceId === undefined ? "" : `/${segment(serviceId)}`}`;
+
+const getList = async <Body extends ApiEnvelope<object[]>>(address: string, signal?: AbortSignal) =>
+  listBody(await request.get<Body>(address, { signal }));
+
+const getStores = (address: string, stores: StoreQuery, signal?: AbortSignal) =>
+  getList<StoreListBody>(withPairs(address, buildStoreQueryParams(stores)), signal);
+
+const getItems = (address: string, items: ItemQuery, signal?: AbortSignal) =>
+  getList<ItemListBody>(withPairs(address, buildItemQueryParams(items)), signal);
+
+const methodPair = (deliveryMethod?: string) =>
+  toPairs(["filter[delivery_method]", deliveryMethod || "delivery"]);
+
+const bannerPairs = ({ serviceId, spotlightId, deliveryMethod }: BannerFilter) => [
+  ...methodPair(deliveryMethod),
+  ...toPairs(["service_id", serviceId], ["spotlight_id", spotlightId]),
+];
+
+const favoritePairs = ({ deliveryMethod, perPage, page, ...place }: ListOptions) => [
+  ...methodPair(deliveryMethod),
+  ...toPairs(["per_page", perPage], ["page", page]),
+  ...placePairs(place),
+];
+
+const featurePairs = ({ data, options, deliveryMethod }: FeatureFilter) => [
+  ...methodPair(deliveryMethod),
+  ...placePairs(data),
+  ...toPairs(["page", options?.page], ["per_page", options?.per_page]),
+];
+
+const spotlightPairs = (serviceId: Id | undefined, options: ListOptions) => [
+  ...toPairs(
+    ["filter[delivery_method]", options.deliveryMethod],
+    ["service_id", serviceId],
+    ["per_page", options.perPage],
+  ),
+  ...placePairs(options),
+  ...toPairs(["page", options.page]),
+];
+
+/**
+ * The catalogue of stores. A next page is asked for at the `links.next` of the one before it, with
+ * the same conditions once more: the server's links don't hold them all.
+ */
 export const StoreApi = {
-  banners: async (
-    { filterPosition = [], ...filter }: BannerFilter & { filterPosition?: BannerPosition[] },
+  find: (serviceId: Id, stores: StoreQuery, signal?: AbortSignal) =>
+    getStores(storesOf(serviceId), stores, signal),
+  /** The stores of one brand, by the query's `branch_id`. */
+  findByBranchId: (serviceId: Id, stores: StoreQuery, signal?: AbortSignal) =>
+    getStores(storesOf(serviceId), stores, signal),
+  globalSearch: (stores: StoreQuery, signal?: AbortSignal) => getStores(storesOf(), stores, signal),
+  globalSearchNextPage: (nextUrl: string, stores: StoreQuery, signal?: AbortSignal) =>
+    getStores(nextUrl, stores, signal),
+
+  findItems: (serviceId: Id, items: ItemQuery, signal?: AbortSignal) =>
+    getItems(itemsOf(serviceId), items, signal),
+  findItemsByLink: getItems,
+  globalSearchItems: (items: ItemQuery, signal?: AbortSignal) => getItems(itemsOf(), items, signal),
+  globalSearchItemsNextpage: getItems,
+  /** What can be chosen with an item, at its `item_option_url`. */
+  itemOptionsByLink: async (url: string, signal?: AbortSignal) =>
+    recordOf<ItemOptions>((await request.get<ApiEnvelope<unknown>>(url, { signal })).data),
+  getStoreCategoryList: (storeId: Id, serviceId?: Id, signal?: AbortSignal) =>
+    getList<ApiEnvelope<MenuCategory[]>>(
+      withPairs(`/api/v1/store/category/${segment(storeId)}`, toPairs(["service_id", serviceId])),
+      signal,
+    ),
+
+  getStoreDetail: async (
+    { storeId, serviceId, longitude, latitude }: Place & { storeId: Id; serviceId?: Id },
     signal?: AbortSignal,
-  ) =>
-    listBody(
-      await request.get<ApiEnvelope<Banner[]>>("/api/v1/customer/banner/list", {
-        query: { ...toQuery(filter), "filter[position]": filterPosition.join(",") },
-        dropEmpty: true,
+  ) => {
+    // Also what is unknown is named.
+    const pairs = {
+      service_id: serviceId ?? "",
+      longitude: longitude ?? "",
+      latitude: latitude ?? "",
+    };
+    const path = `/api/v1/customer/store/detail/${segment(storeId)}${query(pairs)}`;
+    return recordOf<StoreRecord>((await request.get<ApiEnvelope<unknown>>(path, { signal })).data);
+  },
+
+  getFilterParams: async (serviceId: Id, signal?: AbortSignal) =>
+    listOf<FilterChoice>(
+      await request.get("/api/v1/customer/company/filters", {
+        query: { service_id: serviceId },
         signal,
       }),
     ),
 
-  bannersV2: async (
+  banners: (
+    { filterPosition = [], ...filter }: BannerFilter & { filterPosition?: BannerPosition[] },
+    signal?: AbortSignal,
+  ) => {
+    const pairs = [
+      ...bannerPairs(filter),
+      ...toPairs(["filter[position]", filterPosition.join(",")], ["per_page", filter.perPage]),
+      ...placePairs(filter.location ?? undefined),
+    ];
+    return getList<BannerListBody>(withPairs("/api/v1/customer/banner/list", pairs), signal);
+  },
+
+  bannersV2: (
     {
       filterPosition,
       page,
       ...filter
     }: BannerFilter & { filterPosition?: BannerPosition; page?: number },
     signal?: AbortSignal,
-  ) =>
-    listBody(
-      await request.get<ApiEnvelope<Banner[]>>("/api/v1/customer/banner", {
-        query: { page, ...toQuery(filter), position: filterPosition },
-        dropEmpty: true,
-        signal,
-      }),
+  ) => {
+    const pairs = [
+      ...toPairs(["page", page]),
+      ...bannerPairs(filter),
+      ...toPairs(["position", filterPosition], ["per_page", filter.perPage]),
+      ...placePairs(filter.location ?? undefined),
+    ];
+    return getList<ApiEnvelope<Banner[]>>(withPairs("/api/v1/customer/banner", pairs), signal);
+  },
+
+  getFavoriteStores: (serviceId: Id, options: ListOptions = {}, signal?: AbortSignal) =>
+    getList<StoreListBody>(
+      withPairs(`/api/v1/customer/store/favorite/${segment(serviceId)}`, favoritePairs(options)),
+      signal,
     ),
+  getFavoriteStoresLinks: (link: string, options: ListOptions = {}, signal?: AbortSignal) =>
+    getList<StoreListBody>(withPairs(link, favoritePairs(options)), signal),
+  /** `isFavorite` is what the store shall be. */
+  toggleFavorite: ({
+    storeId,
+    isFavorite,
+    deliveryMethod,
+  }: {
+    storeId: Id;
+    isFavorite: boolean;
+    deliveryMethod?: string;
+  }) =>
+    request.post(`/api/v1/customer/favorite/store${isFavorite ? "" : "/remove"}`, {
+      store_id: storeId,
+      deliveryMethod,
+    }),
+
+  getSpotlightStore: (
+    serviceId: Id | undefined,
+    { isFeatured, perPage, ...options }: ListOptions & { isFeatured?: boolean } = {},
+    signal?: AbortSignal,
+  ) => {
+    const path = `/api/v1/customer/spotlight${serviceId ? `/${segment(serviceId)}` : ""}`;
+    const pairs = toPairs(
+      ["filter[delivery_method]", options.deliveryMethod],
+      ["per_pages", perPage],
+      ["is_feature", isFeatured && 1],
+      ["latitude", options.latitude],
+      ["longitude", options.longitude],
+    );
+    return getList<ApiEnvelope<Spotlight[]>>(withPairs(path, pairs), signal);
+  },
+  getSpotLightDetail: (
+    spotlightId: Id,
+    serviceId: Id | undefined,
+    options: ListOptions = {},
+    signal?: AbortSignal,
+  ) =>
+    getList<SpotlightBody>(
+      withPairs(
+        `/api/v1/customer/spotlight/detail/${segment(spotlightId)}`,
+        spotlightPairs(serviceId, options),
+      ),
+      signal,
+    ),
+  getSpotLightDetailByLink: (
+    link: string,
+    serviceId: Id | undefined,
+    options: ListOptions = {},
+    signal?: AbortSignal,
+  ) => getList<SpotlightBody>(withPairs(link, spotlightPairs(serviceId, options)), signal),
+
+  /** The brands that a service's home shows. */
+  getFeaturedStores: (filter: FeatureFilter, signal?: AbortSignal) =>
+    getList<FeaturedBrandsBody>(
+      withPairs(
+        `/api/v1/customer/store/feature/option/${segment(filter.serviceId)}`,
+        featurePairs(filter),
+      ),
+      signal,
+    ),
+  /** `feature` names a group of stores, such as "new". */
+  getStoresFeatured: (filter: FeatureFilter & { feature: string }, signal?: AbortSignal) =>
+    getList<StoreListBody>(
+      withPairs(
+        `/api/v1/customer/store/feature/${segment(filter.feature)}/${segment(filter.serviceId)}`,
+        featurePairs(filter),
+      ),
+      signal,
+    ),
+
+  getBusinessHors: async (storeId: Id, signal?: AbortSignal) =>
+    recordOf<BusinessHours>(
+      (
+        await request.get<ApiEnvelope<unknown>>(
+          `/api/v1/customer/store/info/business/hour/${segment(storeId)}`,
+          { signal },
+        )
+      ).data,
+    ),
+  getStoreRatings: (storeId: Id, signal?: AbortSignal) =>
+    getList<ReviewListBody>(`/api/v1/customer/store/info/review/${segment(storeId)}`, signal),
+  getStoreRatingsByLink: (link: string, signal?: AbortSignal) =>
+    getList<ReviewListBody>(link, signal),
 };
