@@ -3,8 +3,8 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Button } from "@/components/Button";
 import { Icon } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { LoadFailure } from "@/platform/WebView";
 
@@ -28,16 +28,16 @@ export function PageError({ failure, onRetry, onClose }: Props) {
       <TextProximaSoft role="alert" fontSize={16} className="text-center font-bold">
         {message}
       </TextProximaSoft>
-      <Button title="retry" className="min-w-36 rounded-full" onPress={onRetry} />
-      <TouchableOpacity
-        role="button"
-        aria-label={translate("close")}
-        className="absolute left-1 size-12 items-center justify-center"
+      <Button title="retry" isPill className="min-w-36" onPress={onRetry} />
+      <IconButton
+        set="AntDesign"
+        icon="close-circle"
+        label="close"
+        size={30}
+        className="absolute left-1"
         style={{ top: top + 4 }}
         onPress={onClose}
-      >
-        <Icon set="AntDesign" name="close-circle" size={30} />
-      </TouchableOpacity>
+      />
     </View>
   );
 }

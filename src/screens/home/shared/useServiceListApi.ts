@@ -1,4 +1,7 @@
-import { keepPreviousData, queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
+
+import { askAtOnce } from "@/core/queryClient";
+import { atMost } from "@/core/utils/CoreUtils";
 
 import { getServiceList, type Place } from "./getServiceList";
 import { homeKeys } from "./keys";
@@ -19,7 +22,6 @@ export const serviceMenuQuery = (place?: Place | null) =>
 
 /** The menu of the services at a place, which all screens with that place share. */
 export function useServiceListApi(location?: Place | null) {
-  const client = useQueryClient();
   const query = serviceMenuQuery(location);
   const hasPlace = !!(Number(location?.latitude) && Number(location?.longitude));
   const { data, failureReason, isFetched, isFetching } = useQuery({
@@ -28,22 +30,16 @@ export function useServiceListApi(location?: Place | null) {
     placeholderData: keepPreviousData,
   });
 
-  /** Asks once more. The query itself never gives up, so nobody could wait for its end. */
-  async function reloadServiceMenuList() {
-    if (!hasPlace) return;
-    const menu = await getServiceList(location, fail).catch(() => undefined);
-    if (menu) client.setQueryData(query.queryKey, menu);
-  }
-
   const serviceMenuList = data?.serviceMenuList ?? [];
   return {
     serviceMenuList,
     layoutService: data?.layoutService ?? 1,
     cloudService: serviceMenuList.find(({ slug }) => slug === slugs.cloud),
-    /** Why there is no menu. The query never gives up. */
+    /** Why there is no menu. */
     error: data ? null : failureReason,
     isFetched,
     isFetching,
-    reloadServiceMenuList,
+    /** Waits for the answer, but only for a while: the query itself never gives up. */
+    reloadServiceMenuList: () => atMost(4000, askAtOnce(query.queryKey)),
   };
 }

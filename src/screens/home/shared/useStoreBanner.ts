@@ -1,5 +1,6 @@
-import { keepPreviousData, queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
+import { askAtOnce } from "@/core/queryClient";
 import { type BannerFilter, StoreApi } from "@/screens/store/shared/StoreApi";
 
 import type { BannerPosition } from "./Banner";
@@ -29,9 +30,8 @@ export function storeBannersQuery(parameters: Parameters) {
 /** The banners of some positions. While the caller's `location` is still undefined, it waits. */
 export function useStoreBanner(parameters: Parameters = {}, { enabled = true } = {}) {
   const isWaiting = "location" in parameters && parameters.location === undefined;
-  const client = useQueryClient();
   const query = storeBannersQuery(parameters);
-  const { data, failureReason, isFetching, isFetched, isSuccess, refetch } = useQuery({
+  const { data, failureReason, isFetching, isFetched, isSuccess } = useQuery({
     ...query,
     enabled: enabled && !isWaiting,
     placeholderData: keepPreviousData,
@@ -41,11 +41,7 @@ export function useStoreBanner(parameters: Parameters = {}, { enabled = true } =
     loading: isFetching && !data,
     /** Why there are none. The query goes on trying for a while. */
     error: data ? null : failureReason,
-    /** Asks at once, also while the query waits for its next try. */
-    async reload() {
-      await client.cancelQueries({ queryKey: query.queryKey, exact: true });
-      await refetch();
-    },
+    reload: () => askAtOnce(query.queryKey),
     isFetched,
     isSuccess,
   };
