@@ -1,4 +1,4 @@
-import axios, { type AxiosRequestConfig } from "axios";
+import axios from "axios";
 import { nonempty, string, type } from "superstruct";
 
 import { API_ENDPOINT } from "@/core/AppConfig";
@@ -93,11 +93,3 @@ export async function getAuthorizationHeader(token?: string): Promise<{ Authoriz
     return {};
   }
 }
-
-type Options = Omit<AxiosRequestConfig, "headers"> & { headers?: object };
-
-/** A request's options, with the signed-in person's token. */
-export const withAuthorization = async ({ headers, ...options }: Options = {}) => ({
-  ...options,
-  headers: { ...(await getAuthorizationHeader()), ...headers },
-});
