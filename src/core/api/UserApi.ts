@@ -13,6 +13,7 @@ export default {
   getAddresses: <Answer = { data?: unknown }>(
     userId: number | string,
     { company_id, src_latitude, src_longitude, service_id, cloud_id }: AddressOptions = {},
+    signal?: AbortSignal,
   ) =>
     request.get<Answer>("/api/v1/customer/delivery/address", {
       query: {
@@ -24,6 +25,7 @@ export default {
         cloud_id,
       },
       dropEmpty: true,
+      signal,
     }),
 
   /** Fails when no account has the number. */

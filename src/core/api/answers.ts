@@ -24,6 +24,10 @@ export function listOf<Entry extends object>(value: unknown): Entry[] {
   return value.filter(isRecord) as Entry[];
 }
 
+/** Like `listOf`, for a list inside a record, which may be absent. */
+export const entriesOf = <Entry extends object>(value: Entry[] | null | undefined): Entry[] =>
+  Array.isArray(value) ? listOf(value) : [];
+
 /** The body of a list's answer, whose entries are checked likewise. */
 export const listBody = <Body extends { data: object[] }>(body: Body): Body => ({
   ...body,

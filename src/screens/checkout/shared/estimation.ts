@@ -1,6 +1,6 @@
 import { type } from "superstruct";
 
-import { amount, maybe, parse, recordOf } from "@/core/api/answers";
+import { amount, entriesOf, maybe, parse, recordOf } from "@/core/api/answers";
 import type { Id } from "@/core/utils/sameId";
 import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
@@ -37,21 +37,46 @@ interface TimeRange {
 }
 
 /** A day on which an order can come. */
-export interface ScheduleDay extends TimeRange {
+export interface ScheduleDay extends Partial<TimeRange> {
   title: string;
   isToday?: Flag;
   except_time?: TimeRange[] | null;
-  /** Minutes between now and the first time. */
+  /** How many minutes a time lasts, and what its start is a multiple of. */
   proximityMn?: number | null;
   /** Minutes between two times. */
   stepMn?: number | null;
 }
 
 export interface Coupon {
-  id?: Id;
+  /** What the order sends. */
   code: string;
-  title?: Text;
+  /** As the server words it, such as "10%". */
+  discount?: Text;
+  /** The kind of order that it is for, such as "Delivery All" or "Express". */
+  apply_on?: Text;
   description?: Text;
+  expired_date?: Text;
+  usage?: Text;
+  /** Of rides and parcels: what it is valid for. */
+  vehicles?: { id: Id; icon?: Text; name?: Text }[] | null;
+}
+
+/** A membership that can lower the price. */
+export interface MembershipPlan {
+  id: Id;
+  name?: Text;
+  description?: Text;
+  features?:
+    | {
+        name?: Text;
+        description?: Text;
+        /** How often it was used, and how often it still can be. */
+        used?: number | null;
+        remian?: number | null;
+        /** "include", or any other word for what it doesn't cover. */
+        menus?: { name?: Text; description?: Text; type?: Text }[] | null;
+      }[]
+    | null;
 }
 
 /** A balance that someone has given as a card. */
@@ -71,6 +96,8 @@ export interface OrderEstimation {
   parking_fee?: Amount;
   tax?: Amount;
   delivery_charge?: Amount;
+  /** Of several stores: what the driver's calls there cost. */
+  cloud_pickup_fee?: Amount;
   surge_price?: Amount;
   surge_price_title?: Text;
   discount?: Amount;
@@ -95,13 +122,13 @@ export interface OrderEstimation {
     payment_methods?: Partial<Record<"cof" | "gateway" | "cash" | "wallet", boolean>> | null;
     payment_note?: Text;
   } | null;
-  cards?: PaymentCard[] | null;
-  payment_v2?: PaymentProvider[] | null;
-  prizes?: Prize[] | null;
+  cards: PaymentCard[];
+  payment_v2: PaymentProvider[];
+  prizes: Prize[];
   /** An empty list where no tip is asked for. */
   tip_predefined?: { title_en?: Text; description_en?: Text; items?: Amount[] } | [] | null;
-  coupons?: Coupon[] | null;
-  available_vantra?: { id: Id }[] | null;
+  coupons: Coupon[];
+  available_vantra: MembershipPlan[];
   first_order_message?: Text;
   goods_received_status?: {
     status?: Flag;
@@ -111,13 +138,13 @@ export interface OrderEstimation {
   } | null;
   /** A place that isn't saved is good enough. */
   checkout_current_location?: Flag;
-  free_item_promotion?: FreeItemPromotion[] | null;
+  free_item_promotion: FreeItemPromotion[];
   auto_add_free_item?: Flag;
   auto_add_free_item_text?: Text;
-  delivery_options?: DeliveryOption[] | null;
-  schedules?: ScheduleDay[] | null;
+  delivery_options: DeliveryOption[];
+  schedules: ScheduleDay[];
   required_pre_order?: Flag;
-  notices?: string[] | null;
+  notices: string[];
 }
 
 /** What the app counts with. */
@@ -127,12 +154,29 @@ const counted = type({
   wallet_adjustment: maybe(amount()),
 });
 
-/** An answer without a total is no price: nothing may be ordered by it. */
+/** An answer without a total is no price: nothing may be ordered by it. Lists may be absent. */
 export function readEstimation<Estimation extends OrderEstimation>(answer: unknown): Estimation {
   const estimation = recordOf<Estimation>(answer);
   const { total, wallet, wallet_adjustment } = parse(counted, estimation);
-  return { ...estimation, total, wallet, wallet_adjustment };
+  return {
+    ...estimation,
+    total,
+    wallet,
+    wallet_adjustment,
+    cards: entriesOf(estimation.cards),
+    payment_v2: entriesOf(estimation.payment_v2),
+    prizes: entriesOf(estimation.prizes),
+    coupons: entriesOf(estimation.coupons),
+    available_vantra: entriesOf(estimation.available_vantra),
+    free_item_promotion: entriesOf(estimation.free_item_promotion),
+    delivery_options: entriesOf(estimation.delivery_options),
+    schedules: entriesOf(estimation.schedules),
+    notices: textsOf(estimation.notices),
+  };
 }
+
+const textsOf = (value: unknown) =>
+  Array.isArray(value) ? value.filter((text): text is string => typeof text === "string") : [];
 
 /** How the server takes it: everything that isn't cash is "Card", also while nothing is chosen. */
 export type PaymentOption = "Cash" | "Card";

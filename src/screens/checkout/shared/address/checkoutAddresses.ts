@@ -1,0 +1,58 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { entriesOf, recordOf } from "@/core/api/answers";
+import UserApi from "@/core/api/UserApi";
+import type { AddressBook, DeliveryAddress } from "@/core/store/records";
+import type { Id } from "@/core/utils/sameId";
+
+/** A saved address, with how the store or the Cloud serves it. */
+export interface CheckoutAddress extends DeliveryAddress {
+  valid?: boolean | number | null;
+  valid_msg?: string | null;
+  /** 0 for free delivery. */
+  delivery_fee?: number | string | null;
+  /** Minutes. */
+  delivery_duration?: number | string | null;
+}
+
+export interface CheckoutAddressBook extends AddressBook {
+  data: {
+    home?: CheckoutAddress | null;
+    work?: CheckoutAddress | null;
+    others: CheckoutAddress[];
+  };
+  special_delivery_address: CheckoutAddress[];
+}
+
+/** Where the order comes from: a store, or a Cloud with its own service and place. */
+export interface OrderOrigin {
+  service_id?: Id;
+  store_id?: Id;
+  cloud_id?: Id;
+  src_latitude?: number | string;
+  src_longitude?: number | string;
+}
+
+/** The person's addresses, as an order can reach them. */
+export const checkoutAddressesQuery = (
+  userId: Id = "",
+  { service_id = "", store_id, cloud_id, src_latitude, src_longitude }: OrderOrigin,
+) =>
+  queryOptions({
+    queryKey: [
+      "queryCheckoutAddress",
+      String(userId),
+      String(service_id),
+      String(cloud_id ?? store_id),
+    ],
+    async queryFn({ signal }): Promise<CheckoutAddressBook> {
+      const question = { company_id: store_id, service_id, cloud_id, src_latitude, src_longitude };
+      const answer = await UserApi.getAddresses<CheckoutAddressBook>(userId, question, signal);
+      const data = recordOf<CheckoutAddressBook["data"]>(answer.data);
+      return {
+        ...answer,
+        data: { ...data, others: entriesOf(data.others) },
+        special_delivery_address: entriesOf(answer.special_delivery_address),
+      };
+    },
+  });
