@@ -127,10 +127,27 @@ test.each<[string, Partial<actions.EditedLine>, [string, number][]]>([
       ["1_5_b", 1],
     ],
   ],
-  ["it under another service", { serviceId: 2, quantity: 1 }, [["1_5", 1]]],
+  [
+    "nothing else, whatever service is open",
+    { serviceId: 2, quantity: 1 },
+    [
+      ["1_5", 1],
+      ["1_5_b", 1],
+    ],
+  ],
 ])("an edited line changes %s", (_, change, expected) => {
   const cart = [add(1, milk, { quantity: 2 }), add(1, milk, note("b"))].reduce(cartReducer, empty);
   expect(Object.entries(lines(cartReducer(cart, edit(change))))).toEqual(expected);
+});
+
+test("an edit without the Cloud, and a removal, leave its other stores in the cart", () => {
+  const cloud = cloud9;
+  const cart = [add(1, milk, { cloud }), add(2, rice, { cloud })].reduce(cartReducer, empty);
+  const edited = cartReducer(cart, edit({ previousVariantId: "c-9-1_5", quantity: 2 }));
+  expect(lines(edited)).toEqual({ "1_5": 2, "c-9-2_6": 1 });
+  expect(edited.cloud).toEqual(cloud);
+  const lowered = cartReducer(edited, remove(5, "1_5", 1));
+  expect(lowered.cloud).toEqual(cloud);
 });
 
 test("a past order is ordered again with its choices", () => {

@@ -175,19 +175,24 @@ function putItem(state: CartState, entry: CartStoreEntry, itemId: Id, itemEntry?
   return { ...state, stores };
 }
 
+/** A line stays where it was put: an edit leaves the other lines and stores alone. */
 function replaceLine(state: CartState, edited: EditedLine) {
-  const { cloud, store, serviceId, item, previousVariantId, previousQuantity } = edited;
-  const added = addItem(state, edited);
+  const { cloud, store, item, previousVariantId, previousQuantity } = edited;
   const entry = state.stores[store.store_id];
   const previous = entry?.items[item.id]?.variant[previousVariantId];
-  // When the add has started the store afresh, the old line is gone already.
-  if (!previous || !sameId(entry.serviceId, serviceId)) return added;
-  return removeUnits(added, {
-    cloud,
-    store,
-    itemId: item.id,
-    variantId: previousVariantId,
-    // The line may have been lowered since: no more than it holds goes with it.
-    quantity: Math.min(previousQuantity, previous.quantity),
-  });
+  // It has left the cart meanwhile, so this is a new one.
+  if (!previous) return addItem(state, edited);
+
+  const added = addItem(state, { ...edited, serviceId: entry.serviceId });
+  return removeUnits(
+    { ...added, stores: { ...state.stores, ...added.stores }, cloud: state.cloud },
+    {
+      cloud,
+      store,
+      itemId: item.id,
+      variantId: previousVariantId,
+      // The line may have been lowered since: no more than it holds goes with it.
+      quantity: Math.min(previousQuantity, previous.quantity),
+    },
+  );
 }

@@ -24,3 +24,10 @@ export const toAmount = (text: string) => Number(text) || 0;
 /** Like `toAmount`, for what the server shows as a balance: there a comma parts the thousands. */
 export const readBalance = (text?: string | number | null) =>
   Number(String(text ?? "").replaceAll(",", "")) || 0;
+
+/** A number of the server's, which may come as text such as "1,250.50". Nothing for what is none. */
+export function toNumber(value: unknown) {
+  const text = typeof value === "string" ? value.replaceAll(",", "").trim() : value;
+  const number = typeof text === "string" && text ? Number(text) : text;
+  return typeof number === "number" && Number.isFinite(number) ? number : undefined;
+}

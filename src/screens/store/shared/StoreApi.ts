@@ -19,6 +19,7 @@ import type {
   SpotlightBody,
   StoreListBody,
 } from "./catalogueRecords";
+import { readItems, readOptions } from "./readItem";
 import {
   buildItemQueryParams,
   buildStoreQueryParams,
@@ -64,8 +65,11 @@ const getList = async <Body extends ApiEnvelope<object[]>>(address: string, sign
 const getStores = (address: string, stores: StoreQuery, signal?: AbortSignal) =>
   getList<StoreListBody>(withPairs(address, buildStoreQueryParams(stores)), signal);
 
-const getItems = (address: string, items: ItemQuery, signal?: AbortSignal) =>
-  getList<ItemListBody>(withPairs(address, buildItemQueryParams(items)), signal);
+async function getItems(address: string, items: ItemQuery, signal?: AbortSignal) {
+  const path = withPairs(address, buildItemQueryParams(items));
+  const body = await getList<ItemListBody>(path, signal);
+  return { ...body, data: readItems(body.data) };
+}
 
 const methodPair = (deliveryMethod?: string) =>
   toPairs(["filter[delivery_method]", deliveryMethod || "delivery"]);
@@ -118,7 +122,9 @@ export const StoreApi = {
   globalSearchItemsNextpage: getItems,
   /** What can be chosen with an item, at its `item_option_url`. */
   itemOptionsByLink: async (url: string, signal?: AbortSignal) =>
-    recordOf<ItemOptions>((await request.get<ApiEnvelope<unknown>>(url, { signal })).data),
+    readOptions(
+      recordOf<ItemOptions>((await request.get<ApiEnvelope<unknown>>(url, { signal })).data),
+    ),
   getStoreCategoryList: (storeId: Id, serviceId?: Id, signal?: AbortSignal) =>
     getList<ApiEnvelope<MenuCategory[]>>(
       withPairs(`/api/v1/store/category/${segment(storeId)}`, toPairs(["service_id", serviceId])),

@@ -23,7 +23,7 @@ export function useCartForItem({
   store,
   item,
   variantId,
-  deliveryMethod,
+  deliveryMethod = "delivery",
   serviceId,
 }: Question) {
   const { cart, storeIds } = useCart();
@@ -46,7 +46,7 @@ export function useCartForItem({
     conflict: {
       /** The cart's other stores would go. */
       store: !sameCloud && storeIds.length > 0 && !entry,
-      cloud: !!cloud && !!cart.cloud && !sameCloud,
+      cloud: !!cloud && !!cart.cloud && !sameCloud && storeIds.length > 0,
       /** So would its stores where one of a Cloud is ordered from by itself. */
       leavesCloud: !cloud && !!cart.cloud && storeIds.length > 1,
       /** What this store already has in the cart was sold under another service. */

@@ -1,0 +1,140 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import type { PropsWithChildren } from "react";
+import { Provider } from "react-redux";
+
+import { queryClient } from "@/core/queryClient";
+import { AppStore } from "@/core/store";
+import * as CartActions from "@/core/store/CartActions";
+
+import { withBackend } from "../../../../../jest/withBackend";
+import { takenFreeItems } from "./useCartEstimationByCloud";
+import { useCartEstimationByStoreApi } from "./useCartEstimationByStoreApi";
+import { useCartForItem } from "./useCartForItem";
+
+const platform = withBackend();
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <Provider store={AppStore}>
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  </Provider>
+);
+const dispatch = (action: CartActions.CartAction) => act(() => void AppStore.dispatch(action));
+
+const milk = { id: 5, price: 2 };
+const [store, other] = [{ store_id: 1 }, { store_id: 2 }];
+const [cloud3, cloud4] = [{ id: 3 }, { id: 4 }];
+const put = (more: Partial<CartActions.ItemToAdd> = {}) =>
+  dispatch(CartActions.addItemToCard({ serviceId: 1, store, item: milk, quantity: 2, ...more }));
+const look = (more: Partial<Parameters<typeof useCartForItem>[0]> = {}) =>
+  renderHook(() => useCartForItem({ serviceId: 1, store, item: milk, ...more }), {
+    wrapper,
+  }).result.current;
+const clashes = (more: Parameters<typeof look>[0]) =>
+  Object.entries(look(more).conflict).flatMap(([name, isSet]) => (isSet ? name : []));
+
+test("an item can be added as long as there is some, and no more of it than an order may hold", () => {
+  put();
+  const stock = (amount: number) => ({ ...milk, enabled_stock: true, stock: amount });
+  const limits = [stock(2), stock(3), { ...milk, max_order: 2 }, { ...milk, max_order: 0 }, milk];
+  expect(limits.map((item) => look({ item }).canIncrement)).toEqual([
+    false,
+    true,
+    false,
+    true,
+    true,
+  ]);
+  expect([look({ variantId: "gone" }).quantity, look({ store: other }).quantity]).toEqual([2, 0]);
+});
+
+test("whatever an add would take from the cart is told beforehand", () => {
+  expect(clashes({ cloud: cloud3 })).toEqual([]);
+  put();
+  expect(clashes({})).toEqual([]);
+  expect(clashes({ store: other })).toEqual(["store"]);
+  expect(clashes({ serviceId: 2 })).toEqual(["service"]);
+  dispatch(CartActions.setDeliveryMethod("pickup"));
+  expect(clashes({})).toEqual(["deliveryMethod"]);
+  expect(clashes({ deliveryMethod: "pickup" })).toEqual([]);
+  dispatch(CartActions.clearCart());
+
+  put({ cloud: cloud3 });
+  expect(clashes({ store: other, cloud: cloud3 })).toEqual([]);
+  expect(clashes({ cloud: cloud4 })).toEqual(["cloud"]);
+  expect(clashes({})).toEqual([]);
+  put({ cloud: cloud3, store: other });
+  expect(clashes({})).toEqual(["leavesCloud"]);
+});
+
+test("a declined free item is told apart from one that nobody was asked about", () => {
+  const [taken, none] = [[{ item: { id: 7 } }], []];
+  const ask = (fetchKey: "checkout" | "checkout-payment", offered: object) =>
+    [1, 2].map((id) =>
+      takenFreeItems(id, {
+        fetchKey,
+        freeItems: { 1: taken, 2: none },
+        tempFreeItems: offered as never,
+      }),
+    );
+  const both = { 1: taken, 2: taken };
+  expect(ask("checkout-payment", both)).toEqual([[7], []]);
+  expect(ask("checkout-payment", { 1: taken })).toEqual([[7], undefined]);
+  expect(ask("checkout", both)).toEqual([[7], undefined]);
+  expect(ask("checkout", {})).toEqual([undefined, undefined]);
+});
+
+describe("the estimate of a store's cart", () => {
+  const route = "POST /customer/order/estimate";
+  const home = { user_addr_id: 1, latitude: 11.55, longitude: 104.92 };
+  type Choices = Parameters<typeof useCartEstimationByStoreApi>[0];
+  const estimate = (choices: Choices) =>
+    renderHook(
+      (more: Choices) => useCartEstimationByStoreApi({ store, ...more }, { retryDelay: 1 }),
+      { wrapper, initialProps: choices },
+    );
+  const asked = () => platform.backend.received.filter((request) => request.route === route);
+  const answer = (total: unknown) => ({ status: 200 as const, body: { data: { total } } });
+
+  test("follows the cart, and lets nobody pay by the price of a former one", async () => {
+    platform.backend.inject(route, answer("4.00"));
+    put();
+    const { result } = estimate({ address: home });
+    await waitFor(() => expect(result.current.canProceedToPay).toBe(true));
+    expect(result.current.estimation?.total).toBe(4);
+
+    let answerNow = () => {};
+    const until = new Promise<void>((resolve) => (answerNow = resolve));
+    platform.backend.inject(route, { ...answer(6), until });
+    put({ quantity: 1 });
+    await waitFor(() => expect(asked()).toHaveLength(2));
+    expect(result.current).toMatchObject({ estimation: { total: 4 }, canProceedToPay: false });
+    answerNow();
+    await waitFor(() => expect(result.current.canProceedToPay).toBe(true));
+    expect(result.current.estimation?.total).toBe(6);
+    expect(asked()[1]?.body).toMatchObject({ company_id: 1, items: [{ id: 5, qty: 3 }] });
+  });
+
+  test("is asked again after a fault, but not after a refusal or for an answer without a price", async () => {
+    put();
+    const fail = platform.backend.inject(route, { status: 500, lasts: true });
+    const { result, rerender } = estimate({ address: home });
+    await waitFor(() => expect(result.current.isLoading).toBe(false));
+    expect(asked()).toHaveLength(3);
+    fail();
+    platform.backend.inject(route, { status: 422, body: { message: "No such coupon" } });
+    rerender({ address: home, coupon_code: "X" });
+    await waitFor(() => expect(result.current.errors.http).toBeTruthy());
+    expect(asked()).toHaveLength(4);
+    expect(result.current.canProceedToPay).toBe(false);
+  });
+
+  test("needs a place only for what is delivered", async () => {
+    platform.backend.inject(route, { ...answer(4), lasts: true });
+    put();
+    const { result } = estimate({});
+    expect([result.current.isLoading, asked().length]).toEqual([false, 0]);
+    dispatch(CartActions.setDeliveryMethod("pickup"));
+    const pickup = estimate({ delivery_method: "pickup" });
+    await waitFor(() => expect(pickup.result.current.canProceedToPay).toBe(true));
+  });
+});
