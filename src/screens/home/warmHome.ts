@@ -2,6 +2,7 @@ import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import { getCurrentLocationFallback, isLocationPermitted } from "@/platform/location";
 
+import { announcementsQuery } from "./content/useGetAnnouncement";
 import type { Place } from "./shared/getServiceList";
 import { serviceMenuQuery } from "./shared/useServiceListApi";
 import { storeBannersQuery } from "./shared/useStoreBanner";
@@ -24,6 +25,7 @@ const untilPersonIsKnown = () =>
 
 function prefetch({ latitude, longitude }: Place) {
   const location = { latitude, longitude };
+  void queryClient.prefetchQuery(announcementsQuery({ screen: "home" }, location));
   void queryClient.prefetchQuery(serviceMenuQuery(location));
   void queryClient.prefetchQuery(storeBannersQuery({ filterPosition: ["front-top"], location }));
 }

@@ -1,8 +1,9 @@
-import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { Id } from "@/core/utils/sameId";
 
+import type { Place } from "../shared/getServiceList";
 import { HomeContentApi } from "../shared/HomeContentApi";
 
 export interface AnnouncementPlace {
@@ -11,15 +12,23 @@ export interface AnnouncementPlace {
   serviceId?: Id;
 }
 
-/** What people should know on a screen, where they are. */
-export function useGetAnnouncement({ screen, storeId, serviceId }: AnnouncementPlace) {
-  const { latitude, longitude } = useDeliveryAddress().deliveryAddress ?? {};
-  return useQuery({
-    queryKey: ["get-announcement", screen, storeId, latitude, longitude, serviceId],
+export const announcementsQuery = (
+  { screen, storeId, serviceId }: AnnouncementPlace,
+  place?: Place | null,
+) =>
+  queryOptions({
+    queryKey: ["get-announcement", screen, storeId, place?.latitude, place?.longitude, serviceId],
     queryFn: async ({ signal }) =>
       (await HomeContentApi.getAnnouncement({ screen, storeId, serviceId }, signal)).data,
-    enabled: !!latitude,
     staleTime: 300_000,
+  });
+
+/** What people should know on a screen, where they are. */
+export function useGetAnnouncement(where: AnnouncementPlace) {
+  const { deliveryAddress } = useDeliveryAddress();
+  return useQuery({
+    ...announcementsQuery(where, deliveryAddress),
+    enabled: !!deliveryAddress?.latitude,
     placeholderData: keepPreviousData,
   });
 }
