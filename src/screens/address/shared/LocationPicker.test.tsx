@@ -1,5 +1,8 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import { AppStore, dispatch } from "@/core/store";
+import { setDeliveryAddress } from "@/core/store/CartActions";
+import type { DeliveryLocation } from "@/core/store/records";
 import { getCurrentLocationFallback } from "@/platform/location";
 
 import { renderScreen } from "../../../../jest/renderScreen";
@@ -113,4 +116,31 @@ test("the device's place is answered, unless a search has begun before it was fo
   fireEvent.press(await button());
   await waitFor(() => expect(onSelect).toHaveBeenCalled());
   expect(onSelect.mock.lastCall[0]).toMatchObject({ ...fix.coords, isCurrentLocation: true });
+});
+
+test("a place whose address doesn't come is taken at once, and gets its text later", async () => {
+  const fix = { coords: { latitude: 11.5564, longitude: 104.9282 }, timestamp: 0 };
+  locate.mockImplementation(async (onPosition) => onPosition(fix));
+  platform.backend.inject("GET /explore/place/reverse", { status: 500 });
+  const onSelect = jest.fn((place: DeliveryLocation) => dispatch(setDeliveryAddress(place)));
+  open({ onSelect });
+  fireEvent.press(await screen.findByRole("button", { name: /^Use current location/ }));
+  await waitFor(() => expect(onSelect).toHaveBeenCalled());
+  expect(onSelect.mock.lastCall?.[0]).not.toHaveProperty("address");
+  await waitFor(() =>
+    expect(AppStore.getState().cart.deliveryAddress?.address).toMatch(/^Independence Monument/),
+  );
+});
+
+test("addresses that can't be loaded are asked for again", async () => {
+  await platform.signIn();
+  const lift = platform.backend.inject("GET /customer/delivery/address", {
+    status: 422,
+    lasts: true,
+  });
+  open({});
+  const retry = await screen.findByText("Retry");
+  lift();
+  fireEvent.press(retry);
+  await screen.findByText("WORK");
 });
