@@ -76,7 +76,7 @@ test("a new address is saved once, where the pin stands, and orders go there", a
 
   moveMap(11.55, 104.92);
   await screen.findByText(/Street 113/);
-  fireEvent.changeText(screen.getByLabelText("Save As"), "Office");
+  fireEvent.changeText(screen.getAllByLabelText("Save As")[0]!, "Office");
   const fault = platform.backend.inject("POST /customer/delivery/address", {
     status: 422,
     body: { message: "Too far away" },
