@@ -142,5 +142,5 @@ test("addresses that can't be loaded are asked for again", async () => {
   const retry = await screen.findByText("Retry");
   lift();
   fireEvent.press(retry);
-  await screen.findByText("WORK");
+  expect(await screen.findByText("WORK")).toBeTruthy();
 });
