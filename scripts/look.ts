@@ -17,7 +17,7 @@ import { km } from "../src/core/i18n/locales/km";
 import buildIfOutdated from "./webBuild";
 
 const usage = `npm run look -- ROUTE ['{"its":"params"}'] [--guest] [--size 360x740]
-  [--only dark,km] [--out DIR] [--tap "Button name"]… [--answer "GET /its/path=500"]…
+  [--only dark,km] [--out DIR] [--tap "Button" or "Field=text"]… [--answer "GET /its/path=500"]…
 
 Takes pictures of a screen in light and dark, in Khmer and English; --only dim takes the dim ones.
 An answer is a status, "none" (a broken connection), or one of: ${oddAnswers.join(", ")}.`;
@@ -74,19 +74,38 @@ function watch(page: Page, say: (text: string) => void) {
   };
 }
 
-/** Presses what has this English name, or its translation. */
-async function tap(page: Page, name: string, locale: Locale) {
+const pressed = ["button", "link", "tab", "radio", "checkbox", "switch", "menuitem"] as const;
+const typedInto = ["textbox", "searchbox", "spinbutton"] as const;
+
+const listControls = (page: Page) =>
+  page
+    .locator("button, input, textarea, a, [role]:not([role=img], [role=presentation])")
+    .filter({ visible: true })
+    .evaluateAll((controls) =>
+      controls.map(
+        (one) => one.ariaLabel ?? one.getAttribute("placeholder") ?? one.textContent.slice(0, 40),
+      ),
+    );
+
+/** Presses what has this English name, or its translation, or types into it: "Search=noodles". */
+async function tap(page: Page, step: string, locale: Locale) {
+  const [name = "", text] = step.split("=");
   const key = (Object.keys(en) as (keyof typeof en)[]).find((one) => en[one] === name);
   const names = locale === "km" && key ? [km[key], name] : [name];
-  const roles = ["button", "link", "tab", "radio", "checkbox", "switch", "menuitem"] as const;
+  const roles = text === undefined ? pressed : typedInto;
   const find = (exact: boolean) =>
     names
       .flatMap((one) => roles.map((role) => page.getByRole(role, { name: one, exact })))
       .reduce((found, other) => found.or(other))
       .filter({ visible: true })
       .first();
-  await find(false).waitFor({ timeout: 15_000 });
-  await find((await find(true).count()) > 0).click({ timeout: 15_000 });
+  await find(false)
+    .waitFor({ timeout: 15_000 })
+    .catch(async () => {
+      throw new Error(`There is no "${name}", but ${(await listControls(page)).join(", ")}`);
+    });
+  const control = find((await find(true).count()) > 0);
+  await (text === undefined ? control.click({ timeout: 15_000 }) : control.fill(text));
 }
 
 interface Visit {
@@ -125,8 +144,8 @@ async function visit({ browser, screen, params, locale, themes }: Visit) {
     await page.goto("/");
     await navigate(page, screen, params as never);
     await settle();
-    for (const name of options.tap) {
-      await tap(page, name, locale);
+    for (const step of options.tap) {
+      await tap(page, step, locale).catch((error: Error) => say(error.message));
       await settle();
     }
     for (const name of themes) {
