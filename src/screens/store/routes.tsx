@@ -4,7 +4,7 @@ import { HeaderBack } from "@/components/HeaderBack";
 import { HeaderText } from "@/components/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
-import type { ItemRecord, StoreRecord } from "@/core/store/records";
+import type { CloudGroup, ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
@@ -47,7 +47,16 @@ interface StoreParams {
     analyticSpotlight?: { id: Id };
   };
   StoreItemListingSearchScreen: undefined;
-  ProductDetailModalScreen: { item: { is_showcase?: boolean | number } };
+  ProductDetailModalScreen: {
+    item: ItemRecord;
+    store: StoreRecord;
+    serviceId: Id;
+    cloud?: CloudGroup;
+    deliveryMethod?: DeliveryMethod;
+    /** The cart's line that is changed, with its note. */
+    variantId?: string;
+    specialInstruction?: string;
+  };
 }
 
 declare global {

@@ -803,6 +803,8 @@ export const en = {
   select: "Select",
   select_address: "Select an address",
   select_location: "Select Location",
+  msg_as_soon_as_possible: "As soon as possible",
+  msg_no_times_left: "No times are left on this day. It would be as soon as possible.",
   select_schedule: "Select schedule",
   send_now: "Send Now",
   service_charge: "Service Charge",

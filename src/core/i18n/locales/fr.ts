@@ -803,6 +803,8 @@ export const fr: Texts = {
   select: "Choisir",
   select_address: "Choisir une adresse",
   select_location: "Choisir un lieu",
+  msg_as_soon_as_possible: "Dès que possible",
+  msg_no_times_left: "Plus aucun horaire ce jour-là. Ce serait dès que possible.",
   select_schedule: "Choisir l'horaire",
   send_now: "Envoyer",
   service_charge: "Frais de service",

@@ -795,6 +795,8 @@ export const id: Texts = {
   select: "Pilih",
   select_address: "Pilih alamat",
   select_location: "Pilih Lokasi",
+  msg_as_soon_as_possible: "Secepat mungkin",
+  msg_no_times_left: "Tidak ada waktu tersisa pada hari ini. Akan dilakukan secepat mungkin.",
   select_schedule: "Pilih jadwal",
   send_now: "Kirim Sekarang",
   service_charge: "Biaya Layanan",

@@ -790,6 +790,8 @@ export const ja: Texts = {
   select: "選択",
   select_address: "住所を選択",
   select_location: "場所を選択",
+  msg_as_soon_as_possible: "できるだけ早く",
+  msg_no_times_left: "この日に選べる時間はありません。できるだけ早い時間になります。",
   select_schedule: "時間を選択",
   send_now: "今すぐ送る",
   service_charge: "サービス料",

@@ -780,6 +780,8 @@ export const km: Texts = {
   select: "ជ្រើស",
   select_address: "ជ្រើសអាសយដ្ឋាន",
   select_location: "ជ្រើសទីតាំង",
+  msg_as_soon_as_possible: "ឱ្យបានឆាប់បំផុត",
+  msg_no_times_left: "មិនមានម៉ោងសម្រាប់ថ្ងៃនេះទេ។ នឹងធ្វើឱ្យបានឆាប់បំផុត។",
   select_schedule: "ជ្រើសម៉ោង",
   send_now: "ផ្ញើឥឡូវ",
   service_charge: "ថ្លៃសេវា",

@@ -786,6 +786,8 @@ export const ko: Texts = {
   select: "선택",
   select_address: "주소 선택",
   select_location: "위치 선택",
+  msg_as_soon_as_possible: "가능한 한 빨리",
+  msg_no_times_left: "이 날에는 남은 시간이 없습니다. 가능한 한 빨리 진행됩니다.",
   select_schedule: "시간 선택",
   send_now: "지금 보내기",
   service_charge: "서비스 이용료",

@@ -780,6 +780,8 @@ export const th: Texts = {
   select: "เลือก",
   select_address: "เลือกที่อยู่",
   select_location: "เลือกสถานที่",
+  msg_as_soon_as_possible: "โดยเร็วที่สุด",
+  msg_no_times_left: "ไม่มีเวลาเหลือในวันนี้ จะดำเนินการโดยเร็วที่สุด",
   select_schedule: "เลือกเวลา",
   send_now: "ส่งเลย",
   service_charge: "ค่าบริการ",

@@ -790,6 +790,8 @@ export const vi: Texts = {
   select: "Chọn",
   select_address: "Chọn địa chỉ",
   select_location: "Chọn địa điểm",
+  msg_as_soon_as_possible: "Sớm nhất có thể",
+  msg_no_times_left: "Ngày này không còn khung giờ nào. Sẽ thực hiện sớm nhất có thể.",
   select_schedule: "Chọn lịch",
   send_now: "Gửi ngay",
   service_charge: "Phí dịch vụ",

@@ -777,6 +777,8 @@ export const zh: Texts = {
   select: "选择",
   select_address: "选择地址",
   select_location: "选择位置",
+  msg_as_soon_as_possible: "尽快",
+  msg_no_times_left: "这一天已没有可选时间，将会尽快安排。",
   select_schedule: "选择时间",
   send_now: "立即发送",
   service_charge: "服务费",

@@ -1,0 +1,5 @@
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+
+export const DiscountLabel = ({ amount }: { amount: string | number }) => (
+  <TextProximaSoft className="text-right font-bold text-destructive">{`- $ ${amount}`}</TextProximaSoft>
+);

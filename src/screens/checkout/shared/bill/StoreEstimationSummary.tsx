@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent } from "react";
+import { View } from "react-native";
+
+import { AppStore, dispatch } from "@/core/store";
+import * as OrderApplyVantraActions from "@/core/store/applyVantra";
+import { sameId } from "@/core/utils/sameId";
+
+import type { Coupon, MembershipPlan, OrderEstimation } from "../estimation";
+import { CouponBlock } from "./CouponBlock";
+import { EstimationBill } from "./EstimationBill";
+import { VantraChooser } from "./VantraChooser";
+
+interface Props {
+  estimation: OrderEstimation;
+  loading?: boolean;
+  coupon?: Coupon;
+  hideCoupon?: boolean;
+  hideVantra?: boolean;
+  onApplyCouponPress?(): void;
+  onRemoveCouponPress?(): void;
+  onCouponApplied?(coupon: Coupon): void;
+  onDetailVantra?(plan: MembershipPlan): void;
+  onApplyVantra?(plan: MembershipPlan): void;
+  onRemoveApplyVantra?(): void;
+  vantraApplied?: MembershipPlan;
+}
+
+const remember = (plan: MembershipPlan) =>
+  void dispatch(OrderApplyVantraActions.setOrderApplyVantra(String(plan.id)));
+
+const ignore = () => {};
+
+/** The bill of a store's order, with the coupon and the membership that lower it. */
+export function StoreEstimationSummary({
+  estimation,
+  loading = false,
+  coupon,
+  hideCoupon = false,
+  hideVantra = false,
+  onApplyCouponPress = ignore,
+  onRemoveCouponPress = ignore,
+  onCouponApplied = ignore,
+  onDetailVantra,
+  onApplyVantra,
+  onRemoveApplyVantra,
+  vantraApplied,
+}: Props) {
+  const plans = estimation.available_vantra;
+
+  /** The membership that the person used last, or else the first, without being asked for. */
+  const applyFirst = useEffectEvent(() => {
+    const { vantra_id } = AppStore.getState().applyVantra;
+    const plan = plans.find(({ id }) => sameId(id, vantra_id)) ?? plans[0];
+    if (!plan) return;
+    onApplyVantra?.(plan);
+    remember(plan);
+  });
+  useEffect(() => applyFirst(), []);
+
+  return (
+    <View className="gap-4">
+      {!hideVantra && plans.length > 0 && (
+        <VantraChooser
+          plans={plans}
+          applied={vantraApplied}
+          onDetail={onDetailVantra}
+          onToggle={(plan) => {
+            if (!sameId(plan.id, vantraApplied?.id)) {
+              onApplyVantra?.(plan);
+              remember(plan);
+            } else {
+              onRemoveApplyVantra?.();
+              dispatch(OrderApplyVantraActions.clearOrderApplyVantra());
+            }
+          }}
+        />
+      )}
+      <EstimationBill estimation={estimation} loading={loading}>
+        <CouponBlock
+          coupon={coupon}
+          offered={estimation.coupons}
+          isFixed={hideCoupon}
+          loading={loading}
+          onApplyCouponPress={onApplyCouponPress}
+          onRemoveCouponPress={onRemoveCouponPress}
+          onCouponApplied={onCouponApplied}
+        />
+      </EstimationBill>
+    </View>
+  );
+}

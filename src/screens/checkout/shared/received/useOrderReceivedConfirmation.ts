@@ -1,0 +1,44 @@
+import { useRef, useState } from "react";
+
+import { useDelay } from "@/core/hooks/useDelay";
+import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
+
+import type { OrderEstimation } from "../estimation";
+
+/** Asks before an order is placed whether the person accepts how the goods are received. */
+export function useOrderReceivedConfirmation() {
+  const delay = useDelay();
+  const [modalVisible, setModalVisible] = useState(false);
+  const isSilent = useRef(false);
+  const answer = useRef<(goesOn: boolean) => void>(undefined);
+
+  async function close(goesOn: boolean) {
+    setModalVisible(false);
+    // Else what comes next would open over the closing sheet.
+    await delay(300);
+    answer.current?.(goesOn);
+    answer.current = undefined;
+  }
+
+  return {
+    modalVisible,
+
+    /** Whether the order may be placed. */
+    async confirm({ goods_received_status }: OrderEstimation) {
+      if (isSilent.current || !goods_received_status?.status) return true;
+      setModalVisible(true);
+      return new Promise<boolean>((resolve) => (answer.current = resolve));
+    },
+
+    handleConfirm(isNeverAgain: boolean) {
+      if (isNeverAgain)
+        PaymentApi.stopNotifyOrderReceived().then(
+          () => (isSilent.current = true),
+          () => {}, // The person is asked again.
+        );
+      void close(true);
+    },
+
+    handleReject: () => close(false),
+  };
+}
