@@ -9,69 +9,69 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
 
-/** Ways to reach the company, to join it, and to praise it. */
-export function BottomTiles() {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
-  return (
-    <View className="mt-[30px] flex-row flex-wrap pl-[15px]">
-      <Item
-        title="contact_us"
-        picture={TilePictures.contact}
-        size={45}
-        onPress={() => navigation.navigate("ContactUsScreen")}
-      />
-      <Item
-        title="become_seller"
-        picture={TilePictures.seller}
-        onPress={() => navigation.navigate("BecomeSellerScreen")}
-      />
-      <Item
-        title="become_driver"
-        picture={TilePictures.driver}
-        onPress={() => navigation.navigate("BecomeDriverScreen")}
-      />
-      <Item
-        title="rate_us"
-        picture={TilePictures.rating}
-        onPress={() => void openLink(ANDROID_STORE_LINK)}
-      />
-    </View>
-  );
-}
-
-interface ItemProps {
+interface Tile {
   title: TranslationKey;
   picture: string;
   size?: number;
-  onPress(): void;
+  open(): void;
 }
 
-/** Longer words leave no room for the picture beside them. */
-const longWord = /\S{9}/;
+/** Such words leave no room for the picture beside them. */
+const longWord = /[a-zà-ÿ]{9}/i;
 
-function Item({ title, picture, size = 50, onPress }: ItemProps) {
-  const text = useTranslate()(title);
+/** Ways to reach the company, to join it, and to praise it. */
+export function BottomTiles() {
+  const translate = useTranslate();
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const tiles: Tile[] = [
+    {
+      title: "contact_us",
+      picture: TilePictures.contact,
+      size: 45,
+      open: () => navigation.navigate("ContactUsScreen"),
+    },
+    {
+      title: "become_seller",
+      picture: TilePictures.seller,
+      open: () => navigation.navigate("BecomeSellerScreen"),
+    },
+    {
+      title: "become_driver",
+      picture: TilePictures.driver,
+      open: () => navigation.navigate("BecomeDriverScreen"),
+    },
+    {
+      title: "rate_us",
+      picture: TilePictures.rating,
+      open: () => void openLink(ANDROID_STORE_LINK),
+    },
+  ];
+  const fontSize = tiles.some(({ title }) => longWord.test(translate(title))) ? 13 : 16;
+
   return (
-    <View className="w-1/2 pr-[15px] pb-[15px]">
-      <TouchableOpacity
-        role="button"
-        className="min-h-[74px] flex-row items-center gap-2 rounded-2xl bg-card p-3"
-        onPress={onPress}
-      >
-        <TextProximaSoft
-          fontSize={longWord.test(text) ? 13 : 16}
-          textTransform="uppercase"
-          numberOfLines={2}
-          className="flex-1 font-bold"
-        >
-          {text}
-        </TextProximaSoft>
-        <NetworkFastImage
-          source={{ uri: picture, width: size }}
-          contentFit="contain"
-          style={{ flexShrink: 1, width: size, height: size }}
-        />
-      </TouchableOpacity>
+    <View className="mt-[30px] flex-row flex-wrap pl-[15px]">
+      {tiles.map(({ title, picture, size = 50, open }) => (
+        <View key={title} className="w-1/2 pr-[15px] pb-[15px]">
+          <TouchableOpacity
+            role="button"
+            className="min-h-[74px] flex-row items-center gap-2 rounded-2xl bg-card p-3"
+            onPress={open}
+          >
+            <TextProximaSoft
+              code={title}
+              fontSize={fontSize}
+              textTransform="uppercase"
+              numberOfLines={2}
+              className="flex-1 font-bold"
+            />
+            <NetworkFastImage
+              source={{ uri: picture, width: size }}
+              contentFit="contain"
+              style={{ flexShrink: 1, width: size, height: size }}
+            />
+          </TouchableOpacity>
+        </View>
+      ))}
     </View>
   );
 }
