@@ -95,20 +95,28 @@ export async function read<Shape extends z.ZodRawShape>(c: Context, shape: Shape
 
 /**
  * One page of a list, as the request asks for it, with `links` and `meta`: `return paged(c, orders)`.
- * `beside` holds further fields of the answer.
+ * `beside` holds further fields of the answer, and `toRecord` makes what the page shows of each entry.
  */
-export function paged(c: Context, list: readonly unknown[], defaultSize = 15, beside = {}) {
+export function paged<Entry>(
+  c: Context,
+  list: readonly Entry[],
+  defaultSize = 15,
+  beside = {},
+  toRecord: (entry: Entry) => unknown = (entry) => entry,
+) {
   const size = Number(c.req.query("per_page")) || defaultSize;
   const page = Math.max(1, Math.floor(Number(c.req.query("page"))) || 1);
   const last = Math.max(1, Math.ceil(list.length / size));
   const addressOf = (target: number) => {
     const url = new URL(c.req.url);
     url.searchParams.set("page", String(target));
-    return url.href;
+    // Apps add their conditions to the link again, page after page.
+    const pairs = new Set(url.search.slice(1).split("&"));
+    return `${url.origin}${url.pathname}?${[...pairs].join("&")}`;
   };
   return c.json({
     ...beside,
-    data: list.slice((page - 1) * size, page * size),
+    data: list.slice((page - 1) * size, page * size).map(toRecord),
     meta: { current_page: page, last_page: last, per_page: size, total: list.length },
     links: {
       prev: page > 1 ? addressOf(page - 1) : null,

@@ -112,9 +112,10 @@ const general: Omit<Banner, "id">[] = [
 /** The app's offers. Most are the stores' own. */
 export default feature({
   seed(backend) {
-    const { stores, items } = backend.state(storeCatalogue);
+    const { originals, items } = backend.state(storeCatalogue);
     const offers = items.flatMap((item, index): Omit<Banner, "id">[] => {
-      const store = stores.find(({ store_id }) => store_id === item.store_id)!;
+      const store = originals[item.store_id - 1];
+      if (!store) return [];
       const { service_id } = store;
       const price = `$${item.price.toFixed(2)}`;
       const offer = {
@@ -132,6 +133,8 @@ export default feature({
           ? [
               { ...offer, position: "top", shape: wide },
               { ...offer, position: "listing", shape: strip },
+              { ...offer, position: "featured-promotions" },
+              { ...offer, position: "spotlight-detail", shape: strip },
             ]
           : []),
       ];
@@ -167,7 +170,10 @@ export default feature({
 
     api.get("/customer/banner/list", (c) => {
       backend.account(c);
-      return c.json({ data: list(c, (c.req.query("filter[position]") ?? "").split(",")) });
+      const positions = (c.req.query("filter[position]") ?? "").split(",");
+      // Milliseconds between the stores' largest banners, stores between those of their lists.
+      const interval = positions.includes("top") ? 5000 : 5;
+      return c.json({ data: list(c, positions), interval, per_row: 1 });
     });
 
     api.get("/customer/banner", (c) => {

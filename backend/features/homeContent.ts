@@ -100,37 +100,6 @@ export default feature({
         url: `${url}/films/market`,
       },
     ],
-
-    cuisines: (
-      [
-        [1, "Khmer", "ម្ហូបខ្មែរ", "🍛"],
-        [1, "Noodles", "គុយទាវ និងមី", "🍜"],
-        [1, "Grill", "សាច់អាំង", "🍗"],
-        [1, "Japanese", "ម្ហូបជប៉ុន", "🍣"],
-        [1, "Pizza", "ភីហ្សា", "🍕"],
-        [1, "Coffee and tea", "កាហ្វេ និងតែ", "☕"],
-        [1, "Cakes", "នំខេក", "🍰"],
-        [1, "Vegetarian", "ម្ហូបបួស", "🥗"],
-        [2, "Vegetables", "បន្លែ", "🥬"],
-        [2, "Fruit", "ផ្លែឈើ", "🥭"],
-        [2, "Meat and fish", "សាច់ និងត្រី", "🥩"],
-        [2, "Household", "សម្ភារៈក្នុងផ្ទះ", "🧹"],
-        [3, "Electronics", "គ្រឿងអេឡិចត្រូនិក", "🎧"],
-        [3, "Shoes", "ស្បែកជើង", "👟"],
-        [3, "Toys", "ប្រដាប់ក្មេងលេង", "🧸"],
-        [5, "Bouquets", "បាច់ផ្កា", "💐"],
-        [6, "Medicine", "ថ្នាំពេទ្យ", "💊"],
-        [6, "Baby", "សម្ភារៈទារក", "🍼"],
-      ] as const
-    ).map(([service_id, name, name_kh, emoji], index) => ({
-      cuisine_id: index + 1,
-      service_id,
-      name,
-      name_en: name,
-      name_kh,
-      image: pictures.icon(emoji),
-      is_feature: index % 4 < 2,
-    })),
   }),
 
   start({ api, app, pictures }, state) {
@@ -154,15 +123,6 @@ export default feature({
     api.get("/customer/video/list", (c) =>
       c.json({ data: state.videos.map(({ title, url }) => ({ title: say(c, title), url })) }),
     );
-
-    api.get("/store/cuisine", (c) => {
-      const service = Number(c.req.query("service_id"));
-      const isFeatured = c.req.query("filter[is_feature]") === "1";
-      const data = state.cuisines
-        .filter(({ service_id }) => !service || service_id === service)
-        .filter(({ is_feature }) => !isFeatured || is_feature);
-      return c.json({ data });
-    });
 
     app.get("/films/:name", (c) => {
       const scenes = c.req.param("name") === "market" ? "☀️🥬🍅🥭" : "🍲🥡🛵🏠";

@@ -18,6 +18,7 @@ interface Service {
   base_url?: string;
   external_url?: string;
   trelis_redirect?: object;
+  delivery_method: { pickup: boolean };
 }
 
 /** A cell of the menu's grid: four large ones stand above rows of five. */
@@ -40,6 +41,8 @@ export default feature({
         name_ch,
         icon: pictures.icon(emoji),
         is_active: true,
+        // Online shops have no door to knock at.
+        delivery_method: { pickup: id < 10 && id !== 4 },
         ordering,
         ...cellOf(ordering - 1),
       }));
