@@ -3,21 +3,47 @@ import { createSlice, type PayloadAction } from "@reduxjs/toolkit";
 import { TaxiTripStatus } from "@/core/AppConstants";
 import type { Id } from "@/core/utils/sameId";
 
+/** An end of a ride. */
 export interface TaxiPlace {
-  address: string;
   latitude: number;
   longitude: number;
+  /** Empty until it is looked up. */
+  address?: string | null;
+  /** Of a saved address, like its kind. */
+  user_addr_id?: Id;
+  address_type?: string | null;
 }
 
+/** An amount, which the app shows as it comes. */
+type Fare = number | string | null;
+
+/** A kind of vehicle. Its names come in each language. */
 export interface TaxiVehicle {
   id: Id;
+  name_en?: string | null;
+  icon_gray?: string | null;
+  icon_orange?: string | null;
+  /** The picture on the map. */
+  icon_tracking?: string | null;
+  detail?: {
+    /** A line for each part of the tariff. */
+    price_per_km?: string[] | null;
+    min_fare?: Fare;
+    base_fare?: Fare;
+    platform_fee?: Fare;
+    max_passengers?: number | string | null;
+  } | null;
+  /** Once the way is known. */
+  price_data?: { total?: Fare; original_total?: Fare; discount?: Fare } | null;
 }
 
 export interface TaxiVehicleGroup {
   id: Id;
   title?: string;
   description?: string;
+  /** Chosen until the person chooses. */
   default?: boolean;
+  /** Whichever of its vehicles is nearest comes. */
   random?: boolean;
   vehicles?: TaxiVehicle[];
 }

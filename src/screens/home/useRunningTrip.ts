@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 
 import { TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
@@ -10,24 +10,24 @@ import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/useGetActiveTaxiTrip
 /** The taxi trip that is running, and the one place that keeps `taxi.checkStatus`. */
 export function useRunningTrip() {
   const isFocused = useIsFocused();
-  const { data, isSuccess, isFetching, refetch } = useGetActiveTaxiTrip();
-  const found = isSuccess && data ? data : undefined;
+  const { data, isFetching, refetch } = useGetActiveTaxiTrip();
+  const found = data ?? undefined;
   const mayRun = useTypedSelector(({ taxi }) => taxi.checkStatus !== TaxiTripStatus.NO_TRIP);
 
-  // The timer outlives the effect: the next one says at once that there is no trip, and only this
-  // look finds the one that was running before the app started.
-  const look = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
-    if (isFocused && mayRun) look.current = setTimeout(() => void refetch(), 300);
+    if (!isFocused || !mayRun) return;
+    const look = setTimeout(() => void refetch(), 300);
+    return () => clearTimeout(look);
   }, [isFocused, mayRun, refetch]);
 
   useEffect(() => {
-    dispatch(taxiUpdateTripStatus(found ? TaxiTripStatus.ON_CURRENT_TRIP : TaxiTripStatus.NO_TRIP));
-  }, [found]);
+    // Until the server has said whether there is a trip, it is asked again at every return.
+    if (data === undefined) return;
+    dispatch(taxiUpdateTripStatus(data ? TaxiTripStatus.ON_CURRENT_TRIP : TaxiTripStatus.NO_TRIP));
+  }, [data]);
 
   useEffect(
     () => () => {
-      clearTimeout(look.current);
       // Whoever signs in next may have a trip of their own.
       dispatch(taxiUpdateTripStatus(TaxiTripStatus.REQUIRE_CHECK));
     },

@@ -1,6 +1,7 @@
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
 import type { LoosePoint } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
+import type { LocationType } from "@/screens/taxi/shared/keys";
 
 import type { FoundAddress } from "./PlaceApi";
 
@@ -17,8 +18,8 @@ export interface LocationPickerParams {
   isShowTaxiStands?: boolean;
   /** "taxi" shows where taxis pick people up. */
   service?: string;
-  /** The kind of taxi point that the map is for, such as "pickUp". */
-  selectFor?: string;
+  /** The kind of taxi point that the map is for. */
+  selectFor?: LocationType;
 }
 
 interface MapOptions extends Pick<

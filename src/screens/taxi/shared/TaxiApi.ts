@@ -1,12 +1,26 @@
-import { listOf, recordOf } from "@/core/api/answers";
-import { request } from "@/core/api/request";
+import { any, type as shape } from "superstruct";
 
+import { entriesOf, id, listBody, listOf, parse, recordOf } from "@/core/api/answers";
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
+import type { TaxiVehicleGroup } from "@/core/store/taxi";
+import { parseErrorSync } from "@/core/utils/ErrorUtils";
+import type { Id } from "@/core/utils/sameId";
+import type { Coordinate } from "@/platform/location";
+
+import type { CancelReason, DispatchAnswer, RequestParam } from "./dispatch";
+import type { EstimateAnswer, EstimateQuestion } from "./estimate";
+import { moveToNearestLocation, type SuggestLocation, suggestLocationMapper } from "./geofence";
+import type { TaxiCoupon } from "./TaxiCoupon";
 import type { TaxiTrip } from "./TaxiTrip";
 
 export interface TaxiStand {
+  id?: Id;
   address: string;
   latitude: number | string;
   longitude: number | string;
+  image?: string | null;
 }
 
 interface TaxiStands {
@@ -15,19 +29,240 @@ interface TaxiStands {
   pin_image: string;
 }
 
+export interface VehicleTypes {
+  data: TaxiVehicleGroup[];
+  /** A group is booked, not one of its vehicles. */
+  just_go?: boolean;
+  /** A ride may begin without a destination. */
+  enable_destination_later?: boolean;
+  /** Several drivers are asked at once. */
+  challenging?: boolean;
+}
+
+export interface NearbyDriver {
+  id: Id;
+  latitude: number | string;
+  longitude: number | string;
+  bearing?: number | null;
+  heading?: number | null;
+  active_vehicle?: { TrackingIcon?: string | null } | null;
+}
+
+interface NearbyAnswer {
+  data: NearbyDriver[];
+  able_to_dispatch?: boolean;
+  pin_points?: Partial<TaxiStands> | null;
+}
+
+export interface TaxiAnnouncement {
+  image?: string | null;
+  title?: string | null;
+  body?: string | null;
+  link?: string | null;
+}
+
+export interface ChangedRoute {
+  pickup: Coordinate;
+  drops: (Coordinate & { address?: string | null })[];
+}
+
+export interface ChangedPayment {
+  payment: "Cash" | "Card";
+  payment_gateway?: string;
+  payment_card_id?: string;
+}
+
+export interface TaxiRating {
+  rating: number;
+  is_black_list: boolean;
+  comment: string;
+}
+
+interface HistoryFilter {
+  filterStatuses?: string[];
+  page: number;
+  perPage?: number;
+  isToday?: boolean;
+}
+
+const taxi = "/api/v1/customer/taxi";
+
+const toPoint = ({ latitude, longitude }: Coordinate) => ({ latitude, longitude });
+
+/** Today, as the server writes dates, whatever the app's language. */
+const today = () => new Date().toLocaleDateString("sv-SE");
+
+const isEmpty = (data: unknown) =>
+  data === null || (typeof data === "object" && !Object.keys(data).length);
+
+/** Questions that people wait for on the screen. */
+const timeout = 15_000;
+
 export const TaxiApi = {
+  async getVehicleType({ latitude, longitude }: Coordinate, signal?: AbortSignal) {
+    const query = { latitude, longitude };
+    return listBody(await request.get<VehicleTypes>(`${taxi}/vehicle-type`, { query, signal }));
+  },
+
+  async getCancelReason(signal?: AbortSignal) {
+    const path = "/api/v1/customer/cancel-reason/trip";
+    const { data } = await request.get<{ data: CancelReason[] }>(path, { signal });
+    return listOf<CancelReason>(data);
+  },
+
+  /** Books a ride. The app never repeats it by itself. */
+  async getRequestId({
+    vehicleId,
+    group_id,
+    params,
+  }: {
+    vehicleId?: Id;
+    group_id?: Id;
+    params: RequestParam;
+  }) {
+    const query = { group_id, vehicle_id: vehicleId };
+    const answer = await request.post(`${taxi}/dispatch`, params, { query, dropEmpty: true });
+    parse(shape({ request_id: id(), notification_channel: any() }), answer);
+    return answer as { request_id: Id; notification_channel?: string | null };
+  },
+
+  /** Offers the request to the next driver. `auto` is false when the person asks for it. */
+  taxiRedispatchDriver: async ({ requestId, auto }: { requestId: Id; auto: boolean }) =>
+    recordOf<DispatchAnswer>(
+      await request.post(`${taxi}/dispatch/driver/${segment(requestId)}`, { auto }, { timeout }),
+    ),
+
+  cancelDispatch: (requestId: Id, body: { reason: string }) =>
+    request.post(`${taxi}/cancel/${segment(requestId)}`, body),
+
+  async estimatePrice(question: EstimateQuestion, signal?: AbortSignal) {
+    const { coupon, pickUp, dropOff, paymentMethod, paymentType, paymentCardId } = question;
+    const hasCard = paymentMethod === "Card" && paymentType && paymentCardId;
+    const body = {
+      coupon,
+      all_vehicle_types: true,
+      payment: paymentMethod,
+      pickup: toPoint(pickUp),
+      drops: [toPoint(dropOff)],
+      payment_type: paymentType,
+      ...(hasCard && { payment_card_id: paymentCardId }),
+    };
+    const query = { group_id: question.group_id, vehicle_id: question.vehicleId };
+    const options = { query, dropEmpty: true, signal, timeout };
+    return recordOf<EstimateAnswer>(await request.post(`${taxi}/estimate`, body, options));
+  },
+
+  async getNearByDrivers(
+    { latitude, longitude, vehicleId, group_id }: Coordinate & { vehicleId?: Id; group_id?: Id },
+    signal?: AbortSignal,
+  ) {
+    const query = {
+      latitude,
+      longitude,
+      group_id: group_id || undefined,
+      vehicle_type_id: vehicleId || undefined,
+    };
+    return listBody(await request.get<NearbyAnswer>(`${taxi}/nearby`, { query, signal }));
+  },
+
+  getRideHistory: (
+    { filterStatuses, page, perPage, isToday }: HistoryFilter,
+    signal?: AbortSignal,
+  ) => {
+    const query = {
+      page,
+      "filter[status]": filterStatuses?.join(","),
+      per_page: perPage || undefined,
+      "filter[date]": isToday ? today() : undefined,
+    };
+    return request.get<ApiEnvelope<TaxiTrip[]>>("/api/v1/customer/ride/history", { query, signal });
+  },
+
+  async getTaxiHistoryDetail(tripId: Id, signal?: AbortSignal) {
+    const path = `/api/v1/customer/ride/detail/${segment(tripId)}`;
+    const { data } = await request.get<{ data: TaxiTrip }>(path, { signal });
+    return recordOf<TaxiTrip>(data);
+  },
+
+  /** The running trip, or null when the server says that there is none. */
+  async getCurrentTaxiTrip(signal?: AbortSignal) {
+    try {
+      const { data } = await request.get<{ data: TaxiTrip }>(`${taxi}/current/trip`, { signal });
+      return isEmpty(data) ? null : recordOf<TaxiTrip>(data);
+    } catch (error) {
+      if (parseErrorSync(error).status === 404) return null;
+      throw error;
+    }
+  },
+
+  /** The order that an online payment of the ride pays for. */
+  async taxiRequestPaymentId(requestId: Id) {
+    const answer = await request.post(`${taxi}/pay/${segment(requestId)}`);
+    return parse(shape({ taxi_payment_id: id() }), answer);
+  },
+
+  taxiReEstimate: async (requestId: Id, body: ChangedRoute) =>
+    recordOf<{ previous_total?: number | string; total?: number | string }>(
+      await request.post(`${taxi}/re-estimate/${segment(requestId)}`, body, { timeout }),
+    ),
+
+  taxiConfirmChangeDropOff: (requestId: Id, body: ChangedRoute) =>
+    request.post(`${taxi}/re-calculate/${segment(requestId)}`, body),
+
+  taxiChangePayment: (requestId: Id, body: ChangedPayment) =>
+    request.post(`${taxi}/switch/payment/${segment(requestId)}`, body),
+
+  taxiRating: (requestId: Id, body: TaxiRating) =>
+    request.post<{ data?: { message?: string } }>(`${taxi}/rating/${segment(requestId)}`, body),
+
+  async getTaxiAvailableCoupons(
+    { vehicle_type_id, payment_gateway }: { vehicle_type_id?: Id; payment_gateway?: string },
+    signal?: AbortSignal,
+  ) {
+    const query = { vehicle_type_id, payment_gateway };
+    const options = { query, dropEmpty: true, signal };
+    return listBody(await request.get<{ data: TaxiCoupon[] }>(`${taxi}/coupons`, options));
+  },
+
   async getTaxiStands(signal?: AbortSignal) {
-    const { data } = await request.get<{ data: TaxiStands }>("/api/v1/customer/taxi/stand", {
-      signal,
-    });
+    const { data } = await request.get<{ data: TaxiStands }>(`${taxi}/stand`, { signal });
     return { ...recordOf<TaxiStands>(data), locations: listOf<TaxiStand>(data.locations) };
   },
 
-  /** Fails when no trip is running. */
-  async getCurrentTaxiTrip(signal?: AbortSignal) {
-    const { data } = await request.get<{ data: TaxiTrip }>("/api/v1/customer/taxi/current/trip", {
+  /** The service area around a point. */
+  async getSuggestLocation(
+    { latitude, longitude, vehicle_id }: Coordinate & { vehicle_id?: Id },
+    signal?: AbortSignal,
+  ): Promise<SuggestLocation> {
+    const query = { latitude, longitude, vehicle_id };
+    const path = `${taxi}/suggest/location`;
+    const { data } = await request.get<{ data?: unknown }>(path, {
+      query,
+      dropEmpty: true,
       signal,
     });
-    return recordOf<TaxiTrip>(data);
+    const area = suggestLocationMapper(data ? listOf(data) : []);
+    const nearestLocation = moveToNearestLocation({
+      currentLocation: { latitude, longitude },
+      locations: area.locations,
+      polygonCoords: area.polygonCoords.coordinate,
+    });
+    return { ...area, nearestLocation };
+  },
+
+  /** Nothing where there is none. */
+  async getTaxiAnnouncement({ latitude, longitude }: Coordinate, signal?: AbortSignal) {
+    const query = { latitude, longitude };
+    const path = `${taxi}/announcements`;
+    const { data } = await request.get<{ data?: TaxiAnnouncement | null }>(path, { query, signal });
+    // An empty one may come as an empty list.
+    return data?.title || data?.body || data?.image ? data : null;
   },
 };
+
+/** The stands of an answer, each with its picture. */
+export const standsOf = ({ pin_points }: Pick<NearbyAnswer, "pin_points">): TaxiStand[] =>
+  entriesOf(pin_points?.locations).map((stand) => ({
+    ...stand,
+    image: stand.image ?? pin_points?.pin_image,
+  }));

@@ -14,6 +14,7 @@ export interface TaxiDriver {
 
 /** A running trip, or a past one. */
 export interface TaxiTrip {
+  rating?: number | string | null;
   start_date?: string | null;
   request_id?: Id;
   trip_id?: Id;

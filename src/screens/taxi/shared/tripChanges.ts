@@ -1,0 +1,53 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+
+import type { Id } from "@/core/utils/sameId";
+
+import { taxiKeys } from "./keys";
+import { type ChangedPayment, type ChangedRoute, TaxiApi, type TaxiRating } from "./TaxiApi";
+import type { TaxiTrip } from "./TaxiTrip";
+
+// What a person asks of a ride that is requested or running.
+
+/** The order that an online payment of the ride pays for. */
+export const useRequestTaxiPaymentId = () =>
+  useMutation({
+    mutationKey: ["taxi-do-payment"],
+    mutationFn: (requestId: Id) => TaxiApi.taxiRequestPaymentId(requestId),
+  });
+
+/** What another drop-off would cost. */
+export const useRequestEstimate = () =>
+  useMutation({
+    mutationKey: ["mutateReEstimate"],
+    mutationFn: ({ requestId, params }: { requestId: Id; params: ChangedRoute }) =>
+      TaxiApi.taxiReEstimate(requestId, params),
+  });
+
+export const useConfirmChangeDropOff = () =>
+  useMutation({
+    mutationFn: ({ requestId, params }: { requestId: Id; params: ChangedRoute }) =>
+      TaxiApi.taxiConfirmChangeDropOff(requestId, params),
+  });
+
+export const useCancelTaxiRequest = () =>
+  useMutation({
+    mutationFn: ({ dispatchId, reason }: { dispatchId: Id; reason: string }) =>
+      TaxiApi.cancelDispatch(dispatchId, { reason }),
+  });
+
+export const useChangePayment = () =>
+  useMutation({
+    mutationFn: ({ requestId, params }: { requestId: Id; params: ChangedPayment }) =>
+      TaxiApi.taxiChangePayment(requestId, params),
+  });
+
+/** The ride's detail shows the rating at once. */
+export function useTaxiRating(tripId?: Id) {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: ({ requestId, data }: { requestId: Id; data: TaxiRating }) =>
+      TaxiApi.taxiRating(requestId, data),
+    onSuccess: (_, { data: { rating } }) =>
+      cache.setQueryData<TaxiTrip>(taxiKeys.detail(tripId), (trip) => trip && { ...trip, rating }),
+  });
+}
