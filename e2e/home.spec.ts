@@ -33,7 +33,6 @@ test("the home leads to services, offers and what belongs to the person", async 
 
 test("whoever scrolls to the end finds the ways to reach the company", async ({ page }) => {
   await open(page);
-  await page.getByText("Videos").waitFor();
   await page.waitForTimeout(3000); // The list has settled, and only the scrolling moves it on.
   await page.mouse.move(200, 400);
   await expect(async () => {

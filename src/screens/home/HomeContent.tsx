@@ -15,7 +15,6 @@ import { ServiceTiles } from "./banners/ServiceTiles";
 import { useHomeBanners } from "./banners/useHomeBanners";
 import { BottomTiles } from "./BottomTiles";
 import { CartFloatButton } from "./CartFloatButton";
-import { ContentBlocks } from "./ContentBlocks";
 import { EnableLocationBanner } from "./EnableLocationBanner";
 import { ServiceMenu } from "./menu/ServiceMenu";
 import { AnnouncementMarque } from "./shared/AnnouncementMarque";
@@ -24,6 +23,7 @@ import { SliderTopV2 } from "./shared/SliderTopV2";
 import { useBannerClick } from "./shared/useBannerClick";
 import { TabButtons, tabsHeight } from "./TabButtons";
 import { useAnnouncementsFirst } from "./useAnnouncementsFirst";
+import { useContentBlocks } from "./useContentBlocks";
 import type { Home } from "./useHomeController";
 
 interface Props {
@@ -49,6 +49,11 @@ export function HomeContent({ home, scrollY }: Props) {
     if (!apiMaintenanceMode) await handleClick(banner);
   };
 
+  const contents = useContentBlocks({
+    banners,
+    hasLocation: !!location.place,
+    onPress: (banner) => void onBannerPress(banner),
+  });
   const sections: Record<string, ReactElement> = {
     top: apiMaintenanceMode ? (
       <View className="h-5" />
@@ -70,11 +75,7 @@ export function HomeContent({ home, scrollY }: Props) {
     outstanding: <OutStandingPayment data={outstanding.data} isLoading={outstanding.isLoading} />,
     menu: <ServiceMenu menu={menu} trip={trip} location={location} isHeld={isHeld} />,
     services: <ServiceTiles data={banners.services} onPress={onBannerPress} />,
-    contents: apiMaintenanceMode ? (
-      <View />
-    ) : (
-      <ContentBlocks banners={banners} hasLocation={!!location.place} onPress={onBannerPress} />
-    ),
+    ...(!apiMaintenanceMode && contents),
     bottom: settings.isReady && banners.isBottomSettled ? <BottomTiles /> : <View />,
   };
   const floating = Number(hasCart) + Number(!!trip.running);

@@ -1,0 +1,89 @@
+import type { ReactElement } from "react";
+import { View } from "react-native";
+
+import { LoadError } from "@/components/LoadError";
+import { TextI18n } from "@/components/TextI18n";
+import { Analytics } from "@/core/analytics/Analytics";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import { useMainStackNavigation } from "@/core/navigation";
+
+import { BannerListBottom } from "./banners/BannerListBottom";
+import { DonationBannerList } from "./banners/DonationBannerList";
+import type { useHomeBanners } from "./banners/useHomeBanners";
+import { ArticleList, useArticles } from "./content/ArticleList";
+import type { Banner } from "./shared/Banner";
+import type { Article } from "./shared/HomeContentApi";
+import { HotDealList } from "./shared/HotDealList";
+import { useVideos, VideoList } from "./videos/VideoList";
+
+interface Props {
+  banners: ReturnType<typeof useHomeBanners>;
+  hasLocation: boolean;
+  onPress(banner: Banner): void;
+}
+
+const title = (code: TranslationKey) => <TextI18n code={code} textTransform="uppercase" />;
+
+/** What there is to discover below the services: a list's items, without those that have nothing to show. */
+export function useContentBlocks({ banners, hasLocation, onPress }: Props) {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const { isTopSettled: enabled, isBottomSettled } = banners;
+  const articles = useArticles(enabled);
+  const videos = useVideos(enabled);
+  const failures = [
+    ...banners.failures,
+    ...[articles, videos].flatMap(({ data, error, refetch }) =>
+      error && !data ? { error, retry: refetch } : [],
+    ),
+  ];
+
+  const onArticlePress = (article: Article) => {
+    const { title } = article;
+    navigation.navigate("ArticleDetailScreen", { article, title: title ?? "" });
+    Analytics.logArticleClick({ title });
+  };
+
+  const blocks: Record<string, ReactElement | false | undefined> = {
+    trending: (banners.isTrendingLoading || banners.trending.length > 0) && (
+      <HotDealList
+        data={banners.trending}
+        numberOfRows={2}
+        title={title("trending_now")}
+        loading={banners.isTrendingLoading}
+        onPress={onPress}
+        onEndReached={banners.loadMoreTrending}
+      />
+    ),
+    banners: hasLocation && !!banners.bottom?.length && (
+      <BannerListBottom data={banners.bottom} header={gap} onPress={onPress} />
+    ),
+    articles: isBottomSettled && !!articles.data?.length && (
+      <ArticleList
+        title={title("what_is_new")}
+        header={gap}
+        enabled={enabled}
+        onPress={onArticlePress}
+      />
+    ),
+    donations: isBottomSettled && !!banners.donations?.length && (
+      <DonationBannerList data={banners.donations} onPress={onPress} />
+    ),
+    videos: isBottomSettled && !!videos.data?.length && (
+      <VideoList title={title("videos")} header={gap} enabled={enabled} />
+    ),
+    // One line for all that is missing here.
+    failure: failures[0] && (
+      <LoadError
+        isInline
+        error={failures[0].error}
+        onRetry={() => failures.forEach(({ retry }) => void retry())}
+      />
+    ),
+  };
+  return Object.fromEntries(
+    Object.entries(blocks).flatMap(([name, block]) => (block ? [[name, spaced(block)]] : [])),
+  );
+}
+
+const gap = <View className="h-2.5" />;
+const spaced = (block: ReactElement) => <View className="pt-6">{block}</View>;
