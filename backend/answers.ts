@@ -17,12 +17,14 @@ export class Refusal extends Error {
     readonly status: ContentfulStatusCode,
     readonly text: Text,
     readonly errors?: Messages,
+    /** Further fields of the answer. */
+    readonly beside = {},
   ) {
     super(typeof text === "string" ? text : text.en);
   }
 
   answer(c: Context) {
-    return c.json({ message: say(c, this.text), errors: this.errors }, this.status);
+    return c.json({ message: say(c, this.text), errors: this.errors, ...this.beside }, this.status);
   }
 }
 

@@ -107,6 +107,7 @@ export const routes: Routes<StoreParams> = {
   StoreItemListingScreen: { options: { headerShown: false } },
   StoreItemListingSearchScreen: { options: { headerShown: false } },
   ProductDetailModalScreen: {
+    screen: () => import("./product/ProductDetailModalScreen"),
     groups: ["modal"],
     options: ({ route }) => ({
       presentation: route.params?.item?.is_showcase ? "fullScreenModal" : "modal",

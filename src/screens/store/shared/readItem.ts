@@ -20,6 +20,7 @@ export function readItem(item: ItemRecord): ItemRecord | undefined {
     max_order: toNumber(item.max_order),
     enabled_stock: isSet(item.enabled_stock),
     stock: toNumber(item.stock),
+    allow_instruction: item.allow_instruction == null ? undefined : isSet(item.allow_instruction),
   };
 }
 

@@ -3,9 +3,9 @@ import { navigate } from "@/core/navigation";
 import type { CloudGroup, StoreRecord } from "@/core/store/records";
 import { sameId } from "@/core/utils/sameId";
 
-import type { useCartForItem } from "./useCartForItem";
+import type { lookInCart } from "./useCartForItem";
 
-type Standing = ReturnType<typeof useCartForItem>;
+type Standing = ReturnType<typeof lookInCart>;
 
 function textOf({ cloud, leavesCloud, store, service, deliveryMethod }: Standing["conflict"]) {
   if (cloud || leavesCloud) return "msg_override_cloud_warning";

@@ -3,7 +3,7 @@ import type { CartState } from "@/core/store/cart";
 import * as CartActions from "@/core/store/CartActions";
 
 /** In ascending order, as an object keeps its numeric keys. */
-const idsOf = ({ stores }: CartState) =>
+export const idsOf = ({ stores }: CartState) =>
   Object.keys(stores).map((id) => (Number.isNaN(Number(id)) ? id : Number(id)));
 
 /** What the person is about to order. */

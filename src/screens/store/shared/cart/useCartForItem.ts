@@ -1,8 +1,9 @@
+import type { CartState } from "@/core/store/cart";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { CloudGroup, ItemRecord, StoreRecord } from "@/core/store/records";
 import { type Id, sameId } from "@/core/utils/sameId";
 
-import { useCart } from "./useCart";
+import { idsOf, useCart } from "./useCart";
 
 interface Question {
   cloud?: CloudGroup;
@@ -18,15 +19,11 @@ interface Question {
 const isBelow = (quantity: number, limit: number | null | undefined) => !limit || quantity < limit;
 
 /** How an item stands in the cart, and what adding it would clash with. */
-export function useCartForItem({
-  cloud,
-  store,
-  item,
-  variantId,
-  deliveryMethod = "delivery",
-  serviceId,
-}: Question) {
-  const { cart, storeIds } = useCart();
+export function lookInCart(
+  cart: CartState,
+  { cloud, store, item, variantId, deliveryMethod = "delivery", serviceId }: Question,
+) {
+  const storeIds = idsOf(cart);
   const entry = cart.stores[store.store_id];
   const cartItem = entry?.items[item.id];
   const variant = variantId === undefined ? undefined : cartItem?.variant[variantId];
@@ -55,3 +52,6 @@ export function useCartForItem({
     },
   };
 }
+
+/** The same for screens, which follow the cart. */
+export const useCartForItem = (question: Question) => lookInCart(useCart().cart, question);

@@ -1,0 +1,181 @@
+import type { Context } from "hono";
+import { z } from "zod";
+
+import { number, read, say } from "../answers";
+import { type Backend, feature } from "../Backend";
+import { coupons, type Order, priceOrder } from "../menus/priceOrder";
+import { cardsOf } from "./paymentCards";
+import { gatewaysOf } from "./payments";
+
+const line = z.object({
+  id: number,
+  qty: number.pipe(z.number().int().positive()),
+  options: z.array(number).default([]),
+  instruction: z.string().nullish(),
+  item_not_vailable: z.string().nullish(),
+});
+const lines = z.array(line).min(1);
+
+const common = {
+  latitude: number.nullish(),
+  longitude: number.nullish(),
+  coupon_code: z.string().nullish(),
+  apply_wallet: z.boolean().nullish(),
+  is_verify_age: z.boolean().nullish(),
+};
+
+/** The body of a store's estimate and order. Whoever places orders adds to it. */
+export const storeOrder = {
+  ...common,
+  company_id: number,
+  items: lines,
+  delivery_method: z.string().nullish(),
+  eticket: z.union([z.boolean(), z.number()]).nullish(),
+};
+
+/** The same for several stores of a Cloud. */
+export const cloudOrder = {
+  ...common,
+  orders: z
+    .array(z.object({ company_id: number, service_id: number.nullish(), items: lines }))
+    .min(1),
+};
+
+type Common = z.infer<z.ZodObject<typeof common>>;
+
+const placeOf = ({ latitude, longitude }: Common) =>
+  latitude && longitude ? { latitude, longitude } : undefined;
+
+const choicesOf = ({ coupon_code, apply_wallet, is_verify_age }: Common) => ({
+  coupon_code: coupon_code ?? undefined,
+  apply_wallet: !!apply_wallet,
+  is_verify_age: !!is_verify_age,
+});
+
+/** What `priceOrder` takes, from either body. */
+export const readStoreOrder = (body: z.infer<z.ZodObject<typeof storeOrder>>): Order => {
+  const isCollected = ["pickup", "dine-in"].includes(body.delivery_method ?? "") || body.eticket;
+  return { ...choicesOf(body), orders: [body], to: isCollected ? undefined : placeOf(body) };
+};
+export const readCloudOrder = (body: z.infer<z.ZodObject<typeof cloudOrder>>): Order => ({
+  ...choicesOf(body),
+  orders: body.orders,
+  to: placeOf(body),
+});
+
+const minute = 60_000;
+
+/** When the order can come: today from now on, or on one of the next days. */
+function schedules(c: Context, { clock }: Backend) {
+  const titles = [
+    { en: "Today", km: "ថ្ងៃនេះ" },
+    { en: "Tomorrow", km: "ថ្ងៃស្អែក" },
+    { en: "The day after", km: "ខានស្អែក" },
+  ];
+  return titles.map((title, day) => {
+    const date = new Date(clock.now + day * 24 * 60 * minute);
+    const at = (hour: number) => new Date(date).setHours(hour, 0, 0, 0);
+    const min = day ? at(7) : Math.max(at(7), clock.now);
+    return {
+      title: say(c, title),
+      isToday: !day,
+      min: Math.min(min, at(21)),
+      max: at(21),
+      except_time: [],
+      proximityMn: 30,
+      stepMn: 15,
+    };
+  });
+}
+
+const freeItem = (id: number, name_en: string, name_kh: string) => ({
+  item: { id, name_en, name_kh, qty: 1, price: "0.00" },
+  free_promotion_id: 1,
+  free_promotion_title: name_en,
+});
+
+/** Says what an order costs, how it can be paid, and what comes with it. */
+export default feature({
+  start(backend) {
+    const { api } = backend;
+
+    function answer(c: Context, order: Order) {
+      const account = backend.account(c);
+      const { parts, minutes, ...price } = priceOrder(backend, c, order);
+      // The wallet pays what it can.
+      const wallet = account.id === 1 ? 12.5 : 0;
+      const wallet_adjustment = order.apply_wallet ? Math.min(wallet, price.total) : 0;
+      const total = Math.round((price.total - wallet_adjustment) * 100) / 100;
+      const offersOf = ({ store, subTotal }: (typeof parts)[number]) =>
+        store.hasFreeDrink && subTotal >= 5
+          ? [freeItem(1, "Iced tea", "តែទឹកកក"), freeItem(2, "Bottle of water", "ទឹកបរិសុទ្ធមួយដប")]
+          : null;
+      const isBaked = parts.some(({ lines }) => lines.some(({ item }) => item.emoji === "🎂"));
+
+      return c.json({
+        data: {
+          ...price,
+          wallet,
+          wallet_adjustment,
+          total,
+          exchange_rate: "4,100",
+          total_exchange_khr: `${(Math.round(total * 41) * 100).toLocaleString("en")} ៛`,
+          delivery_duration: String(minutes),
+          payment_option: {
+            payment_methods: { cof: true, gateway: true, cash: total <= 100, wallet: wallet > 0 },
+          },
+          cards: cardsOf(backend, account),
+          payment_v2: gatewaysOf(backend),
+          prizes: [],
+          tip_predefined: order.to
+            ? {
+                title_en: "Tip your driver",
+                title_kh: "ផ្ដល់ធីបដល់អ្នកដឹក",
+                description_en: "All of it goes to the driver.",
+                description_kh: "អ្នកដឹកទទួលបានទាំងអស់។",
+                items: [0.5, 1, 2],
+              }
+            : [],
+          coupons: coupons.map(({ code, title }, index) => ({
+            id: index + 1,
+            code,
+            title: code,
+            discount: say(c, title),
+            description: say(c, title),
+          })),
+          available_vantra: [],
+          checkout_current_location: true,
+          free_item_promotion: parts.length === 1 ? offersOf(parts[0]!) : null,
+          auto_add_free_item: false,
+          auto_add_free_item_text: say(c, {
+            en: "Choose your free drink",
+            km: "ជ្រើសរើសភេសជ្ជៈឥតគិតថ្លៃ",
+          }),
+          orders: parts.map((part) => ({
+            company_id: part.store.store_id,
+            service_id: part.store.service_id,
+            free_item_promotion: offersOf(part),
+          })),
+          delivery_options: order.to
+            ? [
+                { id: 1, title_en: "Hand it to me", title_kh: "ប្រគល់ដល់ដៃ", default: true },
+                { id: 2, title_en: "Leave it at the door", title_kh: "ទុកនៅមាត់ទ្វារ" },
+              ]
+            : [],
+          schedules: schedules(c, backend),
+          required_pre_order: isBaked,
+          notices: isBaked
+            ? [say(c, { en: "Cakes are baked to order.", km: "នំខេកធ្វើតាមការកុម្ម៉ង់។" })]
+            : [],
+        },
+      });
+    }
+
+    api.post("/customer/order/estimate", async (c) =>
+      answer(c, readStoreOrder(await read(c, storeOrder))),
+    );
+    api.post("/customer/order/cloudkitchen/estimate", async (c) =>
+      answer(c, readCloudOrder(await read(c, cloudOrder))),
+    );
+  },
+});

@@ -1,0 +1,151 @@
+import type { Context } from "hono";
+
+import { type Bilingual, fail, found, Refusal, say } from "../answers";
+import type { Backend } from "../Backend";
+import menus from "../features/menus";
+import storeCatalogue from "../features/stores";
+import type { Store } from "../stores/createStores";
+import { deliveryTo } from "../stores/toStoreRecord";
+import { distance, type Position } from "../world";
+import type { Goods } from "./createMenu";
+import { priceOf } from "./toOptions";
+
+export interface Line {
+  id: number;
+  qty: number;
+  /** The option, and then the add-ons. */
+  options: number[];
+}
+
+export interface Order {
+  /** One store's part of it. */
+  orders: { company_id: number; items: Line[] }[];
+  /** Where it goes. What is picked up goes nowhere. */
+  to?: Position;
+  coupon_code?: string;
+  apply_wallet?: boolean;
+  is_verify_age?: boolean;
+}
+
+interface Coupon {
+  code: string;
+  title: Bilingual;
+  discount(price: { subTotal: number; delivery: number }): number;
+}
+
+export const coupons: Coupon[] = [
+  {
+    code: "WELCOME",
+    title: { en: "20% off, up to $3", km: "បញ្ចុះ 20% រហូតដល់ $3" },
+    discount: ({ subTotal }) => Math.min(3, subTotal * 0.2),
+  },
+  {
+    code: "FREERIDE",
+    title: { en: "Free delivery", km: "ដឹកឥតគិតថ្លៃ" },
+    discount: ({ delivery }) => delivery,
+  },
+];
+
+/** Metres. Nobody brings hot soup any farther. */
+const reach = 15_000;
+
+const round = (amount: number) => Math.round(amount * 100) / 100;
+const sum = (amounts: number[]) => round(amounts.reduce((total, amount) => total + amount, 0));
+
+/**
+ * What an order costs, from what is sent: items with their choices, stores and places. Whatever the
+ * stores can't sell like that is refused.
+ */
+export function priceOrder(backend: Backend, c: Context, order: Order) {
+  const { stores } = backend.state(storeCatalogue);
+  const parts = order.orders.map(({ company_id, items }) => {
+    const store = found(stores[company_id - 1], "Store");
+    const menu = backend.state(menus).menuOf(company_id);
+    const lines = items.map(({ id, qty, options }) => {
+      const item = found(
+        menu.items.find((one) => one.id === id),
+        "Item",
+      );
+      const price = priceOf(item, options);
+      if (price === undefined)
+        fail(422, {
+          en: `Please choose again what goes with ${item.name_en}.`,
+          km: `សូមជ្រើសរើសជម្រើសសម្រាប់ ${item.name_kh} ម្ដងទៀត។`,
+        });
+      return { item, qty, price, total: round(price * qty) };
+    });
+    return { store, lines, subTotal: sum(lines.map(({ total }) => total)) };
+  });
+  const lines = parts.flatMap((part) => part.lines);
+  checkAmounts(lines);
+  if (!order.is_verify_age && lines.some(({ item }) => item.isRestricted)) {
+    const verify_age = say(c, {
+      en: "Some of these are for people over 18 only. Are you over 18?",
+      km: "ទំនិញខ្លះសម្រាប់តែអ្នកមានអាយុលើស ១៨ ឆ្នាំ។ តើអ្នកមានអាយុលើស ១៨ ឆ្នាំហើយឬនៅ?",
+    });
+    const text = { en: "Please confirm your age.", km: "សូមបញ្ជាក់អាយុរបស់អ្នក។" };
+    throw new Refusal(422, text, undefined, { verify_age });
+  }
+
+  const sub_total = sum(parts.map(({ subTotal }) => subTotal));
+  const deliveries = order.to ? parts.map(({ store }) => bring(store, order.to!)) : [];
+  // One driver goes from store to store.
+  const pickup_fee = order.to ? 0.25 * (parts.length - 1) : 0;
+  const delivery_charge = round(Math.max(0, ...deliveries.map(({ fee }) => fee)) + pickup_fee);
+  const discount = sum(parts.map(({ store, subTotal }) => (subTotal * store.offer) / 100));
+  const coupon = couponOf(order.coupon_code);
+  const coupon_discount = round(
+    coupon?.discount({ subTotal: sub_total - discount, delivery: delivery_charge }) ?? 0,
+  );
+  const packing_charge = round(0.2 * parts.filter(({ store }) => store.service_id === 1).length);
+  return {
+    parts,
+    minutes: Math.max(0, ...deliveries.map(({ minutes }) => minutes)),
+    sub_total,
+    packing_charge,
+    delivery_charge,
+    cloud_pickup_fee: pickup_fee,
+    discount,
+    coupon_discount,
+    total: Math.max(
+      0,
+      round(sub_total + packing_charge + delivery_charge - discount - coupon_discount),
+    ),
+  };
+}
+
+function bring(store: Store, to: Position) {
+  if (distance(store, to) > reach)
+    fail(422, {
+      en: `${store.company_name} doesn't deliver that far.`,
+      km: `${store.name_km} មិនដឹកទៅឆ្ងាយបែបនេះទេ។`,
+    });
+  return deliveryTo(store, to);
+}
+
+function couponOf(code?: string) {
+  if (!code) return undefined;
+  const coupon = coupons.find((one) => one.code === code.trim().toUpperCase());
+  return (
+    coupon ?? fail(422, { en: `The coupon ${code} is not valid.`, km: `គូប៉ុង ${code} មិនត្រឹមត្រូវទេ។` })
+  );
+}
+
+/** An item may come in several lines, with different choices. */
+function checkAmounts(lines: { item: Goods; qty: number }[]) {
+  const amounts = new Map<Goods, number>();
+  for (const { item, qty } of lines) amounts.set(item, (amounts.get(item) ?? 0) + qty);
+
+  const short = [...amounts].filter(([{ stock = Infinity }, amount]) => amount > stock);
+  if (short.length) {
+    const data = short.map(([{ id, stock }]) => ({ id, stock }));
+    const text = { en: "Some items are sold out.", km: "ទំនិញខ្លះអស់ពីស្តុក។" };
+    throw new Refusal(422, text, undefined, { errors: { data } });
+  }
+  for (const [{ name_en, name_kh, min = 0, max = Infinity }, amount] of amounts) {
+    if (amount < min)
+      fail(422, { en: `At least ${min} of ${name_en}`, km: `${name_kh} យ៉ាងតិច ${min}` });
+    if (amount > max)
+      fail(422, { en: `At most ${max} of ${name_en}`, km: `${name_kh} យ៉ាងច្រើន ${max}` });
+  }
+}

@@ -1,0 +1,218 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { type LayoutChangeEvent, ScrollView, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { CloseButton } from "@/components/CloseButton";
+import { IconButton } from "@/components/IconButton";
+import { ImageRatio } from "@/components/ImageRatio";
+import { LoadError } from "@/components/LoadError";
+import { Paragraph } from "@/components/Paragraph";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Spinner } from "@/components/tinted";
+import { useContentWidth } from "@/components/useContentWidth";
+import { Analytics } from "@/core/analytics/Analytics";
+import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { ServiceIds } from "@/screens/home/shared/services";
+
+import { ProductNotes } from "../shared/product/ProductNotes";
+import { readProduct } from "../shared/product/ProductView";
+import { useItemOptions } from "../shared/product/useItemOptions";
+import { readItem } from "../shared/readItem";
+import { shareItem } from "../shared/shareStore";
+import { AddOnGroup, Options } from "./ChoiceBlocks";
+import { shownAddOns } from "./choices";
+import { DetailBar } from "./DetailBar";
+import { Instructions } from "./Instructions";
+import { PictureViewer } from "./PictureViewer";
+import { ProductMedia } from "./ProductMedia";
+import { ScrollHint } from "./ScrollHint";
+import { SelectItemOption } from "./SelectItemOption";
+import { alternatives, useProductDetail } from "./useProductDetail";
+
+type Props = ScreenProps<"ProductDetailModalScreen">;
+
+const none = { options: [], attributes: [] };
+
+/** Services whose items take a note unless they say otherwise. */
+const withNotes: number[] = [ServiceIds.FOOD, ServiceIds.GROCERY, ServiceIds.FLOWER];
+
+/** One item: its pictures, its choices, and the way into the cart. */
+export default function ProductDetailModalScreen(props: Props) {
+  const { item, store, variantId } = props.route.params;
+  // Another item begins anew.
+  return <Detail key={`${store.store_id} ${item.id} ${variantId}`} {...props} />;
+}
+
+function Detail({ route, navigation }: Props) {
+  const translate = useTranslate();
+  const { locale } = useLocale();
+  const { top } = useSafeAreaInsets();
+  const width = useContentWidth();
+  const { store, serviceId } = route.params;
+  // Links and past orders bring records that no list has read.
+  const item = readItem(route.params.item) ?? { ...route.params.item, price: 0 };
+  const { name, description } = readProduct(item, locale);
+  const query = useItemOptions(item, true);
+  const offer = item.item_option_url ? query.data : none;
+  const detail = useProductDetail({ ...route.params, item }, offer);
+  const { choices, setChoices, missing, canAdd } = detail;
+
+  const logView = useEffectEvent(() => Analytics.logViewedProduct({ item }));
+  useEffect(() => logView(), []);
+
+  const scroller = useRef<ScrollView>(null);
+  const places = useRef<Record<string, number>>({});
+  const [flashes, setFlashes] = useState<Record<string, number>>({});
+  const [offset, setOffset] = useState(0);
+  const [opened, setOpened] = useState<number>();
+
+  const placeOf = (title: string) => ({
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
+      void (places.current[title] = nativeEvent.layout.y),
+  });
+
+  function onPressAdd() {
+    const [first] = missing;
+    if (first === undefined) return void detail.add();
+    const next = missing.map((title) => [title, (flashes[title] ?? 0) + 1]);
+    setFlashes({ ...flashes, ...Object.fromEntries(next) });
+    const y = first === "" ? 0 : places.current[first];
+    if (y !== undefined) scroller.current?.scrollTo({ y, animated: true });
+  }
+
+  const shared = { choices, onChange: setChoices, flashes };
+  const pictures = item.is_showcase ? (item.galleries ?? []).map(({ image }) => image) : [];
+  const takesNote = item.allow_instruction ?? withNotes.includes(Number(serviceId));
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        contentContainerClassName="gap-5 pb-8"
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => setOffset(Math.min(51, nativeEvent.contentOffset.y))}
+      >
+        <View className="items-center bg-muted">
+          <ProductMedia item={item} store={store} width={width} />
+          {!!offer && canAdd && (
+            <IconButton
+              set="Ionicons"
+              icon="share-social-outline"
+              label="share"
+              look="overlay"
+              className="absolute right-3 bottom-3"
+              onPress={() => void shareItem(store, item)}
+            />
+          )}
+        </View>
+
+        <View className="gap-1 px-4">
+          {!!name && (
+            <TextProximaSoft role="heading" className="text-xl font-bold">
+              {name}
+            </TextProximaSoft>
+          )}
+          {!!description && <Paragraph className="text-muted-foreground">{description}</Paragraph>}
+          {!!item.max_order && (
+            <TextProximaSoft
+              code="msg_limit_n_items_per_order"
+              params={{ n: item.max_order }}
+              className="text-destructive"
+            />
+          )}
+        </View>
+
+        {!offer ? (
+          query.isFetching ? (
+            <Spinner className="h-[200px]" />
+          ) : (
+            <LoadError error={query.error} onRetry={() => void query.refetch()} />
+          )
+        ) : (
+          <>
+            {offer.options.length > 0 && (
+              <View className="px-4">
+                <Options
+                  {...shared}
+                  offer={offer}
+                  hint={offer.attributes.length > 0 && <ScrollHint offset={offset} />}
+                />
+              </View>
+            )}
+            {offer.attributes
+              .filter((group) => shownAddOns(group, choices).length > 0)
+              .map((group) => (
+                <View key={group.title} className="px-4" {...placeOf(group.title)}>
+                  <AddOnGroup {...shared} group={group} />
+                </View>
+              ))}
+
+            {item.allow_availability_option === true && (
+              <View
+                role="radiogroup"
+                aria-label={translate("if_not_available")}
+                className="gap-2 px-4"
+              >
+                <TextProximaSoft className="font-medium text-destructive">
+                  {translate("if_not_available").toUpperCase()}
+                </TextProximaSoft>
+                <View className="flex-row flex-wrap gap-2">
+                  {alternatives.map(({ label, choice }) => (
+                    <SelectItemOption
+                      key={label}
+                      title={translate(label)}
+                      isChecked={Object.keys(choice).some(
+                        (flag) => detail.alternateItem?.[flag as keyof typeof detail.alternateItem],
+                      )}
+                      onPress={() => detail.setAlternateItem(choice)}
+                    />
+                  ))}
+                </View>
+              </View>
+            )}
+
+            {!!takesNote && (
+              <Instructions value={detail.specialInstruction} onChange={detail.setInstruction} />
+            )}
+
+            {detail.inCart > 0 && (
+              <View className="mx-4 rounded-md border border-dashed border-destructive p-3">
+                <TextProximaSoft
+                  code="msg_have_xx_nn_in_cart"
+                  params={{ xx: "", nn: detail.inCart }}
+                  className="text-destructive"
+                />
+              </View>
+            )}
+            <View className="flex-row gap-4 px-4">
+              <ProductNotes item={item} stockLabel="remaining" />
+            </View>
+            {pictures.map((image, index) => (
+              <View key={`${index}-${image}`} className="items-center">
+                <ImageRatio
+                  source={{ uri: image }}
+                  width={width - 32}
+                  onPress={() => setOpened(index)}
+                />
+              </View>
+            ))}
+          </>
+        )}
+      </ScrollView>
+
+      <CloseButton
+        look="overlay"
+        className="absolute right-3"
+        style={{ top: top + 10 }}
+        onPress={navigation.goBack}
+      />
+      {!!offer && (
+        <DetailBar {...detail} symbol={item.currency_symbol ?? "$"} onPressAdd={onPressAdd} />
+      )}
+      <PictureViewer images={pictures} index={opened} onClose={() => setOpened(undefined)} />
+    </View>
+  );
+}

@@ -1,0 +1,67 @@
+import { useWindowDimensions, View } from "react-native";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { Price } from "@/components/Price";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+
+import { ProductNotes } from "./ProductNotes";
+import { type ProductView, readProduct } from "./ProductView";
+import { productWidth } from "./productWidth";
+import { QuantityControl } from "./QuantityControl";
+
+interface Props extends ProductView {
+  width?: number;
+  spacing?: number;
+  addIconSize?: number;
+}
+
+/** An item as a square picture, with its price and name below. */
+export function ProductItemGrid({
+  width,
+  spacing = 15,
+  addIconSize = 30,
+  onPress,
+  ...product
+}: Props) {
+  const window = useWindowDimensions();
+  const { item, locale } = product;
+  const { name, isInStock, least } = readProduct(item, locale);
+  const outer = width ?? window.width / 2 - 7.5;
+  const side = outer - spacing;
+  return (
+    <View
+      style={{ width: outer, paddingHorizontal: spacing / 2 }}
+      className={isInStock ? undefined : "opacity-50"}
+    >
+      <TouchableOpacity role="button" aria-label={name} disabled={!isInStock} onPress={onPress}>
+        <NetworkFastImage
+          source={{ uri: item.image, width: productWidth, quality: 80 }}
+          contentFit="cover"
+          className="rounded-lg bg-muted"
+          style={{ width: side, height: side }}
+          recyclingKey={item.image}
+        />
+        <View className="gap-0.5 pt-5">
+          <Price
+            value={item.price}
+            former={item.original_price}
+            symbol={item.currency_symbol ?? "$"}
+          />
+          <ProductNotes item={item} stockLabel="available" />
+          <TextProximaSoft numberOfLines={2} className="text-muted-foreground">
+            {name}
+          </TextProximaSoft>
+        </View>
+      </TouchableOpacity>
+      {/* Its middle is the picture's lower edge. */}
+      <View
+        pointerEvents="box-none"
+        className="absolute"
+        style={{ top: side - addIconSize / 2 - 1, right: spacing / 2 + 4 }}
+      >
+        <QuantityControl {...product} name={name} least={least} size={addIconSize} />
+      </View>
+    </View>
+  );
+}
