@@ -2,16 +2,32 @@ import { HeaderBack } from "@/components/HeaderBack";
 import { HeaderText } from "@/components/HeaderText";
 import { TextI18n } from "@/components/TextI18n";
 import type { Routes } from "@/core/navigation";
+import type { Id } from "@/core/utils/sameId";
+
+import type { HistoryItem } from "./shared/HistoryItem";
+import type { OrderDetail } from "./shared/OrderDetail";
+
+/** The row that an order was opened from. After a checkout only its id is known. */
+type OpenedFrom = Pick<HistoryItem, "id"> & Partial<HistoryItem>;
 
 interface OrdersParams {
   OrdersMainScreen: { initialTabKey?: string } | undefined;
-  OrderHistoryScreen: undefined;
-  OrderDetailScreen: { orderId: number | string; orderDetail?: object };
+  /** Those of one service or with some of `OrderStatusIDs`, or all. */
+  OrderHistoryScreen: { serviceId?: Id; filterStatuses?: number[] } | undefined;
+  OrderDetailScreen: {
+    orderId: Id;
+    /** Shows at once, while the order is fetched. */
+    orderDetail?: OrderDetail;
+    historyItem?: OpenedFrom;
+    orderNo?: Id | null;
+  };
   OrderTrackingScreen: {
-    orderId: number | string;
-    orderNo?: number | string;
+    orderId: Id;
+    orderNo?: Id | null;
     /** Back then goes to the orders tab. */
     backToHome?: boolean;
+    /** Absent when a message has opened it. */
+    order?: OpenedFrom;
   };
   OrderRatingModalScreen: { order_id: string };
 }

@@ -1,18 +1,74 @@
-import { recordOf } from "@/core/api/answers";
+import { type as shape } from "superstruct";
+
+import { id, listBody, listOf, parse, recordOf } from "@/core/api/answers";
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
-export interface OrderDetail {
-  order_id: Id;
-  /** 1 for tickets, 0 for anything that is delivered. */
-  eticket?: number;
+import type { HistoryItem } from "./HistoryItem";
+import type { OrderDetail } from "./OrderDetail";
+import type { TrackingData } from "./TrackingData";
+
+export interface HistoryFilters {
+  serviceId?: Id;
+  sort?: string;
+  /** Values of `OrderStatusIDs`. */
+  filterStatuses?: number[];
+  /** The same, for what is still under way. */
+  orStatusIn?: number[];
+  /** One day, as in "31-12-2026". */
+  orDateEqual?: string;
+  /** 1 for tickets only. */
+  filterEticket?: 0 | 1;
+  filterStoreName?: string;
 }
 
+const buildHistoryRequestParams = ({
+  serviceId,
+  sort = "-date",
+  filterStatuses,
+  orStatusIn,
+  orDateEqual,
+  filterEticket = 0,
+  filterStoreName,
+}: HistoryFilters) => ({
+  service_id: serviceId,
+  sort: sort || undefined,
+  "filter[status]": filterStatuses?.join(","),
+  status: orStatusIn?.join(","),
+  date: orDateEqual,
+  "filter[eticket]": filterEticket,
+  "filter[store_name]": filterStoreName || undefined,
+});
+
+const order = "/api/v1/customer/order";
+
+const getPage = async (path: string, filters: HistoryFilters, signal?: AbortSignal) => {
+  const query = buildHistoryRequestParams(filters);
+  return listBody(await request.get<ApiEnvelope<HistoryItem[]>>(path, { query, signal }));
+};
+
+/** What the person has ordered from stores. `StoreOrderApi` places, cancels and rates. */
 export const OrderApi = {
+  getAllOrder: (filters: HistoryFilters = {}, signal?: AbortSignal) =>
+    getPage(`${order}/service/history`, filters, signal),
+
+  /** The next page, at the address that the one before it names. */
+  getAllOrderByLink: (link: string, filters: HistoryFilters = {}, signal?: AbortSignal) =>
+    getPage(link, filters, signal),
+
   async getOrderDetail({ orderId }: { orderId: Id }, signal?: AbortSignal) {
-    const path = `/api/v1/customer/order/history/detail/${segment(orderId)}`;
-    const { data } = await request.get<{ data: OrderDetail }>(path, { signal });
+    const path = `${order}/history/detail/${segment(orderId)}`;
+    const { data } = await request.get<{ data: unknown }>(path, { signal });
+    parse(shape({ order_id: id() }), data);
     return recordOf<OrderDetail>(data);
+  },
+
+  /** How far an order has got. */
+  async getOrderTracking(orderId: Id, signal?: AbortSignal) {
+    const path = `${order}/tracking/${segment(orderId)}`;
+    const answer = await request.get<TrackingData>(path, { signal });
+    return { ...answer, data: listOf<TrackingData["data"][number]>(answer.data) };
   },
 };

@@ -1,0 +1,43 @@
+import { keepPreviousData, useQuery, type UseQueryOptions } from "@tanstack/react-query";
+
+import { askAtOnce } from "@/core/queryClient";
+import type { Id } from "@/core/utils/sameId";
+
+import { orderKeys } from "./keys";
+import { OrderApi } from "./OrderApi";
+import type { OrderDetail } from "./OrderDetail";
+
+interface Question {
+  orderId?: Id | null;
+  /** Without it the order is only fetched when someone refetches it. */
+  isEnable?: boolean;
+}
+
+type Options = Partial<UseQueryOptions<OrderDetail>>;
+
+/** One order. All screens that show it share its record. */
+export function useOrderDetailApi({ orderId, isEnable = true }: Question, options: Options = {}) {
+  const queryKey = orderKeys.detail(orderId ?? "");
+  const query = useQuery({
+    queryKey,
+    queryFn: ({ signal }) => OrderApi.getOrderDetail({ orderId: orderId ?? "" }, signal),
+    enabled: isEnable && orderId != null,
+    retry: 5,
+    retryDelay: 6000,
+    placeholderData: keepPreviousData,
+    ...options,
+  });
+  const { data, failureReason, isPending, refetch } = query;
+  return {
+    data,
+    refetch,
+    isFetching: query.isFetching,
+    /** For `QueryView`: a failure shows at once, while the query goes on trying. */
+    view: {
+      data,
+      error: failureReason,
+      isPending: isPending && !failureReason,
+      refetch: () => askAtOnce(queryKey),
+    },
+  };
+}
