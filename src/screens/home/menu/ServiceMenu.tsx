@@ -3,10 +3,10 @@ import { View } from "react-native";
 import { LoadError } from "@/components/LoadError";
 import { Skeleton } from "@/components/Skeleton";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 
 import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
 import type { Home } from "../useHomeController";
-import { ChoosePlace } from "./ChoosePlace";
 import { ServiceGrid } from "./ServiceGrid";
 import { ServiceRows } from "./ServiceRows";
 

@@ -1,0 +1,24 @@
+import { useRowState } from "@/components/useRowState";
+import type { StoreRecord } from "@/core/store/records";
+
+import { StoreApi } from "../StoreApi";
+
+export type Favorites = ReturnType<typeof useFavorites>;
+
+/**
+ * The hearts of a list's stores, or of a single one. Each method of delivery has its own favourites.
+ * @param answer What the stores came with, such as `list.first`.
+ */
+export function useFavorites(deliveryMethod?: string, answer?: unknown) {
+  const hearts = useRowState<boolean>(answer);
+  const isFavorite = ({ store_id, is_favorite }: StoreRecord) =>
+    hearts.get(store_id) ?? !!is_favorite;
+  return {
+    isFavorite,
+    isBusy: ({ store_id }: StoreRecord) => hearts.isBusy(store_id),
+    toggle(store: StoreRecord) {
+      const change = { storeId: store.store_id, isFavorite: !isFavorite(store), deliveryMethod };
+      void hearts.change(store.store_id, change.isFavorite, () => StoreApi.toggleFavorite(change));
+    },
+  };
+}

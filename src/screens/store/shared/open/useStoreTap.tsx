@@ -1,0 +1,41 @@
+import { useState } from "react";
+
+import { LoadingModal } from "@/components/LoadingModal";
+import type { StoreRecord } from "@/core/store/records";
+import type { Id } from "@/core/utils/sameId";
+
+import { SelectServiceModal } from "./SelectServiceModal";
+import { type MenuOptions, useStoreMenu } from "./useStoreMenu";
+
+/**
+ * What a tap on a store does where several services may be listed: it opens under the service that is
+ * known, or else under its only one, or the person chooses. `dialogs` belongs beside the list.
+ */
+export function useStoreTap(options: MenuOptions = {}) {
+  const menu = useStoreMenu(options);
+  const [choosing, setChoosing] = useState<StoreRecord>();
+
+  function openStore(store: StoreRecord, serviceId?: Id | null) {
+    const [only, another] = store.services ?? [];
+    if (serviceId) return menu.open(store, serviceId);
+    if (only && !another) return void menu.openDetail(store.store_id, only.id);
+    menu.cancel();
+    setChoosing(store);
+  }
+
+  return {
+    ...menu,
+    openStore,
+    dialogs: (
+      <>
+        <SelectServiceModal
+          data={choosing}
+          deliveryMethod={options.deliveryMethod}
+          onRequestClose={() => setChoosing(undefined)}
+          onPress={({ store_id }, { id }) => void menu.openDetail(store_id, id)}
+        />
+        <LoadingModal visible={menu.isOpening} />
+      </>
+    ),
+  };
+}
