@@ -15,6 +15,7 @@ async function open(page: Page) {
 async function expectScreen(page: Page, name: ScreenName) {
   await opened(page, name);
   await page.goBack();
+  await opened(page, "HomeTabScreen");
   await expect(service(page, "Food")).toBeVisible();
 }
 

@@ -9,18 +9,21 @@ const limit = 650_000;
 
 /** Opens the app, and adds up its own files, packed as a web server sends them. */
 async function measure(page: Page, name: string, isThere: () => Promise<unknown>) {
-  const sizes: Promise<[path: string, size: number]>[] = [];
+  const bodies: Promise<[path: string, body: Buffer]>[] = [];
   page.on("requestfinished", (request) => {
     const { pathname } = new URL(request.url());
     if (!/^\/($|_expo\/|assets\/|fonts\/)/.test(pathname)) return;
     const read = async () => (await (await request.response())!.body()) as Buffer;
-    sizes.push(read().then((body) => [pathname, brotliCompressSync(body).length]));
+    bodies.push(read().then((body) => [pathname, body]));
   });
   await page.goto("/");
   await isThere();
   await page.waitForTimeout(1000); // For icons and whatever else the first sight of it brings.
 
-  const files = (await Promise.all(sizes)).toSorted(([, a], [, b]) => b - a);
+  // Packing keeps the platform from answering, so it comes last.
+  const files = (await Promise.all(bodies))
+    .map(([path, body]) => [path, brotliCompressSync(body).length] as const)
+    .toSorted(([, a], [, b]) => b - a);
   const sum = files.reduce((total, [, size]) => total + size, 0);
   const toKB = (size: number) => `${Math.round(size / 1000)} KB`.padStart(7);
   const largest = files.slice(0, 8).map(([path, size]) => `${toKB(size)}  ${path}`);
