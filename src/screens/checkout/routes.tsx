@@ -66,8 +66,12 @@ function PaymentTitle({ title }: { title?: string }) {
 }
 
 export const routes: Routes<CheckoutParams> = {
-  StoreCheckoutScreen: { options: { headerShown: false } },
+  StoreCheckoutScreen: {
+    screen: () => import("./StoreCheckoutScreen"),
+    options: { headerShown: false },
+  },
   StoreCheckoutPaymentScreen: {
+    screen: () => import("./StoreCheckoutPaymentScreen"),
     options: ({ route }) => ({ headerTitle: () => <PaymentTitle {...route.params} /> }),
   },
 };

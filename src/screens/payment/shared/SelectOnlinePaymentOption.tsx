@@ -2,21 +2,17 @@ import { type ReactElement } from "react";
 import { View } from "react-native";
 
 import { CheckBox } from "@/components/CheckBox";
-import { ImageRatio } from "@/components/ImageRatio";
 import { ListRow } from "@/components/ListRow";
 import { Sheet } from "@/components/Sheet";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
 import { Payments } from "@/core/AppConstants";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { type Id, sameId } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
-import { useBannerClick } from "@/screens/home/shared/useBannerClick";
-import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 import { useQueryCurrentBalance } from "@/screens/wallet/shared/useQueryCurrentBalance";
 
+import { CheckoutBanners } from "./CheckoutBanners";
 import { CardTexts, ProviderTexts } from "./MethodTexts";
 import type { PaymentCard, PaymentProvider } from "./payments";
 
@@ -114,7 +110,7 @@ function Choices({
           {!cardOptions.length && <CardTerms onPress={termNavigation} />}
         </>
       )}
-      <CheckoutBanners address={address} serviceId={bannerServiceId} close={close} />
+      <CheckoutBanners address={address} serviceId={bannerServiceId} onPress={close} />
       {!hideOnlinePayment && onlinePaymentOptions.length > 0 && (
         <>
           <TextProximaSoft
@@ -186,36 +182,4 @@ function WalletRow({ onPress }: { onPress(): void }) {
       />
     </View>
   );
-}
-
-function CheckoutBanners({
-  address,
-  serviceId,
-  close,
-}: {
-  address?: Coordinate;
-  serviceId?: Id;
-  close(): void;
-}) {
-  const width = useContentWidth() - 30;
-  const { deliveryAddress } = useDeliveryAddress();
-  const { handleClick } = useBannerClick();
-  const location = address ?? deliveryAddress;
-  const { banners } = useStoreBanner(
-    { filterPosition: ["checkout-payment"], location, serviceId },
-    { enabled: !!location },
-  );
-  return banners?.data.map((banner) => (
-    <TouchableOpacity
-      key={banner.id}
-      role="link"
-      className="mx-[15px] mt-3 overflow-hidden rounded-lg"
-      onPress={() => {
-        close();
-        void handleClick(banner);
-      }}
-    >
-      <ImageRatio source={{ uri: banner.image ?? "" }} width={width} />
-    </TouchableOpacity>
-  ));
 }

@@ -39,6 +39,8 @@ export interface PaymentPlan<Made> {
   checksCards?: boolean;
   /** Reads it from the record, where no transaction is known. Nothing means that it doesn't say. */
   isPaid?(made: Made): Promise<boolean | undefined>;
+  /** Whether the record can't be paid any more, such as a cancelled order. Another is made then. */
+  isOver?(made: Made): Promise<boolean>;
   /** Takes an unpaid record back before another is made in its place. */
   abandon?(made: Made): Promise<unknown>;
 }
@@ -59,7 +61,7 @@ export type PaymentOutcome<Made> =
 const running = new Set<string>();
 
 /** What an earlier run left behind: an outcome that ends this one, or a record that is still to be paid. */
-async function takeUp<Made>({ form, abandon }: PaymentPlan<Made>, draft: string) {
+async function takeUp<Made>({ form, abandon, isOver }: PaymentPlan<Made>, draft: string) {
   const open = openPayments.get(form);
   if (!open) return {};
   const made = open.made as Made;
@@ -70,8 +72,9 @@ async function takeUp<Made>({ form, abandon }: PaymentPlan<Made>, draft: string)
   const status = state ?? (isSame ? "unpaid" : "unknown");
   if (status === "paid" || !state) openPayments.delete(form);
   if (status !== "unpaid") return { outcome: { status, made } };
-  if (isSame) return { made };
-  await abandon?.(made);
+  const isGone = !!(await isOver?.(made).catch(() => false));
+  if (isSame && !isGone) return { made };
+  if (!isGone) await abandon?.(made);
   openPayments.delete(form);
   return {};
 }

@@ -32,7 +32,12 @@ export function useDefaultPayment() {
     else await AsyncStorage.removeItem(StorageKeys.DEFAULT_Payment);
   }
 
-  return { defaultPayment: data ?? undefined, setDefaultPayment };
+  return {
+    defaultPayment: data ?? undefined,
+    /** Whether it has been looked up. */
+    isKnown: data !== undefined,
+    setDefaultPayment,
+  };
 }
 
 /** The remembered method among those that can be chosen now. */

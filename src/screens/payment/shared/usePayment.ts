@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useState } from "react";
 
 import { confirm, inform, showFailure, showToast } from "@/components/feedback";
@@ -36,6 +37,7 @@ async function tell(outcome: PaymentOutcome<unknown>, { showRecords, onRefused }
  */
 export function usePayment() {
   const [isPaying, setIsPaying] = useState(false);
+  const isFocused = useIsFocused();
 
   async function pay<Made>(plan: PaymentPlan<Made> & Telling): Promise<PaymentOutcome<Made>> {
     setIsPaying(true);
@@ -45,5 +47,9 @@ export function usePayment() {
     return outcome;
   }
 
-  return { pay, isPaying };
+  return {
+    pay,
+    /** Not while the person pays on another screen: the form's wait would cover that. */
+    isPaying: isPaying && isFocused,
+  };
 }

@@ -1,4 +1,5 @@
 import { keepPreviousData, useQuery, type UseQueryOptions } from "@tanstack/react-query";
+import { useState } from "react";
 
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { OrderEstimation } from "@/screens/checkout/shared/estimation";
@@ -28,9 +29,14 @@ export function useEstimate({ name, body, ask, retries, ...options }: Question) 
     ...options,
   });
   const { data, error, isFetched, isFetching, isPlaceholderData, refetch } = query;
+  const [known, setKnown] = useState<OrderEstimation>();
+  if (data && data !== known) setKnown(data);
   return {
-    /** While another is on its way, the former one. */
-    estimation: data,
+    /**
+     * While another is on its way, the former one; also where that was refused, for without its
+     * offers nobody could take the choice back.
+     */
+    estimation: data ?? (error ? known : undefined),
     errors: { http: error },
     isLoading: isFetching,
     reload: () => void refetch(),

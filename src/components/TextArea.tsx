@@ -1,0 +1,39 @@
+import { TextInput, type TextInputProps } from "react-native";
+
+import { cn } from "@/core/cn";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { useField } from "./FieldContext";
+
+interface Props extends Pick<TextInputProps, "maxLength" | "onFocus" | "onBlur"> {
+  value: string;
+  onChangeText(text: string): void;
+  /** A translation key or a text, which also names the field where no `FormField` does. */
+  placeholder: string;
+  lines?: number;
+  className?: string;
+}
+
+/** A text of several lines. */
+export function TextArea({ placeholder, lines = 3, className, ...props }: Props) {
+  const translate = useTranslate();
+  const field = useField();
+  return (
+    <TextInput
+      {...props}
+      {...field.errorProps}
+      multiline
+      numberOfLines={lines}
+      placeholder={translate(placeholder)}
+      aria-label={field.label ?? translate(placeholder)}
+      textAlignVertical="top"
+      placeholderTextColorClassName="accent-muted-foreground/50"
+      className={cn(
+        "rounded-md border border-border bg-input p-3 text-foreground web:outline-none",
+        field.isWrong && "border-destructive",
+        className,
+      )}
+      style={{ minHeight: lines * 20 + 24 }}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { pointOf } from "@/core/utils/LocationUtils";
+
+import { FailureBar, MessageBar, WaitingBar } from "./shared/CheckoutBar";
+import type { useStoreCheckoutController } from "./useStoreCheckoutController";
+
+/** Leads on to the payment, or says what keeps the order from it. */
+export function ReviewBar({
+  controller,
+}: {
+  controller: ReturnType<typeof useStoreCheckoutController>;
+}) {
+  const { estimate, failure, place, cart, method, needsAddress, isShut, isScheduleFirst } =
+    controller;
+  const { estimation, isLoading, canProceedToPay, reload } = estimate;
+  const { selection } = place;
+  const isPlaceKnown =
+    !needsAddress ||
+    selection?.user_addr_id !== undefined ||
+    (!!estimation?.checkout_current_location && !!pointOf(selection));
+
+  if (isLoading) return <WaitingBar />;
+  if (failure) return <FailureBar failure={failure} onRetry={reload} />;
+  if (isShut && estimation && !estimation.schedules.length)
+    return <MessageBar code="store_closed" />;
+  if (!isPlaceKnown) return <MessageBar code="please_slect_address" />;
+
+  const upper = { textTransform: "uppercase" } as const;
+  const isLater = method === "pickup" && !isScheduleFirst;
+  return (
+    <BottomBar>
+      <View className="flex-row gap-3">
+        {isLater && (
+          <Button
+            title="pick_up_later"
+            tone="outline"
+            className="flex-1"
+            labelStyle={upper}
+            onPress={controller.openPicker}
+          />
+        )}
+        <Button
+          title={
+            isScheduleFirst && !cart.deliveryTime ? "schedule_n_proceed_to_pay" : "proceed_to_pay"
+          }
+          tone="brand"
+          className="flex-1"
+          labelStyle={upper}
+          disabled={!canProceedToPay}
+          onPress={() => controller.handleProceedToPayment(cart.deliveryTime)}
+        />
+      </View>
+    </BottomBar>
+  );
+}

@@ -1,0 +1,134 @@
+import { useRef, useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { ListRow } from "@/components/ListRow";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useLocale } from "@/core/i18n/useLocale";
+import type { ScreenProps } from "@/core/navigation";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { pointOf } from "@/core/utils/LocationUtils";
+import { sameId } from "@/core/utils/sameId";
+import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
+import { CheckoutBanners } from "@/screens/payment/shared/CheckoutBanners";
+
+import { StoreEstimationSummary } from "./shared/bill/StoreEstimationSummary";
+import { VantraDetailModal } from "./shared/bill/VantraDetailModal";
+import { ApplyCouponModal } from "./shared/coupon/ApplyCouponModal";
+import type { MembershipPlan } from "./shared/estimation";
+import { PaymentSection } from "./shared/payment/PaymentSection";
+import { PlaceOrderBar } from "./shared/payment/PlaceOrderBar";
+import { PlacingStatus } from "./shared/payment/PlacingStatus";
+import { TipSection } from "./shared/payment/TipSection";
+import { useStorePaymentController } from "./useStorePaymentController";
+
+/** The second step of an order from one store: how it is paid. */
+export default function StoreCheckoutPaymentScreen(
+  props: ScreenProps<"StoreCheckoutPaymentScreen">,
+) {
+  const controller = useStorePaymentController(props);
+  const { store, serviceId, cart, estimate, payment, tips, deliveryAddress } = controller;
+  const { coupon, setCoupon, vantra, setVantra } = controller;
+  const { estimation, isLoading, reload } = estimate;
+  const { locale } = useLocale();
+  const page = useRef<ScrollView>(null);
+  const [isChoosingCoupon, setIsChoosingCoupon] = useState(false);
+  const [detail, setDetail] = useState<MembershipPlan>();
+
+  return (
+    <View className="flex-1 bg-background">
+      <AnnouncementMarque
+        screen="checkout-payment"
+        serviceId={serviceId}
+        storeId={store.store_id}
+      />
+      <ScrollView
+        ref={page}
+        className="flex-1"
+        keyboardShouldPersistTaps="handled"
+        contentContainerClassName="gap-5 py-4"
+      >
+        {deliveryAddress && (
+          <CheckoutBanners address={pointOf(deliveryAddress)} serviceId={serviceId} />
+        )}
+        {!!estimation?.first_order_message && (
+          <TextProximaSoft className="mx-4 rounded-lg border border-warning p-3 text-warning">
+            {estimation.first_order_message}
+          </TextProximaSoft>
+        )}
+        {cart.deliveryMethod && cart.deliveryMethod !== "delivery" && (
+          <ListRow
+            title="delivery_option"
+            right={cart.deliveryMethod === "pickup" ? "order_for_pickup" : "for_dine_in"}
+          />
+        )}
+        {estimation && !!cart.deliveryTime && controller.isSchedule && (
+          <ListRow
+            title="delivery_schedule"
+            right={AppUtils.formatDateWithLocale(cart.deliveryTime, "DD-MMM, hh:mm A", { locale })}
+          />
+        )}
+        {estimation && (
+          <View className="gap-6 px-4">
+            <StoreEstimationSummary
+              estimation={estimation}
+              loading={isLoading}
+              coupon={coupon}
+              onApplyCouponPress={() => setIsChoosingCoupon(true)}
+              onRemoveCouponPress={() => setCoupon(undefined)}
+              onCouponApplied={setCoupon}
+              vantraApplied={vantra}
+              onDetailVantra={setDetail}
+              onApplyVantra={setVantra}
+              onRemoveApplyVantra={() => setVantra(undefined)}
+            />
+            <PaymentSection
+              payment={payment}
+              estimation={estimation}
+              loading={isLoading}
+              providers={estimation.payment_v2}
+              address={deliveryAddress}
+              serviceId={serviceId}
+              nextScreen="StoreCheckoutScreen"
+              nextScreenParam={{ serviceId }}
+              onMethodsChange={reload}
+            />
+            <TipSection
+              offer={estimation.tip_predefined}
+              tips={tips}
+              tip={payment.choice.tip}
+              onChange={(tip) => payment.setChoice((former) => ({ ...former, tip }))}
+            />
+          </View>
+        )}
+      </ScrollView>
+      <PlaceOrderBar
+        estimate={estimate}
+        choice={payment.choice}
+        hasAddress={controller.hasAddress}
+        onChoosePress={() => page.current?.scrollToEnd()}
+        onPress={() => void controller.placeOrder()}
+      />
+
+      <VantraDetailModal
+        visible={!!detail}
+        vantra={detail}
+        isApplied={sameId(detail?.id, vantra?.id)}
+        onApplyVantra={setVantra}
+        onUnapplyVantra={() => setVantra(undefined)}
+        onRequestClose={() => setDetail(undefined)}
+      />
+      <ApplyCouponModal
+        visible={isChoosingCoupon}
+        store={store}
+        serviceId={serviceId}
+        totalOrder={estimation?.total}
+        itemIds={controller.itemIds}
+        coupons={estimation?.coupons}
+        deliveryMethod={cart.deliveryMethod}
+        onSelected={setCoupon}
+        onRequestClose={() => setIsChoosingCoupon(false)}
+      />
+      <PlacingStatus order={controller.order} estimation={estimation} hasTerms />
+    </View>
+  );
+}

@@ -1,0 +1,168 @@
+import { useRef } from "react";
+import { ScrollView, View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { ListRow } from "@/components/ListRow";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useLocale } from "@/core/i18n/useLocale";
+import type { ScreenProps } from "@/core/navigation";
+import { formatMinutes } from "@/core/utils/format";
+import { sameId } from "@/core/utils/sameId";
+import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
+import { ServiceIds } from "@/screens/home/shared/services";
+
+import { ReviewBar } from "./ReviewBar";
+import { CheckoutAddressList } from "./shared/address/CheckoutAddressList";
+import { StoreEstimationSummary } from "./shared/bill/StoreEstimationSummary";
+import { CartEmpty } from "./shared/CartEmpty";
+import { CheckoutHeader } from "./shared/CheckoutHeader";
+import { DeliveryOptions } from "./shared/DeliveryOptions";
+import { FreeItemModal } from "./shared/lines/FreeItemModal";
+import { stockShortfalls } from "./shared/lines/stockShortfalls";
+import { StoreCartItems } from "./shared/lines/StoreCartItems";
+import { NoteToDriver } from "./shared/NoteToDriver";
+import { DeliveryTimePickerModal_Two } from "./shared/schedule/DeliveryTimePickerModal_Two";
+import { StoreHeader } from "./shared/StoreHeader";
+import { UtensilBox } from "./shared/UtensilBox";
+import { useStoreCheckoutController } from "./useStoreCheckoutController";
+
+/** The first step of an order from one store: what it holds, where it goes, and when. */
+export default function StoreCheckoutScreen(props: ScreenProps<"StoreCheckoutScreen">) {
+  const { navigation } = props;
+  const controller = useStoreCheckoutController(props);
+  const { store, serviceId, cart, method, needsAddress, place, estimate, offer } = controller;
+  const { estimation, isLoading, storeCart, itemCount } = estimate;
+  const { locale } = useLocale();
+  const delay = useDelay();
+  const page = useRef<ScrollView>(null);
+
+  const isTicket = !!store?.using_eticket;
+  const hasTimeChip =
+    !isTicket && !controller.isScheduleFirst && !!estimation && method === "delivery";
+
+  /** The keyboard takes a while to come. */
+  async function showNote() {
+    await delay(600);
+    page.current?.scrollToEnd();
+  }
+
+  if (!store || !itemCount)
+    return (
+      <View className="flex-1 bg-background">
+        <CheckoutHeader />
+        {!isLoading && <CartEmpty onOrderNowPress={navigation.goBack} />}
+      </View>
+    );
+
+  return (
+    <View className="flex-1 bg-background">
+      <CheckoutHeader onTimePress={hasTimeChip ? controller.openPicker : undefined} />
+      <AnnouncementMarque screen="checkout" serviceId={serviceId} storeId={store.store_id} />
+      <ScrollView
+        ref={page}
+        className="flex-1"
+        keyboardShouldPersistTaps="handled"
+        contentContainerClassName="gap-5 py-4"
+      >
+        {method === "pickup" && <ListRow title="delivery_option" right="pickup" />}
+        {!needsAddress && !isTicket && (
+          <ListRow
+            title="preparation_time"
+            right={formatMinutes(Number(store.prepare_time) || 0, locale)}
+          />
+        )}
+        {needsAddress && (
+          <CheckoutAddressList
+            title="delivery_address"
+            addresses={place.addresses.userAddresses}
+            specialAddress={place.addresses.specialAddress}
+            allowCurrentLocation={place.addresses.allowCurrentLocation}
+            selected={place.selection}
+            estimation={estimation}
+            loading={place.addresses.isLoading}
+            error={place.addresses.error}
+            onRetry={() => void place.addresses.reload()}
+            estimating={isLoading}
+            onPress={place.select}
+            onEditPress={place.edit}
+            onAddressUpdate={place.add}
+          />
+        )}
+        <View className="gap-5 px-4">
+          <NoticeMessage notices={estimation?.notices} />
+          <StoreHeader
+            store={store}
+            hasMenuLink={controller.originOrderId !== undefined}
+            onPress={
+              serviceId
+                ? () =>
+                    navigation.navigate("StoreItemListingScreen", {
+                      serviceId,
+                      store,
+                      deliveryMethod: method,
+                    })
+                : undefined
+            }
+          />
+          <StoreCartItems
+            cloud={cart.cloud}
+            store={store}
+            serviceId={serviceId}
+            items={storeCart?.items}
+            errors={stockShortfalls(controller.failure)}
+            freeItems={offer.taken}
+          />
+          {estimation && (
+            <StoreEstimationSummary
+              estimation={estimation}
+              loading={isLoading}
+              hideCoupon
+              hideVantra
+            />
+          )}
+          {!isTicket && sameId(serviceId, ServiceIds.FOOD) && (
+            <UtensilBox {...controller.utensil} />
+          )}
+          {needsAddress && estimation && (
+            <>
+              <DeliveryOptions
+                options={estimation.delivery_options}
+                {...controller.deliveryOption}
+              />
+              <NoteToDriver {...controller.note} onFocus={() => void showNote()} />
+            </>
+          )}
+        </View>
+      </ScrollView>
+      <ReviewBar controller={controller} />
+
+      <DeliveryTimePickerModal_Two
+        visible={!!controller.picker}
+        schedulesData={controller.days}
+        isDelivery={method === "delivery"}
+        onChange={(time) => void controller.handleTimeChange(time)}
+        onClose={controller.closePicker}
+      />
+      <FreeItemModal
+        isVisible={offer.isAsking && !isLoading}
+        freeItems={offer.offers}
+        autoAddFreeIteText={estimation?.auto_add_free_item_text}
+        onSelectFreeItem={offer.accept}
+        onClose={offer.decline}
+      />
+    </View>
+  );
+}
+
+const NoticeMessage = ({ notices = [] }: { notices?: string[] }) =>
+  notices.map((notice) => (
+    <View
+      key={notice}
+      role="note"
+      className="flex-row items-center gap-2 rounded-lg bg-destructive p-3"
+    >
+      <Icon set="Ionicons" name="information-circle" size={20} className="text-white" />
+      <TextProximaSoft className="min-w-0 flex-1 text-white">{notice}</TextProximaSoft>
+    </View>
+  ));

@@ -1,0 +1,53 @@
+import { View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Spinner } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+
+import { estimateFailure } from "./estimateFailure";
+
+// What stands at the end of a checkout's steps while there is nothing to press on to.
+
+export const WaitingBar = () => (
+  <BottomBar>
+    <Spinner className="h-[50px]" />
+  </BottomBar>
+);
+
+interface MessageProps {
+  /** A translation key. */
+  code: string;
+  /** Leads to what is missing. */
+  onPress?(): void;
+}
+
+export const MessageBar = ({ code, onPress }: MessageProps) => (
+  <BottomBar>
+    <TouchableOpacity
+      role={onPress && "button"}
+      disabled={!onPress}
+      className="min-h-[50px] justify-center"
+      onPress={onPress}
+    >
+      <TextProximaSoft
+        code={code}
+        textTransform="uppercase"
+        className="text-center font-bold text-destructive"
+      />
+    </TouchableOpacity>
+  </BottomBar>
+);
+
+/** Why the order has no price, with another try. */
+export const FailureBar = ({ failure, onRetry }: { failure: unknown; onRetry(): void }) => (
+  <BottomBar>
+    <View className="min-h-[50px] flex-row items-center gap-3">
+      <TextProximaSoft role="alert" className="min-w-0 flex-1 font-bold text-destructive">
+        {estimateFailure(failure)}
+      </TextProximaSoft>
+      <Button title="retry" tone="secondary" isPill size={44} onPress={onRetry} />
+    </View>
+  </BottomBar>
+);

@@ -1,0 +1,35 @@
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { HeaderBack } from "@/components/HeaderBack";
+import { HeaderText } from "@/components/HeaderText";
+import { Icon } from "@/components/Icon";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+
+import { DeliveryTimeLabel } from "./schedule/DeliveryTimeLabel";
+
+/** With `onTimePress`, it also says when the order comes, and lets the person change that. */
+export function CheckoutHeader({ onTimePress }: { onTimePress?(): void }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View className="border-b border-border bg-background" style={{ paddingTop: top }}>
+      <View className="min-h-14 flex-row items-center gap-2 pr-3">
+        <HeaderBack />
+        <View className="min-w-0 flex-1">
+          <HeaderText code="checkout" />
+        </View>
+        {onTimePress && (
+          <TouchableOpacity
+            role="button"
+            className="min-h-11 flex-row items-center gap-1.5 rounded-full bg-secondary px-3"
+            onPress={onTimePress}
+          >
+            <Icon set="Ionicons" name="time-outline" size={18} />
+            <DeliveryTimeLabel />
+            <Icon set="Ionicons" name="chevron-down" size={16} />
+          </TouchableOpacity>
+        )}
+      </View>
+    </View>
+  );
+}

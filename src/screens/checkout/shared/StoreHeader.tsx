@@ -1,0 +1,58 @@
+import { View } from "react-native";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import type { StoreRecord } from "@/core/store/records";
+
+/** The server writes its flags as true, 1 or "1". What it doesn't say is open. */
+export const isClosed = ({ store_open }: Pick<StoreRecord, "store_open">) =>
+  store_open !== undefined && !Number(store_open);
+
+interface Props {
+  store: StoreRecord;
+  /** Offers to look at everything that the store has. */
+  hasMenuLink?: boolean;
+  onPress?(): void;
+}
+
+/** The store that an order's lines come from. */
+export const StoreHeader = ({ store, hasMenuLink = false, onPress }: Props) => (
+  <TouchableOpacity
+    role={onPress && "button"}
+    disabled={!onPress}
+    className="flex-row items-center gap-3"
+    onPress={onPress}
+  >
+    <NetworkFastImage
+      source={{ uri: store.image, width: 60, height: 60 }}
+      className="rounded-lg bg-muted"
+      style={{ width: 60, height: 60 }}
+    />
+    <View className="min-w-0 flex-1 gap-0.5">
+      <TextProximaSoft fontSize="big" className="font-bold">
+        {store.company_name}
+      </TextProximaSoft>
+      <TextProximaSoft numberOfLines={1} fontSize="small" className="text-muted-foreground">
+        {store.address}
+      </TextProximaSoft>
+      <View className="flex-row flex-wrap gap-2">
+        {hasMenuLink && (
+          <TextProximaSoft
+            code="see_full_menu"
+            fontSize="small"
+            className="rounded-full bg-secondary px-2.5 py-1 text-secondary-foreground"
+          />
+        )}
+        {isClosed(store) && !!store.store_open_at && (
+          <TextProximaSoft
+            fontSize="small"
+            className="rounded-full bg-warning px-2.5 py-1 text-white"
+          >
+            {store.store_open_at}
+          </TextProximaSoft>
+        )}
+      </View>
+    </View>
+  </TouchableOpacity>
+);

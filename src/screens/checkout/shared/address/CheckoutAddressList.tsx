@@ -1,0 +1,202 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { Chip } from "@/components/Chip";
+import { LoadError } from "@/components/LoadError";
+import { Skeleton } from "@/components/Skeleton";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { useMainStackNavigation } from "@/core/navigation";
+import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import { pointOf } from "@/core/utils/LocationUtils";
+import { sameId } from "@/core/utils/sameId";
+
+import type { OrderEstimation } from "../estimation";
+import { AddressCard } from "./AddressCard";
+import type { CheckoutAddress } from "./checkoutAddresses";
+
+interface Props {
+  /** A translation key. */
+  title: string;
+  addresses: CheckoutAddress[];
+  /** Other people's, to whom an order can be given. */
+  specialAddress?: CheckoutAddress[];
+  selected?: DeliveryLocation;
+  /** Without an address the choice is taken back. */
+  onPress(address?: DeliveryLocation): void;
+  onEditPress(address: DeliveryLocation): void;
+  /** A new address was saved. */
+  onAddressUpdate(address: DeliveryAddress): void;
+  /** Places that aren't saved will do too. */
+  allowCurrentLocation?: boolean;
+  estimation?: OrderEstimation;
+  /** There are no addresses yet, */
+  loading: boolean;
+  /** and why. */
+  error?: unknown;
+  onRetry?(): void;
+  estimating?: boolean;
+}
+
+const gap = 10;
+
+/** The places that an order can go to, in a row. */
+export function CheckoutAddressList({
+  title,
+  addresses,
+  specialAddress = [],
+  selected,
+  onPress,
+  onEditPress,
+  onAddressUpdate,
+  allowCurrentLocation = false,
+  estimation,
+  loading,
+  error,
+  onRetry,
+  estimating = false,
+}: Props) {
+  const translate = useTranslate();
+  const delay = useDelay();
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const { deliveryAddress } = useDeliveryAddress();
+  const content = useContentWidth();
+  const width = Math.floor(content * 0.7);
+  const scroller = useRef<ScrollView>(null);
+  const lastIndex = useRef(0);
+  const [isSpecial, setIsSpecial] = useState(false);
+
+  const shown = isSpecial ? specialAddress : addresses;
+  const indexOf = (address?: DeliveryLocation) =>
+    addresses.findIndex(({ user_addr_id }) => sameId(user_addr_id, address?.user_addr_id));
+
+  /** To the near edge, so that the next cards on the way show. */
+  function scrollTo(index: number, animated = true) {
+    if (index < 0) return;
+    const start = index * (width + gap);
+    const x = lastIndex.current > index ? start - (content - width - 32) : start;
+    lastIndex.current = index;
+    scroller.current?.scrollTo({ x: Math.max(0, x), animated });
+  }
+
+  const showSelected = useEffectEvent(() => scrollTo(indexOf(selected), false));
+  useEffect(() => {
+    if (!loading) showSelected();
+  }, [loading]);
+
+  async function choosePlace(address: DeliveryLocation) {
+    const index = indexOf(address);
+    onPress(address);
+    if (address.user_addr_id === undefined || index >= 0) return scrollTo(Math.max(0, index));
+    onAddressUpdate(address);
+    await delay(500);
+    scroller.current?.scrollToEnd();
+    lastIndex.current = 0;
+  }
+
+  const handleAddNewAddress = () =>
+    allowCurrentLocation
+      ? navigation.navigate("SelectLocationScreen", {
+          allowsAddingNew: true,
+          allowsSelectingCurrentLocation: true,
+          allowsSearching: true,
+          allowsSelectingOnMap: true,
+          onSelect: (address) => void choosePlace(address),
+        })
+      : navigation.navigate("AddressScreen", {
+          type: "add_new",
+          onCallback: ({ address }) => onAddressUpdate(address),
+        });
+
+  const base = selected ?? deliveryAddress;
+  const isUnsaved = !!selected && selected.user_addr_id === undefined;
+  const hasCurrent =
+    !loading && allowCurrentLocation && !!base && (isUnsaved || (!selected && !shown.length));
+
+  return (
+    <View className="gap-2">
+      <View className="min-h-11 flex-row items-center justify-between gap-3 px-4">
+        <TextProximaSoft role="heading" code={title} fontSize={16} className="shrink font-bold" />
+        <TouchableOpacity role="button" className="py-2" onPress={handleAddNewAddress}>
+          <TextProximaSoft className="text-info">
+            {allowCurrentLocation
+              ? `${translate("other_locations")} →`
+              : `+ ${translate("add_new")}`}
+          </TextProximaSoft>
+        </TouchableOpacity>
+      </View>
+      {specialAddress.length > 0 && (
+        <View className="flex-row px-4">
+          <Chip
+            label="Kelvaro"
+            icon="medkit"
+            isSelected={isSpecial}
+            onPress={() => {
+              onPress();
+              setIsSpecial(!isSpecial);
+            }}
+          />
+        </View>
+      )}
+      {loading && !!error && onRetry ? (
+        <LoadError isInline error={error} onRetry={onRetry} />
+      ) : (
+        <ScrollView
+          ref={scroller}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          snapToInterval={width + gap}
+          decelerationRate="fast"
+          className="min-h-[110px]"
+          contentContainerStyle={{ gap, paddingHorizontal: 16 }}
+        >
+          {loading && <Skeleton className="rounded-xl" style={{ width, height: 110 }} />}
+          {hasCurrent && (
+            <AddressCard
+              width={width}
+              isActive={!!pointOf(selected)}
+              address={{
+                ...base,
+                address_type: translate("selected_location"),
+                valid: !selected || estimating || !!Number(estimation?.sub_total),
+                delivery_fee:
+                  ("delivery_fee" in base && (base.delivery_fee as string)) ||
+                  estimation?.delivery_charge,
+                delivery_duration: estimation?.delivery_duration,
+              }}
+              onPress={() => onPress(base)}
+              onEditPress={() => onEditPress(base)}
+            />
+          )}
+          {shown.map((address, index) => (
+            <AddressCard
+              // A new home stands in two places until the server has sorted it in.
+              key={`${address.user_addr_id}-${index}`}
+              width={width}
+              address={address}
+              isActive={sameId(address.user_addr_id, selected?.user_addr_id)}
+              onPress={() => {
+                onPress(address);
+                scrollTo(index);
+              }}
+              onEditPress={() => onEditPress(address)}
+              onInfoPress={
+                isSpecial
+                  ? () =>
+                      navigation.navigate("ViewDeliveryAddressScreen", {
+                        address,
+                        title: address.address_type ?? "",
+                      })
+                  : undefined
+              }
+            />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}

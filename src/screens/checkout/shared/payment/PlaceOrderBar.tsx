@@ -1,0 +1,62 @@
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { useMainStackNavigation } from "@/core/navigation";
+import { AlertSetPin } from "@/screens/payment/shared/AlertSetPin";
+import { usePaymentPinIsSetApi } from "@/screens/payment/shared/usePaymentPinIsSetApi";
+
+import { FailureBar, MessageBar, WaitingBar } from "../CheckoutBar";
+import type { OrderEstimation } from "../estimation";
+import { isChosen, type PaymentChoice } from "./paymentChoice";
+
+interface Props {
+  estimate: {
+    estimation?: OrderEstimation;
+    isLoading: boolean;
+    errors: { http: unknown };
+    reload(): void;
+  };
+  choice: PaymentChoice;
+  hasAddress: boolean;
+  /** Shows the ways to pay. */
+  onChoosePress(): void;
+  onPress(): void;
+}
+
+/** Places the order, or says what is missing for that. */
+export function PlaceOrderBar({ estimate, choice, hasAddress, onChoosePress, onPress }: Props) {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const pin = usePaymentPinIsSetApi();
+  const { estimation, isLoading, errors, reload } = estimate;
+
+  if (isLoading) return <WaitingBar />;
+  if (errors.http) return <FailureBar failure={errors.http} onRetry={reload} />;
+  if (!hasAddress) return <MessageBar code="please_slect_address" />;
+  if (!isChosen(choice, estimation?.total))
+    return <MessageBar code="msg_select_payment_opt" onPress={onChoosePress} />;
+  if (choice.flags.card && choice.saved && !pin.data && !pin.isFetching)
+    return (
+      <BottomBar>
+        <AlertSetPin
+          onPress={() =>
+            navigation.navigate("PaymentMethodSetPinScreen", {
+              onBack() {
+                void pin.refetch();
+                reload();
+              },
+            })
+          }
+        />
+      </BottomBar>
+    );
+  return (
+    <BottomBar>
+      <Button
+        title={choice.gateway ? "proceed_to_pay" : "place_order_now"}
+        tone="brand"
+        disabled={!estimation}
+        labelStyle={{ textTransform: "uppercase" }}
+        onPress={onPress}
+      />
+    </BottomBar>
+  );
+}

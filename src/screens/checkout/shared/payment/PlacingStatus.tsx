@@ -1,0 +1,50 @@
+import { LoadingModal } from "@/components/LoadingModal";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { useMainStackNavigation } from "@/core/navigation";
+
+import type { OrderEstimation } from "../estimation";
+import { OrderReceivedConfirmationModal } from "../received/OrderReceivedConfirmationModal";
+import type { usePlaceOrder } from "./usePlaceOrder";
+
+interface Props {
+  order: ReturnType<typeof usePlaceOrder>;
+  estimation?: OrderEstimation;
+  /** The notice leads to the payment terms. */
+  hasTerms?: boolean;
+}
+
+/** What `usePlaceOrder` shows over its step. */
+export function PlacingStatus({
+  order: { received, isPlacing },
+  estimation,
+  hasTerms = false,
+}: Props) {
+  const translate = useTranslate();
+  const delay = useDelay();
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const notice = estimation?.goods_received_status;
+
+  /** Whoever reads on has to press again. */
+  async function handleLearnMore() {
+    void received.handleReject();
+    await delay(700);
+    const page_name = translate("payment_terms_and_condition");
+    navigation.navigate("PageScreen", { pages: { link: notice?.tc_link ?? "", page_name } });
+  }
+
+  return (
+    <>
+      <OrderReceivedConfirmationModal
+        visible={received.modalVisible}
+        title={notice?.confirm_message}
+        message={notice?.tc_accept_message}
+        tc_link={hasTerms ? notice?.tc_link : undefined}
+        onConfirm={received.handleConfirm}
+        onReject={() => void received.handleReject()}
+        onLearnMore={() => void handleLearnMore()}
+      />
+      <LoadingModal visible={isPlacing} />
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import { View } from "react-native";
+
+import { Chips } from "@/components/Chips";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { AppUtils } from "@/core/utils/AppUtils";
+
+import type { OrderEstimation } from "../estimation";
+
+interface Props {
+  offer: OrderEstimation["tip_predefined"];
+  /** Those that can be given now. */
+  tips: string[];
+  tip: string;
+  /** "" for none. */
+  onChange(tip: string): void;
+}
+
+/** What the person gives the driver. */
+export function TipSection({ offer, tips, tip, onChange }: Props) {
+  const translate = useTranslate();
+  const { locale } = useLocale();
+  if (!tips.length || !offer || Array.isArray(offer)) return null;
+  const title = AppUtils.getLocaleField(offer, "title", locale, offer.title_en) ?? "";
+  const description = AppUtils.getLocaleField(offer, "description", locale, offer.description_en);
+  return (
+    <View className="gap-2">
+      <TextProximaSoft role="heading" fontSize={16} className="font-bold">
+        {`${title} `}
+        <TextProximaSoft fontSize="small" className="font-normal">
+          {`(${translate("all_tip_goes_to_driver")})`}
+        </TextProximaSoft>
+      </TextProximaSoft>
+      {!!description && (
+        <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
+      )}
+      <View className="-mx-4">
+        <Chips
+          label={title}
+          options={tips.map((value) => ({ value, label: `$ ${value}` }))}
+          selected={tip}
+          onSelect={(value) => onChange(value === tip ? "" : value)}
+        />
+      </View>
+    </View>
+  );
+}

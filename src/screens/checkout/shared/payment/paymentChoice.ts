@@ -1,0 +1,123 @@
+import { toAmount } from "@/core/utils/money";
+import { sameId } from "@/core/utils/sameId";
+import type { DefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
+import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+import type { PaymentMethod } from "@/screens/payment/shared/runPayment";
+import { findDefault } from "@/screens/payment/shared/useDefaultPayment";
+
+import type { OrderEstimation, PaymentOption, Prize } from "../estimation";
+
+/** `card` is every payment online. The wallet pays a cash order as far as it reaches. */
+type Flags = Partial<Record<"gift_card" | "cash" | "card" | "wallet", boolean>>;
+
+/** How an order is to be paid. */
+export interface PaymentChoice {
+  flags: Flags;
+  /** One of the two at most. */
+  saved?: PaymentCard;
+  gateway?: PaymentProvider;
+  giftCard?: Prize;
+  /** One of the offered amounts, or "". */
+  tip: string;
+  /** The banknote that cash is paid with; "" for the exact amount. */
+  banknote: string;
+}
+
+export const noChoice: PaymentChoice = { flags: {}, tip: "", banknote: "" };
+
+/** Flags that aren't named are no longer set. */
+export function withFlags(choice: PaymentChoice, flags: Flags): PaymentChoice {
+  const isOffline = !!flags.cash || !!flags.gift_card;
+  return {
+    ...choice,
+    flags,
+    gateway: flags.card && !isOffline ? choice.gateway : undefined,
+    saved: isOffline ? undefined : choice.saved,
+    tip: isOffline ? "" : choice.tip,
+  };
+}
+
+const online = ({ flags }: PaymentChoice) => ({ card: true, gift_card: flags.gift_card });
+
+export const withSaved = (choice: PaymentChoice, saved: PaymentCard): PaymentChoice => ({
+  ...choice,
+  saved,
+  gateway: undefined,
+  flags: online(choice),
+});
+
+export const withGateway = (choice: PaymentChoice, gateway: PaymentProvider): PaymentChoice => ({
+  ...choice,
+  gateway,
+  saved: undefined,
+  flags: online(choice),
+});
+
+/** The chosen gift card is taken back by another press. */
+export function withGiftCard(choice: PaymentChoice, giftCard: Prize): PaymentChoice {
+  if (sameId(giftCard.id, choice.giftCard?.id)) return { ...choice, giftCard: undefined };
+  return withFlags({ ...choice, giftCard }, { gift_card: true });
+}
+
+/** An order for nothing is paid as by cash, or by the wallet that has made it so. */
+export const withNothingToPay = (choice: PaymentChoice) => {
+  const { wallet, gift_card } = choice.flags;
+  return withFlags(choice, { cash: !wallet, wallet, gift_card });
+};
+
+/** What the person likes to pay with, where this order can be paid so. */
+export function withDefault(
+  choice: PaymentChoice,
+  payment: DefaultPayment | undefined,
+  { cards, payment_v2: providers, payment_option }: OrderEstimation,
+): PaymentChoice {
+  const { cof, gateway, cash } = payment_option?.payment_methods ?? {};
+  if (payment?.type === "cash") return cash ? withFlags(choice, { cash: true }) : choice;
+  const found = findDefault(payment, { cards, providers });
+  if (found?.type === "card" && cof) return withSaved(choice, found.card);
+  if (found?.type === "online" && gateway) return withGateway(choice, found.provider);
+  return choice;
+}
+
+/** What the wallet has left after this order. */
+const leftInWallet = ({ wallet = 0, wallet_adjustment = 0 }: OrderEstimation) =>
+  wallet && wallet_adjustment ? wallet - wallet_adjustment : 0;
+
+/** The tips that can be given with this choice, as the server writes them. */
+export function tipsFor({ flags }: PaymentChoice, estimation: OrderEstimation): string[] {
+  const { tip_predefined: offer } = estimation;
+  if (!offer || Array.isArray(offer) || !Array.isArray(offer.items)) return [];
+  const tips = offer.items.map((tip) => String(tip ?? "")).filter(Boolean);
+  const left = leftInWallet(estimation);
+  if (flags.wallet) return left >= Number(tips[0]) ? tips.filter((tip) => Number(tip) <= left) : [];
+  return flags.card ? tips : [];
+}
+
+/** Whether the choice pays for the order, as far as anyone can tell before it is sent. */
+export const isChosen = ({ flags, giftCard }: PaymentChoice, total?: number) =>
+  !!flags.cash || !!flags.wallet || !!flags.card || (!!giftCard && total === 0);
+
+/** What both the estimate and the order say of it. */
+export function paymentFields({ flags, saved, gateway, giftCard }: PaymentChoice) {
+  const isCash = (flags.cash || flags.wallet || flags.gift_card) && !saved && !gateway;
+  return {
+    apply_wallet: !!flags.wallet,
+    payment_option: (isCash ? "Cash" : "Card") satisfies PaymentOption as PaymentOption,
+    payment_type: gateway?.value ?? saved?.card_type,
+    prize_id: giftCard?.id,
+    card_mask: saved?.mask ?? undefined,
+  };
+}
+
+/** Only the order tells these. */
+export const cashFields = ({ tip, banknote }: PaymentChoice) => ({
+  tip_amount: tip,
+  change_amount: banknote ? toAmount(banknote) : undefined,
+});
+
+/** How the order is paid once it is placed. */
+export function methodOf({ flags, saved, gateway }: PaymentChoice): PaymentMethod {
+  if (flags.card && gateway) return { type: "online", provider: gateway };
+  if (flags.card && saved) return { type: "card", card: saved };
+  return { type: "direct" };
+}

@@ -1,0 +1,51 @@
+import { useState } from "react";
+
+import { useDefaultPayment } from "@/screens/payment/shared/useDefaultPayment";
+
+import type { OrderEstimation } from "../estimation";
+import {
+  noChoice,
+  type PaymentChoice,
+  tipsFor,
+  withDefault,
+  withNothingToPay,
+} from "./paymentChoice";
+
+/** Holds how the person wants to pay. The estimate is asked with it, and then has its say. */
+export function usePaymentChoice() {
+  const [choice, setChoice] = useState<PaymentChoice>(noChoice);
+  const defaults = useDefaultPayment();
+  return { choice, setChoice, ...defaults };
+}
+
+interface Rules {
+  /** An order for nothing goes on as cash. */
+  isFreeCash?: boolean;
+  /** Nobody drives for it. */
+  hasNoTip?: boolean;
+}
+
+/**
+ * Applies what an estimate says to the choice: the remembered method once, and no tip that can't be
+ * paid.
+ */
+export function useOfferedPayment(
+  { choice, setChoice, defaultPayment, isKnown }: ReturnType<typeof usePaymentChoice>,
+  estimation: OrderEstimation | undefined,
+  { isFreeCash = false, hasNoTip = false }: Rules = {},
+) {
+  const [isStarted, setIsStarted] = useState(false);
+  const [seen, setSeen] = useState<OrderEstimation>();
+
+  if (estimation && isKnown && !isStarted) {
+    setIsStarted(true);
+    // The person may have been quicker.
+    if (choice === noChoice) setChoice(withDefault(choice, defaultPayment, estimation));
+  } else if (estimation && estimation !== seen) {
+    setSeen(estimation);
+    if (isFreeCash && estimation.total === 0) setChoice(withNothingToPay(choice));
+  }
+
+  const tips = estimation && !hasNoTip ? tipsFor(choice, estimation) : [];
+  return { tips, choice: tips.includes(choice.tip) ? choice : { ...choice, tip: "" } };
+}

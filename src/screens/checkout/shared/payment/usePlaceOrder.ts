@@ -1,0 +1,92 @@
+import { useRef } from "react";
+import { type as shape } from "superstruct";
+
+import { confirm } from "@/components/feedback";
+import { Analytics } from "@/core/analytics/Analytics";
+import { id, parse } from "@/core/api/answers";
+import { useMainStackNavigation } from "@/core/navigation";
+import { dispatch } from "@/core/store";
+import { clearCart, recordGoPaymentPage } from "@/core/store/CartActions";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+
+import type { OrderEstimation } from "../estimation";
+import { useOrderReceivedConfirmation } from "../received/useOrderReceivedConfirmation";
+import { isOrderOver, isOrderPaid } from "./orderState";
+import { methodOf, type PaymentChoice } from "./paymentChoice";
+
+interface Order {
+  /** Names the step that places it. */
+  form: string;
+  estimation: OrderEstimation;
+  choice: PaymentChoice;
+  body: object;
+  /** Gives the answer's data, which holds the new order's id. */
+  send(): Promise<unknown>;
+  /** The gateway may take a moment to report. */
+  retriesCheck?: boolean;
+  /** It is sold as tickets instead of being delivered. */
+  isTicket?: boolean;
+  /** The server refused to place it. What was chosen stays. */
+  onRefused(failure: unknown): void;
+}
+
+/** Places an order and pays for it, once, and takes the person to where they can follow it. */
+export function usePlaceOrder() {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const received = useOrderReceivedConfirmation();
+  const { pay, isPaying } = usePayment();
+  const isRunning = useRef(false);
+  const mayExist = useRef(false);
+
+  const showOrders = () => navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" });
+
+  async function run({ form, estimation, choice, body, send, isTicket, ...order }: Order) {
+    if (!(await received.confirm(estimation))) return undefined;
+    // The last one may have been placed without anyone knowing its id.
+    const again = { text: "msg_answer_lost", action: "place_order_now" };
+    if (mayExist.current && !(await confirm(again))) return undefined;
+
+    const outcome = await pay<string>({
+      ...order,
+      form,
+      draft: { body, card: choice.saved?.id },
+      method: methodOf(choice),
+      purpose: "for_order",
+      cardFields: { card_id: choice.saved?.id },
+      async create() {
+        const made = parse(shape({ id: id() }), await send());
+        dispatch(recordGoPaymentPage());
+        Analytics.logBeginCheckout({ value: Number(estimation.sub_total) || 0, currency: "USD" });
+        return made.id;
+      },
+      idOf: (orderId) => orderId,
+      isPaid: isOrderPaid,
+      isOver: isOrderOver,
+      showRecords: showOrders,
+    });
+    mayExist.current = outcome.status === "lost";
+
+    if (outcome.status === "paid") {
+      const params = { orderId: outcome.made, backToHome: true };
+      if (isTicket) navigation.navigate("ETicketDetailScreen", params);
+      else navigation.navigate("OrderTrackingScreen", params);
+      dispatch(clearCart());
+    }
+    return outcome;
+  }
+
+  return {
+    received,
+    isPlacing: isPaying,
+    /** Does nothing while it runs already. */
+    async place(order: Order) {
+      if (isRunning.current) return undefined;
+      isRunning.current = true;
+      try {
+        return await run(order);
+      } finally {
+        isRunning.current = false;
+      }
+    },
+  };
+}

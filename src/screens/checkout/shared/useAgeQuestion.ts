@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+
+import { confirm } from "@/components/feedback";
+
+import { ageQuestionOf } from "./estimateFailure";
+
+/** Asks once whether the person is old enough, where an estimate was refused for that. */
+export function useAgeQuestion(failure: unknown, onAnswer: (isOldEnough: boolean) => void) {
+  const question = ageQuestionOf(failure);
+  const isAsked = useRef(false);
+
+  const ask = useEffectEvent(async () => {
+    isAsked.current = true;
+    onAnswer(await confirm({ title: question }));
+  });
+
+  useEffect(() => {
+    if (!question || isAsked.current) return;
+    const timer = setTimeout(() => void ask(), 500);
+    return () => clearTimeout(timer);
+  }, [question]);
+}

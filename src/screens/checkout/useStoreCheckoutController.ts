@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useState } from "react";
+
+import { useDelay } from "@/core/hooks/useDelay";
+import type { ScreenProps } from "@/core/navigation";
+import { AppStore, dispatch } from "@/core/store";
+import { setDeliveryTime } from "@/core/store/CartActions";
+import type { Id } from "@/core/utils/sameId";
+import { useCart } from "@/screens/store/shared/cart/useCart";
+import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCartEstimationByStoreApi";
+
+import { deliveryOptionOf } from "./shared/DeliveryOptions";
+import { useFreeItems } from "./shared/lines/useFreeItems";
+import { selectableDays } from "./shared/schedule/scheduleTimes";
+import { isClosed } from "./shared/StoreHeader";
+import { useAgeQuestion } from "./shared/useAgeQuestion";
+import { useReviewPlace } from "./useReviewPlace";
+
+type Props = ScreenProps<"StoreCheckoutScreen">;
+
+/** What the first step of a store's checkout knows and does. */
+export function useStoreCheckoutController({ route: { params = {} }, navigation }: Props) {
+  const { serviceId = "", cloud, analyticBanner, analyticSpotlight, originOrderId } = params;
+  const { cart, storeIds } = useCart();
+  const delay = useDelay();
+  const first = storeIds[0];
+  // The cart forgets the store with its last line.
+  const [store] = useState(
+    params.store ?? (first === undefined ? undefined : cart.stores[first]?.store),
+  );
+  const method = cart.deliveryMethod ?? "delivery";
+  const needsAddress = !store?.using_eticket && method === "delivery";
+
+  const place = useReviewPlace({ service_id: serviceId, store_id: store?.store_id });
+  const freeItems = useFreeItems();
+  const [isOldEnough, setIsOldEnough] = useState(false);
+  const [utensil, setUtensil] = useState(true);
+  const [optionId, setOptionId] = useState<Id>();
+  const [note, setNote] = useState(params.delivery_instruction ?? "");
+  /** "later" only keeps the time; "order" goes on with it. */
+  const [picker, setPicker] = useState<"later" | "order">();
+
+  // Each visit starts with as soon as possible.
+  const startAfresh = useEffectEvent(() => {
+    if (AppStore.getState().cart.deliveryTime) dispatch(setDeliveryTime());
+  });
+  useEffect(() => startAfresh(), []);
+
+  const estimate = useCartEstimationByStoreApi({
+    store,
+    address: place.selection,
+    service_id: serviceId,
+    payment_option: "Cash",
+    apply_wallet: false,
+    delivery_method: method,
+    is_verify_age: isOldEnough,
+    taken_free_items: freeItems.takenIds,
+  });
+  const { estimation, errors, isLoading, reload } = estimate;
+  const failure = isLoading ? undefined : errors.http;
+
+  useAgeQuestion(failure, (isAnsweredYes) => {
+    setIsOldEnough(isAnsweredYes);
+    if (!isAnsweredYes) reload();
+  });
+
+  const offer = freeItems.readOffer(estimation);
+  const deliveryOption = deliveryOptionOf(estimation?.delivery_options, optionId);
+  const isShut = !!store && isClosed(store);
+  const isScheduleFirst = !!estimation?.required_pre_order || isShut;
+  const days = selectableDays(estimation?.schedules);
+
+  function openPayment(time?: number) {
+    if (!store) return;
+    navigation.navigate("StoreCheckoutPaymentScreen", {
+      title: store.company_name ?? "",
+      store,
+      cloud,
+      serviceId,
+      deliveryOption,
+      utensil,
+      deliveryInstruction: note,
+      taken_free_items: offer.orderedIds,
+      analyticBanner,
+      analyticSpotlight,
+      originOrderId,
+      isSchedule: !!time || !!AppStore.getState().cart.deliveryTime,
+      deliveryAddress: place.selection,
+    });
+  }
+
+  return {
+    store,
+    serviceId,
+    cloud,
+    cart,
+    method,
+    needsAddress,
+    place,
+    estimate,
+    failure,
+    offer,
+    days,
+    isShut,
+    isScheduleFirst,
+    originOrderId,
+    utensil: { isWanted: utensil, onChange: setUtensil },
+    note: { value: note, onChange: setNote },
+    deliveryOption: { chosen: deliveryOption, onChoose: setOptionId },
+
+    picker,
+    openPicker: () => setPicker("later"),
+    closePicker: () => setPicker(undefined),
+    async handleTimeChange(time?: number) {
+      dispatch(setDeliveryTime(time));
+      if (picker !== "order") return;
+      await delay(700);
+      openPayment(time ?? Date.now());
+    },
+
+    /** Without a time the order comes as soon as possible, where the store can do that. */
+    handleProceedToPayment(time?: number) {
+      if (!isScheduleFirst || time || !days.length) openPayment(time);
+      else setPicker(estimation?.required_pre_order ? "order" : "later");
+    },
+  };
+}

@@ -1,0 +1,147 @@
+import { useEffect, useState } from "react";
+
+import { showFailure } from "@/components/feedback";
+import { Analytics } from "@/core/analytics/Analytics";
+import { formatWireTime } from "@/core/i18n/dates";
+import type { ScreenProps } from "@/core/navigation";
+import type { CartStoreEntry } from "@/core/store/cart";
+import { pointOf } from "@/core/utils/LocationUtils";
+import type { Id } from "@/core/utils/sameId";
+import { convertCartItemsToCheckoutItems } from "@/screens/store/shared/cart/cartPrices";
+import { useCart } from "@/screens/store/shared/cart/useCart";
+import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCartEstimationByStoreApi";
+import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
+
+import { isAboutCoupon } from "./shared/estimateFailure";
+import type { Coupon, MembershipPlan } from "./shared/estimation";
+import { orderLines } from "./shared/lines/orderLines";
+import { cashFields, paymentFields } from "./shared/payment/paymentChoice";
+import { usePaymentChoice, useOfferedPayment } from "./shared/payment/usePaymentChoice";
+import { usePlaceOrder } from "./shared/payment/usePlaceOrder";
+
+/** What the second step of a store's checkout knows and does. */
+export function useStorePaymentController({
+  route: { params },
+}: ScreenProps<"StoreCheckoutPaymentScreen">) {
+  const { store, serviceId = "", deliveryAddress, taken_free_items, isSchedule = false } = params;
+  const { cart } = useCart();
+  const method = cart.deliveryMethod ?? "delivery";
+  const isTicket = !!store.using_eticket;
+  const payment = usePaymentChoice();
+  const [coupon, setCoupon] = useState<Coupon>();
+  const [vantra, setVantra] = useState<MembershipPlan>();
+  const order = usePlaceOrder();
+
+  const common = {
+    service_id: serviceId,
+    coupon_code: coupon?.code,
+    vantra_id: vantra?.id,
+    delivery_method: method,
+    is_verify_age: true,
+    taken_free_items,
+  };
+  const estimate = useCartEstimationByStoreApi({
+    ...common,
+    ...paymentFields(payment.choice),
+    store,
+    address: cart.deliveryAddress,
+  });
+  const { estimation, errors, isLoading, reload, storeCart } = estimate;
+  const { tips, choice } = useOfferedPayment(payment, estimation, {
+    isFreeCash: true,
+    hasNoTip: isTicket || method === "pickup",
+  });
+
+  // Without it the order has a price again.
+  if (coupon && errors.http && isAboutCoupon(errors.http, coupon.code)) setCoupon(undefined);
+  useEffect(() => {
+    if (errors.http) showFailure(errors.http);
+  }, [errors.http]);
+
+  const isDelivered = !isTicket && method === "delivery";
+  const hasAddress =
+    !isDelivered ||
+    deliveryAddress?.user_addr_id !== undefined ||
+    (!!estimation?.checkout_current_location && !!pointOf(deliveryAddress));
+
+  async function placeOrder() {
+    if (!estimation || isLoading || errors.http) return;
+    const body = {
+      ...common,
+      ...paymentFields(choice),
+      ...cashFields(choice),
+      items: orderLines(storeCart?.items),
+      include_utensil: params.utensil ?? true,
+      company_id: store.store_id,
+      latitude: deliveryAddress?.latitude,
+      longitude: deliveryAddress?.longitude,
+      delivery_address_id: method === "delivery" ? deliveryAddress?.user_addr_id : undefined,
+      scheduled_at: isSchedule && cart.deliveryTime ? formatWireTime(cart.deliveryTime) : undefined,
+      delivery_instruction: params.deliveryInstruction ?? "",
+      delivery_option_id: params.deliveryOption?.id,
+      eticket: store.using_eticket ?? undefined,
+    };
+    const outcome = await order.place({
+      form: "store-checkout",
+      estimation,
+      choice,
+      body,
+      send: async () => (await StoreOrderApi.checkout(body)).data,
+      retriesCheck: true,
+      isTicket,
+      onRefused(failure) {
+        showFailure(failure);
+        // The price may have changed, or the coupon gone.
+        reload();
+      },
+    });
+    if (outcome && "made" in outcome) logOutcome(outcome.made, outcome.status === "paid");
+  }
+
+  /** @param success False also while nobody knows. */
+  function logOutcome(orderId: Id, success: boolean) {
+    const { analyticBanner: banner, analyticSpotlight: spotlight, originOrderId } = params;
+    const { gateway, saved, flags } = choice;
+    const offline = flags.wallet ? "wallet_cash" : "cash";
+    Analytics.logOrderCheckout({
+      order_id: orderId,
+      amount: estimation?.total,
+      payment_provider: gateway?.label,
+      cartItems: linesOf(storeCart),
+      payment_method: gateway ? "online" : saved ? "card" : offline,
+      success,
+      service_id: String(serviceId),
+      ...(banner && { banner: true, banner_id: banner.id, banner_position: banner.position }),
+      ...(spotlight && { spotlight: true, spotlight_id: spotlight.id }),
+      ...(originOrderId !== undefined && { reorder: true, reorder_order_id: originOrderId }),
+    });
+  }
+
+  return {
+    store,
+    serviceId,
+    cart,
+    method,
+    isSchedule,
+    deliveryAddress,
+    hasAddress,
+    estimate,
+    /** With a tip that can be paid. */
+    payment: { ...payment, choice },
+    tips,
+    coupon,
+    setCoupon,
+    vantra,
+    setVantra,
+    itemIds: linesOf(storeCart).map(({ id }) => id),
+    order,
+    placeOrder,
+  };
+}
+
+const linesOf = (entry?: CartStoreEntry) =>
+  convertCartItemsToCheckoutItems(entry?.items).map(({ id, qty, options }) => ({
+    id,
+    qty,
+    options,
+  }));
