@@ -7,10 +7,15 @@ export default feature({
     pin_image: pictures.icon("🛺"),
     locations: landmarks
       .filter(({ kind, isFamous }) => isFamous && ["sight", "market", "travel"].includes(kind))
-      .map(({ name }) => {
+      .map(({ name }, index) => {
         const { latitude, longitude, address } = place(name);
         // A few steps beside the entrance.
-        return { latitude: latitude + 0.0003, longitude: longitude + 0.0004, address };
+        return {
+          id: index + 1,
+          latitude: latitude + 0.0003,
+          longitude: longitude + 0.0004,
+          address,
+        };
       }),
   }),
 

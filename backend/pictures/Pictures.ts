@@ -35,6 +35,9 @@ export class Pictures {
   /** One that ships with the app, such as its logo. */
   app = (name: string) => `${this.server}/upload/app/${name}`;
 
+  /** One of the platform's own, from `backend/images`. */
+  own = (name: string) => `${this.server}/upload/own/${name}`;
+
   /** An emoji by itself. */
   icon = (emoji: string) => this.#draw("icon", emoji);
 

@@ -1,10 +1,11 @@
 import { useEffect, useRef } from "react";
 
-import { getAccessToken } from "@/core/api/ApiClient";
 import { WEBSOCKET_V2 } from "@/core/AppConfig";
 import { INCOMING_CALL } from "@/core/AppConstants";
 import { currentPage, navigate } from "@/core/navigation";
 import { JSONParse } from "@/core/utils/CoreUtils";
+
+import { keepChannel } from "./keepChannel";
 
 interface CallFrame {
   message?: {
@@ -33,34 +34,27 @@ function openCall(frame: unknown) {
 
 /** Opens the call screen when a driver calls on this channel. A dropped socket stays closed. */
 export function useCallNotifySocket(channel: string | null | undefined) {
-  const current = useRef<WebSocket>(undefined);
-
-  function sendMessage(record: object) {
-    const text = JSON.stringify(record);
-    if (text !== "{}" && current.current?.readyState === WebSocket.OPEN) current.current.send(text);
-  }
+  const current = useRef<ReturnType<typeof keepChannel>>(undefined);
 
   useEffect(() => {
     if (!channel) return;
-    let released = false;
-    getAccessToken().then(
-      (token) => {
-        if (released) return;
-        current.current = new WebSocket(WEBSOCKET_V2.getNotificationUrl({ channel, token }));
-        current.current.onmessage = ({ data }) => {
-          if (!released) openCall(data);
-        };
-      },
-      () => {}, // Nobody is signed in, so nobody can be called.
-    );
-    const keepAlive = setInterval(() => sendMessage({ action: "PING" }), keepAlivePeriod);
+    const kept = keepChannel({
+      channel,
+      getAddress: (access) => WEBSOCKET_V2.getNotificationUrl(access),
+      keepAlivePeriod,
+      onMessage: ({ data }) => openCall(data),
+    });
+    current.current = kept;
     return () => {
-      released = true;
-      clearInterval(keepAlive);
-      current.current?.close();
+      kept.release();
       current.current = undefined;
     };
   }, [channel]);
 
-  return { sendMessage };
+  return {
+    sendMessage(record: object) {
+      const text = JSON.stringify(record);
+      if (text !== "{}") current.current?.send(text);
+    },
+  };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
-import { getAccessToken } from "@/core/api/ApiClient";
+import { keepChannel } from "./keepChannel";
 
 export enum WebsocketReadyState {
   UNINSTANTIATED = -1,
@@ -21,7 +21,6 @@ export interface SocketOptions {
   reconnectDelay?: number;
 }
 
-const ping = JSON.stringify({ action: "PING" });
 const keepAlivePeriod = 232_000;
 
 function toFrame(message: MessageEvent<string>): Frame {
@@ -45,54 +44,29 @@ export function useChannelSocket<Data>(
 ) {
   const [state, setState] = useState<WebsocketReadyState>();
   const [frame, setFrame] = useState<Frame>();
-  const current = useRef<WebSocket>(undefined);
+  const current = useRef<ReturnType<typeof keepChannel>>(undefined);
   const reconnections = useRef(0);
 
-  const findAddress = useEffectEvent(async (wanted: string) =>
-    getAddress({ channel: wanted, token: token || (await getAccessToken()) }),
+  const open = useEffectEvent((wanted: string) =>
+    keepChannel({
+      channel: wanted,
+      getAddress,
+      token,
+      keepAlivePeriod,
+      nextDelay: () => reconnectDelay * reconnections.current++,
+      onConnecting: () => setState(WebsocketReadyState.CONNECTING),
+      onOpen: () => setState(WebsocketReadyState.OPEN),
+      onClose: () => setState(WebsocketReadyState.CLOSED),
+      onMessage: (message) => setFrame(toFrame(message)),
+    }),
   );
-  const nextDelay = useEffectEvent(() => reconnectDelay * reconnections.current);
 
   useEffect(() => {
     if (!channel) return;
-    let released = false;
-    let keepAlive: ReturnType<typeof setInterval>;
-    let reconnection: ReturnType<typeof setTimeout>;
-
-    async function connect(wanted: string) {
-      setState(WebsocketReadyState.CONNECTING);
-      const address = await findAddress(wanted);
-      if (released) return;
-      const socket = new WebSocket(address);
-      current.current = socket;
-      socket.onopen = () => {
-        if (released) return;
-        keepAlive = setInterval(() => socket.send(ping), keepAlivePeriod);
-        setState(WebsocketReadyState.OPEN);
-      };
-      socket.onmessage = (message: MessageEvent<string>) => {
-        if (!released) setFrame(toFrame(message));
-      };
-      socket.onclose = () => {
-        clearInterval(keepAlive);
-        if (released) return;
-        setState(WebsocketReadyState.CLOSED);
-        reconnection = setTimeout(() => {
-          reconnections.current++;
-          start();
-        }, nextDelay());
-      };
-    }
-
-    // Without a token there is nothing to wait for: the channel's next change tries again.
-    const start = () => void connect(channel).catch(() => {});
-    start();
-
+    const kept = open(channel);
+    current.current = kept;
     return () => {
-      released = true;
-      clearTimeout(reconnection);
-      clearInterval(keepAlive);
-      current.current?.close();
+      kept.release();
       current.current = undefined;
       setState(WebsocketReadyState.CLOSING);
     };
@@ -102,9 +76,7 @@ export function useChannelSocket<Data>(
     state,
     lastMessage: frame?.message,
     lastMessageData: frame?.data as Data | undefined,
-    getWebSocket: () => current.current,
-    sendMessage(text: string) {
-      if (current.current?.readyState === WebsocketReadyState.OPEN) current.current.send(text);
-    },
+    getWebSocket: () => current.current?.getSocket(),
+    sendMessage: (text: string) => current.current?.send(text),
   };
 }
