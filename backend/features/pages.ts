@@ -51,6 +51,39 @@ export default feature({
         ],
       },
       {
+        id: 40,
+        page_name: "Terms & Conditions",
+        title: { en: "Terms & Conditions", km: "លក្ខខណ្ឌ" },
+        paragraphs: [
+          {
+            en: "What is new: orders for later can be cancelled until two hours before they are due.",
+            km: "អ្វីដែលថ្មី៖ ការកម្ម៉ង់សម្រាប់ពេលក្រោយ អាចបោះបង់បានរហូតដល់ពីរម៉ោងមុនពេលកំណត់។",
+          },
+        ],
+      },
+      {
+        id: 41,
+        page_name: "Credit/Debit Card Terms & Conditions",
+        title: { en: "Card Terms", km: "លក្ខខណ្ឌកាត" },
+        paragraphs: [
+          {
+            en: "Your bank keeps the number of your card. Zorvik only learns its last four digits.",
+            km: "ធនាគាររបស់អ្នករក្សាទុកលេខកាត។ Zorvik ដឹងតែលេខបួនខ្ទង់ចុងក្រោយប៉ុណ្ណោះ។",
+          },
+        ],
+      },
+      {
+        id: 42,
+        page_name: "Buy & Sell Marketplace Terms",
+        title: { en: "Market Terms", km: "លក្ខខណ្ឌទីផ្សារ" },
+        paragraphs: [
+          {
+            en: "Sell only what is yours. Meet in a public place, and pay when you have seen the thing.",
+            km: "លក់តែរបស់ដែលជារបស់អ្នក។ ជួបគ្នានៅកន្លែងសាធារណៈ ហើយបង់ប្រាក់ពេលបានឃើញរបស់។",
+          },
+        ],
+      },
+      {
         id: 49,
         page_name: "Express Service Terms",
         title: { en: "Express Service Terms", km: "លក្ខខណ្ឌសេវាដឹកអីវ៉ាន់" },

@@ -76,7 +76,7 @@ export default feature({
     api.post("/customer/update/password", async (c) => {
       const account = backend.account(c);
       const { current_password, new_password, new_password_confirmation } = await read(c, {
-        current_password: secret,
+        current_password: z.string(),
         new_password: secret,
         new_password_confirmation: z.string(),
       });

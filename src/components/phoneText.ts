@@ -41,3 +41,23 @@ export function toShownPhone(text: string, { short, code }: CountryCode) {
 /** Whether a number, whose parts come without "+" and trunk zeros, has its country's length. */
 export const isPhoneComplete = (countryCode: number | string, phone: string) =>
   !!phone && validatePhoneNumberLength(`+${countryCode}${phone}`) === undefined;
+
+/** A stored number with its dialling code, such as "855 12345678", as its country and the rest. */
+export function splitPhone(text?: string | null) {
+  const {
+    country: short,
+    countryCallingCode,
+    nationalNumber,
+  } = parsePhoneNumber(`+${(text ?? "").replace(/\D/g, "")}`) ?? {};
+  if (!short || !nationalNumber) return undefined;
+  const country: CountryCode = {
+    short,
+    code: Number(countryCallingCode),
+    flag: AppUtils.getFlagEmoji(short),
+  };
+  return { country, phone: nationalNumber as string };
+}
+
+/** "+855 12 345 678", for the record of a person whose number has changed. */
+export const formatInternationalPhoneNumber = (text: string) =>
+  parsePhoneNumber(text)?.formatInternational() ?? text;

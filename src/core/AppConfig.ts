@@ -33,6 +33,17 @@ export const TilePictures = {
   driver: `${files}/upload/tiles/rider.png`,
   rating: `${files}/upload/tiles/rating.png`,
 };
+/** The platform's apps for those who drive and sell. */
+export const SiblingApps = {
+  driver: {
+    icon: `${files}/upload/tiles/rider.png`,
+    store: process.env.EXPO_PUBLIC_DRIVER_APP_LINK || `${site}/driver-app`,
+  },
+  seller: {
+    icon: `${files}/upload/tiles/shopping-bag.png`,
+    store: process.env.EXPO_PUBLIC_SELLER_APP_LINK || `${site}/seller-app`,
+  },
+};
 /** Where people reach support while the app is being discontinued. What is absent isn't named. */
 export const SupportContacts = {
   merchants: process.env.EXPO_PUBLIC_SUPPORT_MERCHANTS,

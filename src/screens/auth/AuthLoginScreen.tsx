@@ -16,7 +16,7 @@ import { AuthPage } from "./AuthPage";
 import { EmailInput } from "./EmailInput";
 import { Instruction } from "./Instruction";
 import { type LoginMode, LoginModeSwitch } from "./LoginModeSwitch";
-import { PasswordInput } from "./PasswordInput";
+import { PasswordInput } from "./shared/PasswordInput";
 import { useLogin } from "./useLogin";
 
 const titleSize = Platform.OS === "ios" && Platform.isPad ? 30 : 20;

@@ -14,7 +14,7 @@ import { formatInternationalPhoneNumber } from "@/core/utils/formatInternational
 
 import { AuthPage } from "./AuthPage";
 import { EmailInput } from "./EmailInput";
-import { PasswordInput } from "./PasswordInput";
+import { PasswordInput } from "./shared/PasswordInput";
 import { useProfileForm } from "./useProfileForm";
 import { useRegister } from "./useRegister";
 

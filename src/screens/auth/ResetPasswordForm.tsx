@@ -10,7 +10,7 @@ import { navigate } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
 
 import { AuthPage } from "./AuthPage";
-import { PasswordInput } from "./PasswordInput";
+import { PasswordInput } from "./shared/PasswordInput";
 
 interface NewPassword {
   password: string;

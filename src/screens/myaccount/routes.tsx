@@ -1,8 +1,8 @@
 import type { Routes } from "@/core/navigation";
 
-import { PageTitle } from "./PageTitle";
 import { type RewardsParams, routes as rewards } from "./rewards/routes";
 import type { Page } from "./shared/ProfileApi";
+import { PageTitle } from "./terms/PageTitle";
 
 interface MyAccountParams {
   MyAccountScreen: undefined;
@@ -37,26 +37,53 @@ declare global {
 
 export const routes: Routes<MyAccountParams & RewardsParams> = {
   ...rewards,
-  MyAccountScreen: {},
-  RefundPreferenceScreen: { title: "refund_preference" },
-  LanguageScreen: { title: "language" },
-  MyProfile: { title: "My Profile" },
-  DeactiveAccountScreen: { title: "delete_account" },
-  BecomeSellerScreen: { title: "become_seller" },
-  BecomeDriverScreen: { title: "become_driver" },
-  ContactUsScreen: { title: "contact_us" },
-  SupportScreen: { screen: () => import("./SupportScreen"), title: "terms_of_use" },
-  UserSessionScreen: { title: "manage_login" },
+  MyAccountScreen: { screen: () => import("./MyAccountScreen") },
+  RefundPreferenceScreen: {
+    screen: () => import("./preferences/RefundPreferenceScreen"),
+    title: "refund_preference",
+  },
+  LanguageScreen: { screen: () => import("./preferences/LanguageScreen"), title: "language" },
+  MyProfile: { screen: () => import("./profile/Profile"), title: "My Profile" },
+  DeactiveAccountScreen: {
+    screen: () => import("./security/DeactiveAccountScreen"),
+    title: "delete_account",
+  },
+  BecomeSellerScreen: {
+    screen: () => import("./contact/BecomeSellerScreen"),
+    title: "become_seller",
+  },
+  BecomeDriverScreen: {
+    screen: () => import("./contact/BecomeDriverScreen"),
+    title: "become_driver",
+  },
+  ContactUsScreen: { screen: () => import("./contact/ContactUsScreen"), title: "contact_us" },
+  SupportScreen: { screen: () => import("./terms/SupportScreen"), title: "terms_of_use" },
+  UserSessionScreen: {
+    screen: () => import("./security/UserSessionScreen"),
+    title: "manage_login",
+  },
   PageScreen: {
-    screen: () => import("./PageScreen"),
+    screen: () => import("./terms/PageScreen"),
     options: ({ route: { params } }) => ({ headerTitle: () => <PageTitle page={params?.pages} /> }),
   },
-  NotificationSettingScreen: { title: "notification_settings" },
-  ChangePasswordScreen: { title: "change_password" },
-  ChangePhoneNumberScreen: { title: "change_phone_number" },
+  NotificationSettingScreen: {
+    screen: () => import("./preferences/NotificationSettingScreen"),
+    title: "notification_settings",
+  },
+  ChangePasswordScreen: {
+    screen: () => import("./security/ChangePasswordScreen"),
+    title: "change_password",
+  },
+  ChangePhoneNumberScreen: {
+    screen: () => import("./security/ChangePhoneNumberScreen"),
+    title: "change_phone_number",
+  },
   AgreeTermsScreen: {
-    screen: () => import("./AgreeTermsScreen"),
+    screen: () => import("./terms/AgreeTermsScreen"),
     options: { headerShown: false, gestureEnabled: false, animation: "fade_from_bottom" },
   },
-  CustomerFeedbackScreen: { title: "give_feedback" },
+  CustomerFeedbackScreen: {
+    screen: () => import("./feedback/CustomerFeedbackScreen"),
+    title: "give_feedback",
+  },
 };

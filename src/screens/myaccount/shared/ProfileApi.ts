@@ -22,8 +22,6 @@ export interface Profile extends UserInfo {
   phoneCode?: string | null;
   register_date?: string | null;
   register_date_raw?: string | null;
-  /** The account has a password, which a change of it must quote. */
-  required_old_password?: boolean | number | null;
 }
 
 export interface ProfileChange {

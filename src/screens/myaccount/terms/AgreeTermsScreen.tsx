@@ -19,8 +19,8 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { alert } from "@/platform/alert";
 
-import { type Page, ProfileApi } from "./shared/ProfileApi";
-import { PageName, usePages } from "./shared/usePages";
+import { type Page, ProfileApi } from "../shared/ProfileApi";
+import { PageName, usePages } from "../shared/usePages";
 import { WebPage } from "./WebPage";
 
 /** Shows updated terms until the person has agreed to them. */

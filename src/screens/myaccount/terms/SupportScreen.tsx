@@ -7,7 +7,7 @@ import { QueryView } from "@/components/QueryView";
 import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
 
-import { usePages } from "./shared/usePages";
+import { usePages } from "../shared/usePages";
 
 /** All content pages. */
 export default function SupportScreen({ navigation }: ScreenProps<"SupportScreen">) {

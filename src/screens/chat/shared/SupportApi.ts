@@ -1,0 +1,38 @@
+import { useQuery } from "@tanstack/react-query";
+
+import { listOf } from "@/core/api/answers";
+import { request } from "@/core/api/request";
+
+/** A line on which the platform's people can be called. */
+export interface ContactLine {
+  /** For showing, without its leading 0. */
+  phone: string;
+  /** For dialling. */
+  phone_standard: string;
+  icon?: string | null;
+}
+
+/** Recruiting of drivers and of stores, and support. */
+type Team = "hr" | "sale" | "support";
+
+export const SupportApi = {
+  async getContactInfo(team: Team, signal?: AbortSignal) {
+    const { data } = await request.get<{ data?: Partial<Record<Team, ContactLine[]>> }>(
+      "/api/v1/contact",
+      { signal },
+    );
+    return listOf<ContactLine>(data?.[team] ?? []);
+  },
+
+  sendToTelegramChannel: (enquiry: { subject: string; message: string; channel: "hr" | "sale" }) =>
+    request.post<{ message?: string }>("/api/v1/telegram/support/contact", enquiry),
+};
+
+/** The lines of one team. */
+export const useContactLines = (team: Team) =>
+  useQuery({
+    queryKey: ["contact-support", team],
+    queryFn: ({ signal }) => SupportApi.getContactInfo(team, signal),
+    staleTime: 300_000,
+    retryDelay: 5000,
+  });

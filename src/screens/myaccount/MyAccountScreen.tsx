@@ -1,0 +1,114 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { showFailure, showToast } from "@/components/feedback";
+import { ListRow } from "@/components/ListRow";
+import { RelvoVerisonLabel } from "@/components/RelvoVerisonLabel";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { ThemeSwitcher } from "@/components/ThemeSwitcher";
+import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { deviceInfo } from "@/platform/deviceInfo";
+import { pickPhotoData } from "@/platform/photos";
+import { HeaderButton } from "@/screens/home/shared/HeaderButton";
+
+import { ProfileCard } from "./ProfileCard";
+import { ProfileApi } from "./shared/ProfileApi";
+import { saveUser } from "./shared/saveUser";
+import { useQueryUserProfile } from "./shared/useQueryUserProfile";
+import { useAccountMenu } from "./useAccountMenu";
+
+/** The tab of everything that belongs to the person. While the app moves to its partner, it shrinks. */
+export default function MyAccountScreen() {
+  const { top } = useSafeAreaInsets();
+  const user = useUserInfo();
+  const { data: settings } = useAppSettingApi();
+  const isFull = !!settings && !settings.discontinuing_app;
+  const { shortcuts, rows, openProfile } = useAccountMenu({ isFull, settings });
+  const { avatar, change } = useAvatar();
+  useQueryUserProfile();
+
+  return (
+    <ScrollView
+      className="flex-1 bg-background"
+      contentContainerClassName="pb-8"
+      style={{ paddingTop: top }}
+    >
+      <View className="h-14 flex-row items-center justify-between px-4">
+        <TextProximaSoft
+          role="heading"
+          code="my_account"
+          fontSize={18}
+          textTransform="uppercase"
+          className="font-bold text-brand"
+        />
+        <ThemeSwitcher />
+      </View>
+      {user && (
+        <ProfileCard
+          userInfo={user}
+          avatar={avatar}
+          disabled={!isFull}
+          onPress={openProfile}
+          onImagePress={() => void change()}
+        />
+      )}
+      {isFull && (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerClassName="gap-2 px-4 py-4"
+        >
+          {shortcuts.map(({ label, icon, onPress }) => (
+            <HeaderButton
+              key={label}
+              label={label}
+              icon={icon}
+              iconSize={24}
+              style={{ minWidth: 72, minHeight: 56 }}
+              onPress={onPress}
+            />
+          ))}
+        </ScrollView>
+      )}
+      <View className="pt-2">
+        {rows.map(({ label, icon, onPress }) => (
+          <ListRow key={label} icon={icon} title={label} onPress={onPress} />
+        ))}
+      </View>
+      <View className="items-center gap-1 pt-6">
+        <TextProximaSoft fontSize="small" className="text-muted-foreground">
+          <TextProximaSoft code="app_version" />
+          {`: ${deviceInfo.appVersion}.${deviceInfo.buildNumber}`}
+        </TextProximaSoft>
+        <RelvoVerisonLabel />
+      </View>
+    </ScrollView>
+  );
+}
+
+/** The person's picture. A new one shows at once, and goes again if the server refuses it (optimistic). */
+function useAvatar() {
+  const [avatar, setAvatar] = useState<string>();
+  const [isPicking, setIsPicking] = useState(false);
+
+  async function change() {
+    if (isPicking) return;
+    setIsPicking(true);
+    const picked = await pickPhotoData({ allowsEditing: true }).catch(() => undefined);
+    setIsPicking(false);
+    if (!picked) return;
+    setAvatar(picked);
+    try {
+      const { data, message } = await ProfileApi.updateAvatar(picked);
+      saveUser(data);
+      if (message) showToast({ text: message, type: "success" });
+    } catch (failure) {
+      showFailure(failure);
+    }
+    setAvatar(undefined);
+  }
+
+  return { avatar, change };
+}

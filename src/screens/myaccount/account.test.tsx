@@ -1,0 +1,87 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
+
+import { AppStore } from "@/core/store";
+
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
+import MyAccountScreen from "./MyAccountScreen";
+import Profile from "./profile/Profile";
+import ChangePasswordScreen from "./security/ChangePasswordScreen";
+import UserSessionScreen from "./security/UserSessionScreen";
+
+jest.mock("@/platform/contacts", () => ({}));
+
+const platform = withBackend();
+const bodies = (route: string) =>
+  platform.backend.received.filter((request) => request.route === route).map(({ body }) => body);
+
+test("saving the job leaves a messenger number without a code as it came", async () => {
+  const account = platform.backend.accounts.all[0]!;
+  account.user.telegram = "070 123 456";
+  account.user.whatsapp = "855 12345678";
+  account.user.birth_date = "1990-03-07";
+  await platform.signIn();
+  renderScreen("MyProfile", Profile, undefined);
+
+  fireEvent.changeText(await screen.findByLabelText("Job"), "Baker");
+  fireEvent.press(screen.getByRole("button", { name: "Update" }));
+  await waitFor(() => expect(bodies("POST /customer/me/profile")).toHaveLength(1));
+  expect(bodies("POST /customer/me/profile")[0]).toMatchObject({
+    job: "Baker",
+    telegram: "070 123 456",
+    whatsapp: "855 12345678",
+    birth_date: "1990-3-7",
+    provider: "users",
+  });
+  await waitFor(() => expect(AppStore.getState().user.info).toMatchObject({ job: "Baker" }));
+});
+
+test("a first password is asked for at the next change", async () => {
+  await platform.signIn(platform.backend.accounts.all.find(({ password }) => !password));
+  renderScreen("ChangePasswordScreen", ChangePasswordScreen, undefined);
+  fireEvent.changeText(await screen.findByLabelText("New Password"), "mekong-1");
+  expect(screen.queryByLabelText("Current Password")).toBeNull();
+  fireEvent.changeText(screen.getByLabelText("Confirm Password"), "mekong-2");
+  fireEvent.press(screen.getByRole("button", { name: "Update" }));
+  await screen.findByText("Confirm password does not match");
+  expect(bodies("POST /customer/update/password")).toEqual([]);
+
+  fireEvent.changeText(screen.getByLabelText("Confirm Password"), "mekong-1");
+  fireEvent.press(screen.getByRole("button", { name: "Update" }));
+  await screen.findByLabelText("Current Password");
+});
+
+test("a device that couldn't be signed out stays in the list", async () => {
+  const account = platform.backend.accounts.all[0]!;
+  platform.backend.accounts.signIn(account, { device_type: "ios", device_name: "Old phone" });
+  await platform.signIn();
+  renderScreen("UserSessionScreen", UserSessionScreen, undefined);
+  await screen.findByText("Old phone");
+
+  const alert = jest.spyOn(Alert, "alert");
+  const end = async () => {
+    // The button waits for the press before.
+    await waitFor(() => {
+      fireEvent.press(screen.getAllByRole("button", { name: "Delete Session" })[0]!);
+      expect(alert).toHaveBeenCalled();
+    });
+    await act(async () =>
+      alert.mock.lastCall![2]!.find(({ text }) => text === "Confirm")!.onPress!(),
+    );
+    alert.mockClear();
+  };
+  platform.backend.inject("POST /user/terminate/session", { status: 500 });
+  await end();
+  expect(screen.getByText("Old phone")).toBeTruthy();
+  await end();
+  await waitFor(() => expect(screen.queryByText("Old phone")).toBeNull());
+});
+
+test("the menu is the reduced one until the settings say otherwise", async () => {
+  await platform.signIn();
+  renderScreen("MyAccountScreen", MyAccountScreen, undefined);
+  expect(screen.queryByText("Payment Methods")).toBeNull();
+  await screen.findByText("Payment Methods");
+  expect(screen.getByText("CHAN SOPHEA", { exact: false })).toBeTruthy();
+});

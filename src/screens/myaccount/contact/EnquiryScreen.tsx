@@ -1,0 +1,110 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { inform } from "@/components/feedback";
+import { FormField } from "@/components/FormField";
+import { Input } from "@/components/Input";
+import { QueryView } from "@/components/QueryView";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { openLink } from "@/platform/openLink";
+import { ContactRow } from "@/screens/chat/shared/ContactRow";
+import { SupportApi, useContactLines } from "@/screens/chat/shared/SupportApi";
+
+interface Props {
+  /** Whom the enquiry goes to, and whose lines are shown. */
+  team: "hr" | "sale";
+  placeholder: TranslationKey;
+  /** The platform's app for that work. */
+  app: { icon: string; store: string };
+}
+
+/** For those who want to drive or sell: the other app, whom to call, and a letter. */
+export function EnquiryScreen({ team, placeholder, app }: Props) {
+  const translate = useTranslate();
+  const delay = useDelay();
+  const lines = useContactLines(team);
+  const { submit, ...status } = useSubmit();
+  const [subject, setSubject] = useState("");
+  const [message, setMessage] = useState("");
+
+  const send = () =>
+    submit(async () => {
+      const answer = await SupportApi.sendToTelegramChannel({ subject, message, channel: team });
+      await delay(700);
+      await inform({ title: " ", text: answer.message });
+      setSubject("");
+      setMessage("");
+    });
+
+  return (
+    <>
+      <ScrollView
+        className="flex-1 bg-background"
+        contentContainerClassName="gap-4 p-4"
+        keyboardShouldPersistTaps="handled"
+      >
+        <TextProximaSoft role="heading" code="download_app" fontSize={16} className="font-bold" />
+        <TouchableOpacity
+          role="link"
+          aria-label={translate("download_app")}
+          className="self-start"
+          onPress={() => void openLink(app.store)}
+        >
+          <Image source={{ uri: app.icon }} style={{ width: 60, height: 60 }} />
+        </TouchableOpacity>
+        <TextProximaSoft role="heading" code="contact_msg" fontSize={16} className="font-bold" />
+        <QueryView query={lines}>
+          {(found) => (
+            <View className="-mx-4">
+              {found.map((line) => (
+                <ContactRow key={line.phone_standard} {...line} />
+              ))}
+            </View>
+          )}
+        </QueryView>
+        <TextProximaSoft role="heading" code="write_us" fontSize={16} className="font-bold" />
+        <FormField label="subject">
+          <Input
+            value={subject}
+            onChangeText={setSubject}
+            placeholder={translate("subject")}
+            wrapperStyle={{ margin: 0 }}
+            inputProps={{ autoCapitalize: "words", returnKeyType: "next" }}
+          />
+        </FormField>
+        <FormField label="your_enquiry">
+          <Input
+            value={message}
+            onChangeText={setMessage}
+            placeholder={translate(placeholder)}
+            size={120}
+            maxLenght={1200}
+            wrapperStyle={{ margin: 0 }}
+            showClearButton={false}
+            inputProps={{
+              multiline: true,
+              textAlignVertical: "top",
+              style: { height: "100%", paddingVertical: 12 },
+            }}
+          />
+        </FormField>
+        <Button
+          title="send"
+          tone="brand"
+          isPill
+          disabled={!subject || !message}
+          onPress={() => void send()}
+        />
+      </ScrollView>
+      <SubmitStatus {...status} />
+    </>
+  );
+}

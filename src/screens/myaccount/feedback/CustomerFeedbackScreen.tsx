@@ -1,0 +1,61 @@
+import { ScrollView, View } from "react-native";
+
+import { Chips } from "@/components/Chips";
+import { showToast } from "@/components/feedback";
+import { Image } from "@/components/tinted";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useLocale } from "@/core/i18n/useLocale";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { type Id, sameId } from "@/core/utils/sameId";
+import { useServiceListApi } from "@/screens/home/shared/useServiceListApi";
+
+import { FeedbackFields } from "../shared/FeedbackFields";
+import { useFeedbackForm } from "../shared/useFeedbackForm";
+
+/** What the person thinks of a service, or of the whole. */
+export default function CustomerFeedbackScreen() {
+  const form = useFeedbackForm({
+    onResult: ({ type, message }) => showToast({ type, text: message, duration: 4000 }),
+  });
+  const { values, change } = form;
+  return (
+    <ScrollView
+      className="flex-1 bg-background"
+      contentContainerClassName="py-4"
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+    >
+      <View className="px-5">
+        <FeedbackFields form={form} showTitle={false}>
+          <Services
+            selected={values.service_id}
+            onSelect={(id) => change({ service_id: sameId(id, values.service_id) ? null : id })}
+          />
+        </FeedbackFields>
+      </View>
+    </ScrollView>
+  );
+}
+
+interface ServicesProps {
+  selected: Id | null;
+  onSelect(id: Id): void;
+}
+
+function Services({ selected, onSelect }: ServicesProps) {
+  const { locale } = useLocale();
+  const { deliveryAddress } = useDeliveryAddress();
+  const { serviceMenuList } = useServiceListApi(deliveryAddress);
+  const options = serviceMenuList
+    .filter(({ is_active }) => is_active === true)
+    .map((service) => ({
+      value: service.id,
+      label: AppUtils.getLocaleField(service, "name", locale, service.name) ?? "",
+      icon: service.icon ? (
+        <Image source={{ uri: service.icon }} style={{ width: 20, height: 20 }} />
+      ) : undefined,
+    }));
+  return options.length ? (
+    <Chips options={options} selected={selected} onSelect={onSelect} label="service" />
+  ) : null;
+}

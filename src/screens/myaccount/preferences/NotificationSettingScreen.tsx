@@ -1,0 +1,79 @@
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { EmptyState } from "@/components/EmptyState";
+import { ListRow } from "@/components/ListRow";
+import { QueryView } from "@/components/QueryView";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { Toggle } from "@/components/Toggle";
+import { NotificationApi, type NotificationOption } from "@/core/api/NotificationApi";
+import { useSubmit } from "@/core/hooks/useSubmit";
+
+const queryKey = ["notification-options"];
+
+type Statuses = Record<string, number>;
+
+/** What the person wants to be told of. All switches are saved together. */
+export default function NotificationSettingScreen() {
+  const cache = useQueryClient();
+  const { submit, ...status } = useSubmit();
+  const [changed, setChanged] = useState<Statuses>({});
+  const options = useQuery({
+    queryKey,
+    queryFn: async () => (await NotificationApi.getNotificationOptionList()).data,
+    // What is being edited must not change under the finger.
+    refetchOnWindowFocus: false,
+  });
+
+  const shown = ({ key, status: saved }: NotificationOption) => changed[key] ?? saved;
+  const isChanged = !!options.data?.some((option) => shown(option) !== option.status);
+
+  async function save(list: NotificationOption[]) {
+    const statuses = Object.fromEntries(list.map((option) => [option.key, shown(option)]));
+    const answer = await submit(() => NotificationApi.notificationUpdateStatus(statuses));
+    if (!answer) return;
+    cache.setQueryData(
+      queryKey,
+      list.map((option) => ({ ...option, status: statuses[option.key]! })),
+    );
+    setChanged({});
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={options}>
+        {(list) => (
+          <>
+            <ScrollView contentContainerClassName="grow">
+              {!list.length && <EmptyState text="no_data" />}
+              {list.map((option) => (
+                <ListRow
+                  key={option.key}
+                  className="border-b border-border"
+                  title={option.title}
+                  description={option.description}
+                  right={
+                    <Toggle
+                      label={option.title}
+                      isOn={shown(option) === 1}
+                      onChange={(isOn) => setChanged({ ...changed, [option.key]: isOn ? 1 : 0 })}
+                    />
+                  }
+                />
+              ))}
+            </ScrollView>
+            {isChanged && (
+              <BottomBar>
+                <Button title="update" tone="brand" isPill onPress={() => void save(list)} />
+              </BottomBar>
+            )}
+          </>
+        )}
+      </QueryView>
+      <SubmitStatus {...status} />
+    </View>
+  );
+}

@@ -1,0 +1,75 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { EmptyState } from "@/components/EmptyState";
+import { QueryView } from "@/components/QueryView";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Toggle } from "@/components/Toggle";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
+
+/** How the person gets money back. One way is chosen. */
+export default function RefundPreferenceScreen() {
+  const { submit, ...status } = useSubmit();
+  const [choice, setChoice] = useState<string>();
+  const preferences = useQuery({
+    queryKey: ["refund-preferences"],
+    queryFn: async ({ signal }) => (await HomeContentApi.getRefundPreferences(signal)).data,
+    refetchOnWindowFocus: false,
+  });
+
+  async function save(preference: string) {
+    await submit(async () => {
+      try {
+        await HomeContentApi.updateRefundPreference({ preference });
+      } finally {
+        // Whatever came of it, the switches show what the server holds.
+        await preferences.refetch();
+        setChoice(undefined);
+      }
+    });
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={preferences}>
+        {(list) => (
+          <ScrollView contentContainerClassName="grow gap-3 p-4">
+            {!list.length && <EmptyState text="no_data" />}
+            {list.map(({ type, title, description, selected }) => {
+              const isOn = choice === undefined ? !!selected : choice === type;
+              return (
+                <View key={type} className="gap-1 rounded-2xl border border-border bg-card p-4">
+                  <View className="flex-row items-center justify-between gap-3">
+                    <TextProximaSoft fontSize={18} className="flex-1 font-bold">
+                      {title}
+                    </TextProximaSoft>
+                    <Toggle
+                      label={title}
+                      isOn={isOn}
+                      disabled={isOn}
+                      onChange={() => setChoice(selected ? undefined : type)}
+                    />
+                  </View>
+                  <TextProximaSoft className="leading-relaxed text-muted-foreground">
+                    {description}
+                  </TextProximaSoft>
+                </View>
+              );
+            })}
+          </ScrollView>
+        )}
+      </QueryView>
+      {choice !== undefined && (
+        <BottomBar>
+          <Button title="update" tone="brand" isPill onPress={() => void save(choice)} />
+        </BottomBar>
+      )}
+      <SubmitStatus {...status} />
+    </View>
+  );
+}

@@ -1,0 +1,33 @@
+import { View } from "react-native";
+
+import { FormField } from "@/components/FormField";
+import { Icon, type IconName } from "@/components/Icon";
+import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
+
+import type { MessengerNumber } from "./messenger";
+
+interface Props {
+  name: string;
+  icon: IconName<"Ionicons">;
+  value: MessengerNumber;
+  onChange(value: MessengerNumber): void;
+}
+
+/** A number on a messenger, which need not be the account's. */
+export const MessengerField = ({ name, icon, value, onChange }: Props) => (
+  <View className="flex-row items-end gap-3">
+    <Icon set="Ionicons" name={icon} size={24} className="mb-3 text-muted-foreground" />
+    <FormField label={name} className="flex-1">
+      <PhoneInputWithCountryCode
+        defaultPhoneCode={value.country}
+        phoneValue={value.phone}
+        onChangeText={(phone) =>
+          phone !== value.phone && onChange({ ...value, phone, isTouched: true })
+        }
+        onSelectCountryCode={(country) => onChange({ ...value, country, isTouched: true })}
+        keyboardType="number-pad"
+        autoCorrect={false}
+      />
+    </FormField>
+  </View>
+);

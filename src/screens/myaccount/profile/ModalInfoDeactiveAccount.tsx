@@ -1,0 +1,33 @@
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { Sheet } from "@/components/Sheet";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+interface Props {
+  visible: boolean;
+  onRequestClose(): void;
+  onConfirm(): void;
+}
+
+/** Says what the end of an account means. */
+export function ModalInfoDeactiveAccount({ visible, onRequestClose, onConfirm }: Props) {
+  const translate = useTranslate();
+  return (
+    <Sheet open={visible} label={translate("account_deletion")} onClose={onRequestClose}>
+      <View className="items-center gap-4 px-6 pb-2">
+        <Icon set="Ionicons" name="warning" size={48} className="text-warning" />
+        <TextProximaSoft role="heading" fontSize={18} className="font-bold">
+          {`${translate("account_deletion")}?`}
+        </TextProximaSoft>
+        <TextProximaSoft
+          code="delete_account_desc"
+          className="text-center leading-relaxed text-muted-foreground"
+        />
+        <Button title="OK" tone="danger" isPill className="w-3/4" onPress={onConfirm} />
+      </View>
+    </Sheet>
+  );
+}

@@ -1,0 +1,68 @@
+import { useState } from "react";
+import { FlatList, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { ListRow } from "@/components/ListRow";
+import { Modal } from "@/components/Modal";
+import { QueryView } from "@/components/QueryView";
+import { SearchField } from "@/components/SearchField";
+import { SheetTitle } from "@/components/SheetTitle";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+import { ChoiceBox } from "./ChoiceBox";
+import { useQueryCountry } from "./CountryApi";
+
+interface Props {
+  value?: Id | null;
+  onChange(id: Id): void;
+}
+
+export function NationalityField({ value, onChange }: Props) {
+  const { top } = useSafeAreaInsets();
+  const countries = useQueryCountry();
+  const [isOpen, setIsOpen] = useState(false);
+  const [searched, setSearched] = useState("");
+  const chosen = countries.data?.find(({ id }) => sameId(id, value));
+  const close = () => {
+    setIsOpen(false);
+    setSearched("");
+  };
+
+  return (
+    <View className="gap-1.5">
+      <TextProximaSoft code="nationality" />
+      <ChoiceBox label="nationality" value={chosen?.country} onPress={() => setIsOpen(true)} />
+      <Modal visible={isOpen} animationType="slide" onRequestClose={close}>
+        <View className="flex-1 bg-background" style={{ paddingTop: top }}>
+          <SheetTitle title="nationality" onClose={close} className="pt-2" />
+          <QueryView query={countries}>
+            {(list) => (
+              <>
+                <View className="px-4 pb-2">
+                  <SearchField value={searched} onChangeText={setSearched} />
+                </View>
+                <FlatList
+                  data={list.filter(({ country }) =>
+                    country.toLowerCase().includes(searched.trim().toLowerCase()),
+                  )}
+                  keyExtractor={({ id }) => String(id)}
+                  keyboardShouldPersistTaps="handled"
+                  renderItem={({ item }) => (
+                    <ListRow
+                      title={item.country}
+                      onPress={() => {
+                        onChange(item.id);
+                        close();
+                      }}
+                    />
+                  )}
+                />
+              </>
+            )}
+          </QueryView>
+        </View>
+      </Modal>
+    </View>
+  );
+}

@@ -1,0 +1,159 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { showToast } from "@/components/feedback";
+import { FormField } from "@/components/FormField";
+import { Input } from "@/components/Input";
+import { LoadingModal } from "@/components/LoadingModal";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Toast } from "@/components/Toast";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import type { ScreenProps } from "@/core/navigation";
+import type { UserInfo } from "@/core/store/user";
+
+import { useMutateUserProfile } from "../shared/useMutateUserProfile";
+import { type BirthDate, getBirthDate } from "./birthDate";
+import { BirthDateField } from "./BirthDateField";
+import { GenderField } from "./GenderField";
+import { readMessenger, writeMessenger } from "./messenger";
+import { MessengerField } from "./MessengerField";
+import { ModalInfoDeactiveAccount } from "./ModalInfoDeactiveAccount";
+import { NationalityField } from "./NationalityField";
+
+const names = {
+  first_name: "first_name",
+  last_name: "last_name",
+  email: "email",
+  job: "job",
+} as const;
+type Name = keyof typeof names;
+
+const readUser = (user?: UserInfo) => ({
+  first_name: user?.first_name ?? "",
+  last_name: user?.last_name ?? "",
+  email: user?.email ?? "",
+  job: user?.job ?? "",
+  gender: user?.gender ?? "Male",
+  country_id: user?.country_id,
+  birthDate: getBirthDate(user?.birth_date),
+  whatsapp: readMessenger(user?.whatsapp),
+  telegram: readMessenger(user?.telegram),
+});
+
+const toText = ({ year, month, day }: BirthDate) =>
+  year && month && day ? `${year}-${month}-${day}` : undefined;
+
+/** What the person tells of themselves. The server judges it. */
+export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
+  const user = useUserInfo();
+  // A refetch while the person types must not undo what they have typed.
+  const [values, setValues] = useState(() => readUser(user));
+  const [isLeaving, setIsLeaving] = useState(false);
+  const { mutateAsync, loadingMutate, errorMessage, setErrorMsg } = useMutateUserProfile();
+  const change = (next: Partial<typeof values>) => setValues({ ...values, ...next });
+
+  async function save() {
+    const { birthDate, whatsapp, telegram, country_id, ...texts } = values;
+    const answer = await mutateAsync({
+      ...texts,
+      country_id: country_id ?? undefined,
+      birth_date: toText(birthDate),
+      whatsapp: writeMessenger(whatsapp),
+      telegram: writeMessenger(telegram),
+      device_type: "android",
+    }).catch(() => undefined);
+    if (!answer) return;
+    if (answer.message) showToast({ text: answer.message, type: "success" });
+    navigation.goBack();
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView contentContainerClassName="gap-5 p-4" keyboardShouldPersistTaps="handled">
+        {(Object.keys(names) as Name[]).map((name) => (
+          <FormField key={name} label={names[name]}>
+            <Input
+              value={values[name]}
+              onChangeText={(text) => change({ [name]: text })}
+              wrapperStyle={{ margin: 0 }}
+              showClearButton={false}
+              inputProps={
+                name === "email" ? { keyboardType: "email-address", autoCapitalize: "none" } : {}
+              }
+            />
+          </FormField>
+        ))}
+        <GenderField value={values.gender} onChange={(gender) => change({ gender })} />
+        <NationalityField
+          value={values.country_id}
+          onChange={(country_id) => change({ country_id })}
+        />
+        <BirthDateField value={values.birthDate} onChange={(birthDate) => change({ birthDate })} />
+
+        <TextProximaSoft role="heading" code="contact" fontSize={18} className="pt-2 font-bold" />
+        <View className="min-h-11 flex-row items-center justify-between gap-3">
+          <View>
+            <TextProximaSoft code="Phone" />
+            <TextProximaSoft fontSize="big" className="font-bold">
+              {user?.phone_display}
+            </TextProximaSoft>
+          </View>
+          <TextProximaSoft
+            role="link"
+            code="change"
+            className="py-3 text-info"
+            onPress={() => navigation.navigate("ChangePhoneNumberScreen")}
+          />
+        </View>
+        <MessengerField
+          name="WhatsApp"
+          icon="logo-whatsapp"
+          value={values.whatsapp}
+          onChange={(whatsapp) => change({ whatsapp })}
+        />
+        <MessengerField
+          name="Telegram"
+          icon="paper-plane-outline"
+          value={values.telegram}
+          onChange={(telegram) => change({ telegram })}
+        />
+        <TextProximaSoft
+          role="link"
+          code="delete_account"
+          className="self-end py-3 text-destructive"
+          onPress={() => setIsLeaving(true)}
+        />
+      </ScrollView>
+      <BottomBar>
+        <Button
+          title="update"
+          tone="brand"
+          isPill
+          disabled={loadingMutate}
+          onPress={() => void save()}
+        />
+      </BottomBar>
+      <LoadingModal visible={loadingMutate} />
+      {errorMessage && (
+        <Toast
+          text={errorMessage}
+          type="error"
+          position="TOP"
+          duration={7000}
+          onDismiss={() => setErrorMsg(null)}
+          onPress={() => setErrorMsg(null)}
+        />
+      )}
+      <ModalInfoDeactiveAccount
+        visible={isLeaving}
+        onRequestClose={() => setIsLeaving(false)}
+        onConfirm={() => {
+          setIsLeaving(false);
+          navigation.navigate("DeactiveAccountScreen");
+        }}
+      />
+    </View>
+  );
+}

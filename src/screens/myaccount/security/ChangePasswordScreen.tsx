@@ -1,0 +1,83 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { Keyboard, ScrollView } from "react-native";
+
+import { Button } from "@/components/Button";
+import { inform, showToast } from "@/components/feedback";
+import { FormField } from "@/components/FormField";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import AuthApi from "@/core/api/AuthApi";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { PasswordInput } from "@/screens/auth/shared/PasswordInput";
+
+import { profileKey, saveUser } from "../shared/saveUser";
+
+const fields = {
+  current_password: "current_password",
+  new_password: "new_password",
+  new_password_confirmation: "confirm_password",
+} as const;
+
+type Field = keyof typeof fields;
+
+/** Changes the account's password, or sets the first one. */
+export default function ChangePasswordScreen({ navigation }: ScreenProps<"ChangePasswordScreen">) {
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const hasPassword = !!useUserInfo()?.required_old_password;
+  const { submit, ...status } = useSubmit();
+  const [passwords, setPasswords] = useState<Record<Field, string>>({
+    current_password: "",
+    new_password: "",
+    new_password_confirmation: "",
+  });
+  const { new_password, new_password_confirmation } = passwords;
+
+  async function save() {
+    Keyboard.dismiss();
+    if (new_password !== new_password_confirmation)
+      return showToast({ text: "Confirm password does not match", type: "error", duration: 7000 });
+    await submit(async () => {
+      await AuthApi.changePassword(passwords);
+      // From now on a change must quote this one.
+      saveUser({ required_old_password: true });
+      void cache.invalidateQueries({ queryKey: profileKey });
+      await inform({ title: "Success", text: "New password was reset successfully" });
+      navigation.goBack();
+    });
+  }
+
+  const shown = (Object.keys(fields) as Field[]).filter(
+    (name) => hasPassword || name !== "current_password",
+  );
+  return (
+    <ScrollView
+      className="flex-1 bg-background"
+      contentContainerClassName="gap-5 p-4"
+      keyboardShouldPersistTaps="handled"
+    >
+      {shown.map((name) => (
+        <FormField key={name} label={fields[name]}>
+          <PasswordInput
+            value={passwords[name]}
+            onChangeText={(text) => setPasswords({ ...passwords, [name]: text })}
+            placeholder={translate(fields[name])}
+            busy={status.isBusy}
+            inputProps={{ returnKeyType: "next" }}
+          />
+        </FormField>
+      ))}
+      <Button
+        title="update"
+        tone="brand"
+        isPill
+        disabled={!new_password || !new_password_confirmation}
+        onPress={() => void save()}
+      />
+      <SubmitStatus {...status} duration={7000} />
+    </ScrollView>
+  );
+}

@@ -1,0 +1,89 @@
+import { useState } from "react";
+import { ScrollView } from "react-native";
+
+import { Button } from "@/components/Button";
+import { FormField } from "@/components/FormField";
+import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
+import {
+  formatInternationalPhoneNumber,
+  isPhoneComplete,
+  splitPhone,
+} from "@/components/phoneText";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import AuthApi from "@/core/api/AuthApi";
+import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import type { ScreenProps } from "@/core/navigation";
+
+import { ProfileApi } from "../shared/ProfileApi";
+import { saveUser } from "../shared/saveUser";
+import { dialingCodeOf } from "./dialingCodeOf";
+
+/** Replaces the account's number by one that is free and that a code has proved. */
+export default function ChangePhoneNumberScreen({
+  navigation,
+}: ScreenProps<"ChangePhoneNumberScreen">) {
+  const user = useUserInfo();
+  const { submit, ...status } = useSubmit();
+  const [current] = useState(() => splitPhone(`${dialingCodeOf(user)}${user?.phone ?? ""}`));
+  const [phone, setPhone] = useState(current?.phone ?? "");
+  const [code, setCode] = useState(current?.country.code ?? DefaulPhoneCode.code);
+
+  const isNew = phone !== current?.phone || code !== current.country.code;
+  const countryCode = String(code);
+
+  const save = () =>
+    submit(async () => {
+      await ProfileApi.updateProfile({ phone, code: countryCode });
+      saveUser({
+        phone,
+        country_code: `+${code}`,
+        phone_display: formatInternationalPhoneNumber(`+${code}${phone}`),
+      });
+      navigation.pop(2);
+    });
+
+  async function check() {
+    const isFree = await submit(async () => {
+      await AuthApi.isAvailablePhone({ number: phone, countryCode });
+      return true;
+    });
+    if (!isFree) return;
+    navigation.navigate("ConfirmPhoneOTPScreen", {
+      email: "",
+      phone,
+      countryCode,
+      screen: "change_phone",
+      type: "change_phone",
+      successCallback: () => void save(),
+    });
+  }
+
+  return (
+    <ScrollView
+      className="flex-1 bg-background"
+      contentContainerClassName="gap-5 p-4"
+      keyboardShouldPersistTaps="handled"
+    >
+      <FormField label="Phone">
+        <PhoneInputWithCountryCode
+          defaultPhoneCode={current?.country ?? DefaulPhoneCode}
+          phoneValue={current?.phone}
+          onChangeText={setPhone}
+          onSelectCountryCode={(country) => setCode(country.code)}
+          keyboardType="phone-pad"
+          returnKeyType="done"
+        />
+      </FormField>
+      <Button
+        title="update"
+        tone="brand"
+        isPill
+        disabled={!isNew || !isPhoneComplete(code, phone)}
+        onPress={() => void check()}
+      />
+      <SubmitStatus {...status} position="BOTTOM" duration={2000} />
+    </ScrollView>
+  );
+}

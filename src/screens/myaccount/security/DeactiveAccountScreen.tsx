@@ -1,0 +1,35 @@
+import { SubmitStatus } from "@/components/SubmitStatus";
+import UserApi from "@/core/api/UserApi";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useLogout } from "@/screens/auth/shared/useLogout";
+
+import { dialingCodeOf } from "./dialingCodeOf";
+import { OtpController } from "./OtpController";
+
+/** Asks the server to end the account, once a code has proved that it is the person's. */
+export default function DeactiveAccountScreen() {
+  const user = useUserInfo();
+  const { handleLogout } = useLogout();
+  const { submit, ...status } = useSubmit();
+
+  const suspend = (otp_token: string) =>
+    submit(async () => {
+      await UserApi.requestSuspendAccount({ otp_token });
+      await handleLogout({ localOnly: true });
+    });
+
+  return (
+    <>
+      <OtpController
+        phoneNumber={user?.phone ?? ""}
+        phoneCode={dialingCodeOf(user)}
+        phone_display={user?.phone_display ?? ""}
+        phoneNumberLabel="phone_number"
+        buttonSubmitLabel="deactivation_now"
+        onSuccess={({ otp_token }) => void suspend(otp_token)}
+      />
+      <SubmitStatus {...status} />
+    </>
+  );
+}

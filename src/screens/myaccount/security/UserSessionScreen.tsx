@@ -1,0 +1,95 @@
+import { View } from "react-native";
+
+import { EmptyState } from "@/components/EmptyState";
+import { confirm } from "@/components/feedback";
+import { Icon, type IconName } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useRowState } from "@/components/useRowState";
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+
+import { type UserSession, UserSessionApi } from "./UserSessionApi";
+
+const kinds: Record<string, { icon: IconName<"Ionicons">; label: string }> = {
+  ios: { icon: "logo-apple", label: "iOS Device" },
+  android: { icon: "logo-android", label: "Android Device" },
+  web: { icon: "globe-outline", label: "Browser" },
+};
+const unknown = { icon: "phone-portrait-outline", label: "Device" } as const;
+
+/** Where the account is signed in. Any sign-in can be ended from here. */
+export default function UserSessionScreen() {
+  const list = usePagedQuery({
+    queryKey: ["queryUserSessions"],
+    fetchPage: ({ link }, signal) => UserSessionApi.getUserSession(link, signal),
+    idOf: ({ id }) => id,
+  });
+  const ended = useRowState<true>(list.first);
+  const shown = { ...list, entries: list.entries.filter(({ id }) => !ended.get(id)) };
+
+  async function end({ id }: UserSession) {
+    const question = {
+      title: "delete_session",
+      text: "delete_session_desc",
+      action: "Confirm",
+      isDestructive: true,
+    };
+    if (await confirm(question))
+      await ended.change(id, true, () => UserSessionApi.terminateUserSession([id]));
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <PagedList
+        list={shown}
+        idOf={({ id }) => id}
+        header={
+          shown.entries.length ? (
+            <TextProximaSoft
+              role="heading"
+              code="active_sessions"
+              fontSize={16}
+              className="px-4 pt-4 pb-2 font-bold"
+            />
+          ) : undefined
+        }
+        empty={<EmptyState text="no_data" />}
+        renderItem={({ item }) => (
+          <Session session={item} isBusy={ended.isBusy(item.id)} onEnd={() => void end(item)} />
+        )}
+      />
+    </View>
+  );
+}
+
+interface SessionProps {
+  session: UserSession;
+  isBusy: boolean;
+  onEnd(): void;
+}
+
+function Session({ session, isBusy, onEnd }: SessionProps) {
+  const { icon, label } = kinds[session.device_type?.toLowerCase() ?? ""] ?? unknown;
+  return (
+    <View className="min-h-16 flex-row items-center gap-3 border-b border-border px-4 py-2">
+      <Icon set="Ionicons" name={icon} size={24} />
+      <View className="min-w-0 flex-1">
+        <TextProximaSoft fontSize="big">{session.device_name || label}</TextProximaSoft>
+        {session.created_date && (
+          <TextProximaSoft fontSize="small" className="text-muted-foreground">
+            {session.created_date}
+          </TextProximaSoft>
+        )}
+      </View>
+      <IconButton
+        set="Ionicons"
+        icon="trash-outline"
+        label="delete_session"
+        isBusy={isBusy}
+        iconClassName="text-destructive"
+        onPress={onEnd}
+      />
+    </View>
+  );
+}

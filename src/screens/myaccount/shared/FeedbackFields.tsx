@@ -1,0 +1,92 @@
+import type { PropsWithChildren } from "react";
+import { Keyboard, View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
+import { Input } from "@/components/Input";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import type { useFeedbackForm } from "./useFeedbackForm";
+
+type Props = PropsWithChildren<{
+  form: ReturnType<typeof useFeedbackForm>;
+  showTitle?: boolean;
+}>;
+
+/** What a person writes to the platform. Children stand above the fields. */
+export function FeedbackFields({ form, showTitle = true, children }: Props) {
+  const translate = useTranslate();
+  const { values, change, attachPicture, canSend, isSending, send } = form;
+  return (
+    <View className="gap-4">
+      {showTitle && (
+        <TextProximaSoft role="heading" code="give_feedback" fontSize={18} className="font-bold" />
+      )}
+      <TextProximaSoft
+        code="your_feedback_would_mean_a_lot_to_us"
+        fontSize="small"
+        className="text-muted-foreground"
+      />
+      {children}
+      <Input
+        value={values.title}
+        onChangeText={(title) => change({ title })}
+        placeholder={`${translate("Title")} *`}
+        wrapperStyle={{ margin: 0 }}
+      />
+      <Input
+        value={values.description}
+        onChangeText={(description) => change({ description })}
+        placeholder={`${translate("what_can_we_improve")} *`}
+        size={120}
+        wrapperStyle={{ margin: 0 }}
+        showClearButton={false}
+        inputProps={{
+          multiline: true,
+          textAlignVertical: "top",
+          style: { height: "100%", paddingVertical: 12 },
+        }}
+      />
+      <TouchableOpacity
+        role="button"
+        className="min-h-11 flex-row items-center gap-2 self-end"
+        onPress={() => void attachPicture()}
+      >
+        <Icon set="Ionicons" name="camera-outline" size={20} className="text-brand" />
+        <TextProximaSoft code="attach_picture" className="text-brand" />
+      </TouchableOpacity>
+      {!!values.image && (
+        <View>
+          <Image
+            source={{ uri: values.image }}
+            contentFit="contain"
+            style={{ width: "100%", height: 240 }}
+          />
+          <IconButton
+            set="Ionicons"
+            icon="close"
+            label="delete"
+            look="overlay"
+            className="absolute top-2 right-2"
+            onPress={() => change({ image: "" })}
+          />
+        </View>
+      )}
+      <Button
+        title="send_feedback"
+        tone="brand"
+        isPill
+        disabled={!canSend}
+        loading={isSending}
+        onPress={() => {
+          Keyboard.dismiss();
+          void send();
+        }}
+      />
+    </View>
+  );
+}
