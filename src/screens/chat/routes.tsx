@@ -1,31 +1,13 @@
 import type { Routes } from "@/core/navigation";
 
+import type { CallParams, SupportChatParams, TripChatParams } from "./shared/params";
+
 interface ChatParams {
   InboxScreen: undefined;
-  ChatSupportScreen:
-    | {
-        attributes?: object;
-        tags?: string[];
-        /** Another widget than the app's own. */
-        configs?: { identity?: object; websiteToken?: string; baseUrl?: string };
-      }
-    | undefined;
-  CallScreen: {
-    order_no: number;
-    action: "incomming_call";
-    callerName: string;
-    is_incoming_call: boolean;
-    driver_info?: { id: number | string; name: string; type: string; phone: string };
-    driver_phone?: string;
-  };
-  TripChatScreen: {
-    channel: string;
-    name?: string;
-    profile?: string;
-    subtitle?: string;
-    service?: string;
-  };
-  VideoWebviewPlayerScreen: undefined;
+  ChatSupportScreen: SupportChatParams | undefined;
+  CallScreen: CallParams | undefined;
+  TripChatScreen: TripChatParams;
+  VideoWebviewPlayerScreen: { uri?: string } | undefined;
 }
 
 declare global {

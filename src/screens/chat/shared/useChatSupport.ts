@@ -1,15 +1,12 @@
 import { useMainStackNavigation } from "@/core/navigation";
 
-interface Conversation {
-  attributes?: object;
-  tags?: string[];
-}
+import type { SupportConversation } from "./params";
 
 /** Opens the chat with support. */
 export function useChatSupport() {
   const { mainStackNavigation } = useMainStackNavigation();
   return {
-    open: ({ attributes, tags }: Conversation = {}) =>
+    open: ({ attributes, tags }: SupportConversation = {}) =>
       mainStackNavigation.navigate("ChatSupportScreen", { attributes, tags }),
   };
 }
