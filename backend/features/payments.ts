@@ -59,7 +59,7 @@ export default feature({
     ]),
     payments: [] as Payment[],
     mood: "usual" as keyof typeof moods,
-    /** What happens once something is paid, by its purpose. */
+    /** What happens once something is paid, by its purpose, or by the id of that one thing. */
     whenPaid: new Map<string, (payment: Payment) => void>(),
   }),
 
@@ -73,7 +73,8 @@ export default feature({
     const settle = (payment: Payment) => {
       if (payment.isPaid) return;
       payment.isPaid = true;
-      state.whenPaid.get(payment.purpose)?.(payment);
+      const { order_id, purpose } = payment;
+      (state.whenPaid.get(order_id) ?? state.whenPaid.get(purpose))?.(payment);
     };
 
     for (const [mood, title] of Object.entries(moods))
