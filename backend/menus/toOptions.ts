@@ -7,8 +7,8 @@ import type { Goods } from "./createMenu";
 const round = (price: number) => Math.round(price * 100) / 100;
 
 /** Ids of an item's options, and of its add-ons over all groups. */
-const optionId = ({ id }: Goods, index: number) => id * 100 + index;
-const addOnId = ({ id }: Goods, index: number) => id * 100 + 20 + index;
+const optionId = ({ id }: Pick<Goods, "id">, index: number) => id * 100 + index;
+const addOnId = ({ id }: Pick<Goods, "id">, index: number) => id * 100 + 20 + index;
 
 const ownPrice = ({ price }: Goods, { share }: Choice) => (share ? round(price * share) : 0);
 
@@ -64,4 +64,16 @@ export function priceOf(item: Goods, chosen: readonly number[]) {
     for (const addOn of taken) price += addOn.prices?.[optionIndex] ?? addOn.price ?? 0;
   }
   return known === chosen.length ? round(price) : undefined;
+}
+
+/** What someone takes who doesn't mind: the first option, and of each group no more than it asks. */
+export function usualChoice(item: Pick<Goods, "id" | "emoji">) {
+  const { options = [], groups = [] } = choicesOf(item.emoji) ?? {};
+  let place = 0;
+  const addOns = groups.flatMap(({ items, min = 0 }) => {
+    const first = place;
+    place += items.length;
+    return Array.from({ length: min }, (_, index) => addOnId(item, first + index));
+  });
+  return options.length ? [optionId(item, 0), ...addOns] : addOns;
 }

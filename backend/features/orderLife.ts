@@ -1,0 +1,235 @@
+import { z } from "zod";
+
+import { type Bilingual, byId, fail, found, languageOf, read, say, text } from "../answers";
+import { feature } from "../Backend";
+import {
+  channelOf,
+  has,
+  isCancelable,
+  isOver,
+  type Order,
+  type Status,
+  status,
+  statusOf,
+} from "../orders/Order";
+import { toTracking } from "../orders/toOrderRecords";
+import { drivers } from "../world";
+import orderBook from "./orders";
+import payments from "./payments";
+import tracking from "./tracking";
+
+const second = 1000;
+
+/** What the customer hears of each step: the event by which apps know it, and the words. */
+const messages: Partial<Record<Status, { event: string; title: Bilingual; body: Bilingual }>> = {
+  [status.accepted]: {
+    event: "StoreAcceptedEvent",
+    title: { en: "Order accepted", km: "ហាងបានទទួលការកុម្ម៉ង់" },
+    body: { en: "The store is preparing your order.", km: "ហាងកំពុងរៀបចំការកុម្ម៉ង់របស់អ្នក។" },
+  },
+  [status.driverFound]: {
+    event: "DriverAccptedEvent",
+    title: { en: "A driver is coming", km: "មានអ្នកដឹកហើយ" },
+    body: { en: "Your driver is on the way to the store.", km: "អ្នកដឹកកំពុងធ្វើដំណើរទៅហាង។" },
+  },
+  [status.atStore]: {
+    event: "DriverArrivedEvent",
+    title: { en: "At the store", km: "ដល់ហាងហើយ" },
+    body: { en: "Your driver is waiting for your order.", km: "អ្នកដឹកកំពុងរង់ចាំការកុម្ម៉ង់របស់អ្នក។" },
+  },
+  [status.pickedUp]: {
+    event: "DriverPickupEvent",
+    title: { en: "On the way", km: "កំពុងដឹកមក" },
+    body: { en: "Your order is on its way to you.", km: "ការកុម្ម៉ង់របស់អ្នកកំពុងដឹកមក។" },
+  },
+  [status.delivered]: {
+    event: "OrderDeliveredEvent",
+    title: { en: "Delivered", km: "ដឹកដល់ហើយ" },
+    body: { en: "Enjoy! How was it?", km: "សូមរីករាយ! តើយ៉ាងម៉េចដែរ?" },
+  },
+  [status.ready]: {
+    event: "ReadyToPickupEvent",
+    title: { en: "Ready for pickup", km: "អាចមកយកបាន" },
+    body: { en: "Your order waits for you at the store.", km: "ការកុម្ម៉ង់របស់អ្នករង់ចាំនៅហាង។" },
+  },
+  [status.cancelled]: {
+    event: "CancelOrderEvent",
+    title: { en: "Order cancelled", km: "ការកុម្ម៉ង់ត្រូវបានបោះបង់" },
+    body: { en: "The store had to cancel your order.", km: "ហាងត្រូវបោះបង់ការកុម្ម៉ង់របស់អ្នក។" },
+  },
+};
+
+interface Step {
+  /** Milliseconds until it happens by itself. */
+  wait: number;
+  run(): void;
+}
+
+/** Lets orders live: stores cook, drivers fetch and bring, people cancel and collect. */
+export default feature({
+  start(backend) {
+    const { accounts, actions, api, clock } = backend;
+    const { orders, whenPlaced, whenPaid } = backend.state(orderBook);
+    const { roads } = backend.state(tracking);
+    /** What comes next for each running order. */
+    const plans = new Map<Order, { step: Step; drop(): void }>();
+
+    function tell(order: Order) {
+      const message = messages[statusOf(order)];
+      const isCollected = order.method !== "delivery" && statusOf(order) === status.delivered;
+      const account = accounts.all.find(({ id }) => id === order.accountId);
+      if (!message || !account) return;
+      const { language = "en" } = order;
+      const notification = { title: message.title[language], body: message.body[language] };
+      backend.pushTo(account, {
+        notification,
+        data: {
+          eSystem: "VedaduzIze",
+          type: "order_status_update",
+          event: isCollected ? "OrderDeliveredByStoreEvent" : message.event,
+          order_id: String(order.id),
+          order_no: order.no,
+          iOrderId: String(order.id),
+          vOrderNo: order.no,
+          vTitle: notification.title,
+          Message: notification.body,
+        },
+      });
+    }
+
+    function reach(order: Order, next: Status) {
+      order.log.push({ status: next, at: clock.now });
+      if (next === status.accepted)
+        for (const { log } of order.parts) log.push({ status: next, at: clock.now });
+      tell(order);
+      plan(order);
+    }
+
+    /** Takes what the store has packed, and goes on to the next store or to the customer. */
+    function takeAlong(order: Order) {
+      const part = order.parts.find((one) => !has(one, status.pickedUp));
+      part?.log.push({ status: status.pickedUp, at: clock.now });
+      if (order.parts.every((one) => has(one, status.pickedUp))) reach(order, status.pickedUp);
+      else plan(order);
+    }
+
+    /** Puts the driver on the map: near the first store, or at the last once all is fetched. */
+    function showDriver(order: Order) {
+      const channel = channelOf(order);
+      if (roads.whereIs(channel)) return;
+      const isFetched = statusOf(order) === status.pickedUp;
+      const { latitude, longitude } = order.parts.at(isFetched ? -1 : 0)!.store;
+      const away = isFetched ? 0 : 0.005;
+      roads.place(channel, { latitude: latitude + away, longitude: longitude - away });
+    }
+
+    function nextStep(order: Order): Step | undefined {
+      const channel = channelOf(order);
+      const part = order.parts.find((one) => !has(one, status.pickedUp));
+      const to = (next: Status, wait: number): Step => ({ wait, run: () => reach(order, next) });
+      switch (statusOf(order)) {
+        case status.placed:
+        case status.pending:
+          return to(status.accepted, 10 * second);
+        case status.accepted:
+          return order.method === "delivery"
+            ? to(status.driverFound, 15 * second)
+            : to(status.ready, 40 * second);
+        case status.driverFound:
+          order.driver ??= drivers[order.id % 3];
+          showDriver(order);
+          return to(status.atStore, roads.drive(channel, part!.store, 60));
+        case status.atStore:
+          return {
+            wait: roads.drive(channel, part!.store, 60) + 15 * second,
+            run: () => takeAlong(order),
+          };
+        case status.pickedUp:
+          showDriver(order);
+          return to(status.delivered, roads.drive(channel, order.to ?? order.parts[0]!.store));
+        case status.ready:
+          // Only the customer, or the control page, ends this wait.
+          return to(status.delivered, Infinity);
+        default:
+          return undefined;
+      }
+    }
+
+    function plan(order: Order) {
+      plans.get(order)?.drop();
+      plans.delete(order);
+      const step = nextStep(order);
+      if (step) plans.set(order, { step, drop: clock.after(step.wait, step.run) });
+      else if (isOver(order)) roads.leave(channelOf(order));
+    }
+
+    whenPlaced.push(plan);
+    backend
+      .state(payments)
+      .whenPaid.set("for_order", ({ order_id }: { order_id: string }) => whenPaid(order_id));
+
+    // Those that were there from the start wait until somebody looks.
+    for (const order of orders) if (order.driver && !isOver(order)) showDriver(order);
+
+    api.get("/customer/order/tracking/:id", (c) => {
+      const { id } = backend.account(c);
+      const own = orders.filter(({ accountId }) => accountId === id);
+      const order = byId(c, own, "id", "Order");
+      order.language = languageOf(c);
+      if (!plans.has(order)) plan(order);
+      return c.json(toTracking(c, backend, order));
+    });
+
+    api.post("/customer/order/cancel", async (c) => {
+      const { id } = backend.account(c);
+      const { order_id, cancel_reason } = await read(c, {
+        order_id: z.coerce.string(),
+        cancel_reason: text,
+      });
+      const order = found(
+        orders.find((one) => one.accountId === id && String(one.id) === String(order_id)),
+        "Order",
+      );
+      if (!isCancelable(order))
+        fail(422, {
+          en: "This order can't be cancelled any more.",
+          km: "ការកុម្ម៉ង់នេះមិនអាចបោះបង់បានទៀតទេ។",
+        });
+      order.reason = { en: cancel_reason, km: cancel_reason };
+      order.log.push({ status: status.cancelled, at: clock.now });
+      plan(order);
+      const message = { en: "Your order is cancelled.", km: "ការកុម្ម៉ង់របស់អ្នកត្រូវបានបោះបង់។" };
+      return c.json({ message: say(c, message) });
+    });
+
+    api.post("/customer/order/complete/pickup/:id", (c) => {
+      const { id } = backend.account(c);
+      const own = orders.filter(({ accountId }) => accountId === id);
+      const order = byId(c, own, "id", "Order");
+      if (statusOf(order) !== status.ready)
+        fail(422, { en: "This order isn't ready yet.", km: "ការកុម្ម៉ង់នេះមិនទាន់រួចរាល់ទេ។" });
+      order.log.push({ status: status.delivered, at: clock.now });
+      plan(order);
+      return c.json({ data: {} });
+    });
+
+    const newest = () =>
+      found(
+        orders.findLast((order) => !isOver(order) && plans.has(order)) ??
+          orders.find((order) => !isOver(order)),
+        "Running order",
+      );
+
+    actions.set("The newest order moves on", () => {
+      const order = newest();
+      if (!plans.has(order)) plan(order);
+      plans.get(order)?.step.run();
+    });
+
+    actions.set("The store cancels the newest order", () => {
+      const order = newest();
+      order.reason = { en: "Sold out for today, sorry.", km: "អស់ហើយសម្រាប់ថ្ងៃនេះ សូមអភ័យទោស។" };
+      reach(order, status.cancelled);
+    });
+  },
+});
