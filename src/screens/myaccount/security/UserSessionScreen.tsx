@@ -35,8 +35,9 @@ export default function UserSessionScreen() {
       action: "Confirm",
       isDestructive: true,
     };
-    if (await confirm(question))
-      await ended.change(id, true, () => UserSessionApi.terminateUserSession([id]));
+    if (!(await confirm(question))) return;
+    await ended.change(id, true, () => UserSessionApi.terminateUserSession([id]));
+    void list.refresh();
   }
 
   return (
