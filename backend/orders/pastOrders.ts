@@ -209,7 +209,12 @@ export function createPastOrders(backend: Backend): Order[] {
       ...more,
     };
   };
-  return [...past.map(toOrder), toTicketOrder(clock.now, past.length)];
+  const [newest, ...others] = past;
+  return [
+    toOrder(newest!, 0),
+    toTicketOrder(clock.now, 1),
+    ...others.map((entry, index) => toOrder(entry, index + 2)),
+  ];
 }
 
 /** Two tickets, one of which has been used. */
