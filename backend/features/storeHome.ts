@@ -116,6 +116,7 @@ export default feature({
     api.get("/customer/store/feature/option/:service", (c) => {
       const data = originals
         .filter(({ service_ids }) => service_ids.includes(serviceOf(c)))
+        .slice(0, 10)
         .map(({ store_id, company_name: en, name_km: km, image, brand }) => ({
           store_id,
           company_name: say(c, { en, km }),

@@ -52,9 +52,9 @@ export function toStoreRecord(
     latitude,
     longitude,
     categories: [say(c, store.kind)],
-    rating: store.rating,
+    rating: store.rating && store.rating.toFixed(1),
     count_rating: store.count_rating,
-    delivery_fee: fee,
+    delivery_fee: fee && fee.toFixed(2),
     delivery_duration: minutes,
     prepare_time: store.prepare_time,
     badge_label: store.isTopChoice
@@ -80,9 +80,9 @@ export function toStoreRecord(
         store_id: outlet.store_id,
         company_name: nameOf(outlet),
         free_delivery: outlet.delivery_fee === 0,
-        rating: outlet.rating,
+        rating: outlet.rating && outlet.rating.toFixed(1),
         delivery_duration: deliveryTo(outlet, positionOf(c)).minutes,
-        delivery_fee: deliveryTo(outlet, positionOf(c)).fee,
+        delivery_fee: deliveryTo(outlet, positionOf(c)).fee.toFixed(2),
       })),
     filter_icons: ownFilters
       .filter(({ has }) => has(store))

@@ -1,6 +1,6 @@
 import { useBottomSheetInternal, useBottomSheetScrollableCreator } from "@gorhom/bottom-sheet";
 import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
-import { type ReactElement, useEffect, useRef } from "react";
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from "react";
 import { View } from "react-native";
 
 import type { IdOf, PagedQuery } from "@/core/api/usePagedQuery";
@@ -11,10 +11,16 @@ import { RefreshControl } from "./RefreshControl";
 import { Skeleton } from "./Skeleton";
 import { Spinner } from "./tinted";
 
+export interface PagedListHandle {
+  /** Past the header. */
+  scrollToFirstRow(): void;
+}
+
 interface Props<Entry> extends Pick<
   FlashListProps<Entry>,
   "contentContainerStyle" | "ItemSeparatorComponent" | "getItemType" | "onScroll"
 > {
+  ref?: Ref<PagedListHandle>;
   /** What `usePagedQuery` gives. */
   list: PagedQuery<Entry>;
   /** Rows are reused for other entries, so they must hold no state: see `useRowState`. */
@@ -31,6 +37,7 @@ interface Props<Entry> extends Pick<
 
 /** A list of the server's, with its wait, its failures, its next pages and its refresh. */
 export function PagedList<Entry>({
+  ref,
   list,
   renderItem,
   idOf,
@@ -46,6 +53,10 @@ export function PagedList<Entry>({
   useEffect(() => {
     if (!isOutdated) rows.current?.scrollToOffset({ offset: 0, animated: false });
   }, [choice, isOutdated]);
+
+  useImperativeHandle(ref, () => ({
+    scrollToFirstRow: () => void rows.current?.scrollToIndex({ index: 0, animated: true }),
+  }));
 
   const SheetScroller = useBottomSheetScrollableCreator();
   const isInSheet = !!useBottomSheetInternal(true);

@@ -10,7 +10,7 @@ import { distanceInMeters, getCurrentLocation } from "@/core/utils/LocationUtils
 import { type Coordinate, getCurrentLocationFallback, type Position } from "@/platform/location";
 import { PlaceApi } from "@/screens/address/shared/PlaceApi";
 
-import { useDeliveryAddressOnFocus } from "./useDeliveryAddressOnFocus";
+import { useDeliveryAddressOnFocus } from "./shared/useDeliveryAddressOnFocus";
 
 /** How far people move before the home follows them. */
 const tolerance = 100;

@@ -8,11 +8,13 @@ import type { CloudGroup, ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
+import type { FilterChoices, FilterSet, ServiceMethods, SortOption } from "./filter/filterSet";
+
 interface StoreParams {
   GlobalSearchScreen: { searchText?: string; searchType?: string } | undefined;
   GetStartStoreListingScreen: undefined;
   GetStartStoreListingByServiceScreen: { service: ServiceMenuItem; title?: string };
-  GetStartStoreDetailScreen: undefined;
+  GetStartStoreDetailScreen: { store: StoreRecord; serviceId: Id };
   EMenuScreen: { serviceId: Id; storeId: Id };
   StoreHomeScreen: {
     serviceId: Id;
@@ -20,19 +22,36 @@ interface StoreParams {
     baseUrl?: string | null;
     isFood?: boolean;
   };
-  StoreSearchScreen: { serviceId: Id; searchType?: string; searchValue?: string };
-  StoreFilterResultScreen: { title?: string };
-  StoreFavoriteListScreen: { title?: string } | undefined;
-  StoreInfoScreen: { title: string };
-  SpotlightListByIDScreen: {
+  StoreSearchScreen: ServiceMethods & {
     serviceId: Id;
+    isSearchStoreForFavorite?: boolean;
+    searchType?: string;
+    searchValue?: string;
+  };
+  StoreFilterResultScreen: FilterSet & { title?: string };
+  StoreFavoriteListScreen:
+    | { serviceId?: Id; deliveryMethod?: DeliveryMethod; title?: string }
+    | undefined;
+  StoreInfoScreen: { store: StoreRecord; title?: string };
+  SpotlightListByIDScreen: {
+    serviceId?: Id | null;
     spotlight: { id: Id };
     title?: string;
     image?: string | null;
+    deliveryMethod?: DeliveryMethod;
   };
-  StoreListByBranchIDScreen: { title: string };
-  StoreFilterModalScreen: undefined;
-  StoreSelectServiceModalScreen: undefined;
+  StoreListByBranchIDScreen: {
+    serviceId: Id;
+    branch_id: Id;
+    title?: string;
+    deliveryMethod?: DeliveryMethod;
+  };
+  StoreFilterModalScreen: ServiceMethods & {
+    serviceId: Id;
+    sortOptions?: SortOption[];
+    initialData?: FilterChoices;
+  };
+  StoreSelectServiceModalScreen: { item: StoreRecord };
   StoreItemListingScreen: {
     serviceId: Id;
     /** Only its id is known to those who give `storeId` instead. */
@@ -89,7 +108,10 @@ export const routes: Routes<StoreParams> = {
     },
   },
   EMenuScreen: { groups: ["guest", "signedIn"], options: { headerShown: false } },
-  StoreHomeScreen: { options: { headerShown: false } },
+  StoreHomeScreen: {
+    screen: () => import("./home/StoreHomeScreen"),
+    options: { headerShown: false },
+  },
   StoreSearchScreen: { options: { headerShown: false } },
   StoreFilterResultScreen: {
     options: ({ route }) => ({ headerShown: false, title: route.params?.title ?? "" }),

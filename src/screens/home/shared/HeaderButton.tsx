@@ -6,6 +6,7 @@ import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import type { Code } from "@/core/i18n/TranslationTable";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props<Key extends string> {
   icon?: IconName<"Ionicons">;
@@ -15,6 +16,8 @@ interface Props<Key extends string> {
   label?: Code<Key> | ReactElement;
   /** Puts the label beside the icon, not below it. */
   isRow?: boolean;
+  /** Leaves the label to people who listen. */
+  isIconOnly?: boolean;
   fontSize?: number;
   iconSize?: number;
   disabled?: boolean;
@@ -28,26 +31,31 @@ export const HeaderButton = <Key extends string>({
   otherIcon,
   label,
   isRow = false,
+  isIconOnly = false,
   fontSize = 12,
   iconSize = 20,
   disabled = false,
   onPress,
   style,
-}: Props<Key>) => (
-  <TouchableOpacity
-    role="button"
-    disabled={disabled}
-    className="items-center justify-center gap-1.5"
-    style={[isRow && { flexDirection: "row" }, disabled && { opacity: 0.3 }, style]}
-    onPress={onPress}
-  >
-    {otherIcon ?? (icon && <Icon set="Ionicons" name={icon} size={iconSize} />)}
-    {typeof label === "string" ? (
-      <TextProximaSoft fontSize={fontSize} allowFontScaling>
-        <TextI18n code={label as string} textTransform="capitalize" />
-      </TextProximaSoft>
-    ) : (
-      label
-    )}
-  </TouchableOpacity>
-);
+}: Props<Key>) => {
+  const translate = useTranslate();
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={typeof label === "string" ? translate(label as string) : undefined}
+      disabled={disabled}
+      className="items-center justify-center gap-1.5"
+      style={[isRow && { flexDirection: "row" }, disabled && { opacity: 0.3 }, style]}
+      onPress={onPress}
+    >
+      {otherIcon ?? (icon && <Icon set="Ionicons" name={icon} size={iconSize} />)}
+      {isIconOnly ? null : typeof label === "string" ? (
+        <TextProximaSoft fontSize={fontSize} allowFontScaling>
+          <TextI18n code={label as string} textTransform="capitalize" />
+        </TextProximaSoft>
+      ) : (
+        label
+      )}
+    </TouchableOpacity>
+  );
+};

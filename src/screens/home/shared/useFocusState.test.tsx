@@ -6,7 +6,7 @@ import { AppStore } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 
 import { renderScreen } from "../../../../jest/renderScreen";
-import { useDeliveryAddressOnFocus } from "../useDeliveryAddressOnFocus";
+import { useDeliveryAddressOnFocus } from "./useDeliveryAddressOnFocus";
 
 const Home = () => <Text>{useDeliveryAddressOnFocus()?.address ?? "Nowhere"}</Text>;
 const choose = (address: string) =>

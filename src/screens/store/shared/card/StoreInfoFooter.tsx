@@ -67,9 +67,8 @@ export function StoreInfoFooter({
 
 const Dot = () => (
   <>
-    {"  "}
-    <Icon set="Octicons" name="dot-fill" size={9} className="text-brand" />
-    {"  "}
+    {" "}
+    <Icon set="Octicons" name="dot-fill" size={9} className="text-brand" />{" "}
   </>
 );
 

@@ -17,7 +17,7 @@ export function StoreRibbons({ store }: { store: StoreRecord }) {
   const translate = useTranslate();
   const { badge_label: badge, free_items, announcements } = store;
   return (
-    <View className="absolute bottom-2.5 left-0 items-start gap-1" pointerEvents="none">
+    <View className="absolute inset-x-0 bottom-2.5 items-start gap-1" pointerEvents="none">
       {badge && (
         <Ribbon
           label={badge.name}

@@ -19,6 +19,9 @@ export interface MenuOptions {
   analyticSpotlight?: MenuParams["analyticSpotlight"];
 }
 
+/** What the menu opens with beside the store. */
+type Extras = Pick<MenuParams, "item" | "deliveryMethod">;
+
 /** Opens the menus of a list's stores. Each store opens under one service. */
 export function useStoreMenu({ deliveryMethod, analyticSpotlight }: MenuOptions = {}) {
   const navigation = useNavigation();
@@ -26,15 +29,18 @@ export function useStoreMenu({ deliveryMethod, analyticSpotlight }: MenuOptions 
   const [isOpening, setIsOpening] = useState(false);
   useEffect(() => () => search.current?.abort(), []);
 
-  function open(store: StoreRecord, serviceId: Id, item?: MenuParams["item"]) {
+  function open(store: StoreRecord, serviceId: Id, extras: Extras = {}) {
     search.current?.abort();
-    const from = item ? { item } : { analyticSpotlight };
-    navigation.navigate("StoreItemListingScreen", { store, serviceId, deliveryMethod, ...from });
-    if (analyticSpotlight && !item)
-      Analytics.logSpotlightItemClick({
-        spotlight_id: analyticSpotlight.id,
-        store_id: store.store_id,
-      });
+    const spotlight = extras.item ? undefined : analyticSpotlight;
+    navigation.navigate("StoreItemListingScreen", {
+      store,
+      serviceId,
+      deliveryMethod,
+      analyticSpotlight: spotlight,
+      ...extras,
+    });
+    if (spotlight)
+      Analytics.logSpotlightItemClick({ spotlight_id: spotlight.id, store_id: store.store_id });
   }
 
   return {
@@ -43,8 +49,11 @@ export function useStoreMenu({ deliveryMethod, analyticSpotlight }: MenuOptions 
     /** Gives up what is still being opened. */
     cancel: () => search.current?.abort(),
 
-    /** Asks for the store's own record first. Only the latest press opens, and only its screen's. */
-    async openDetail(storeId: Id, serviceId: Id, item?: MenuParams["item"]) {
+    /**
+     * Asks for the store's own record first. Only the latest press opens, and only its screen's.
+     * @returns Whether it has.
+     */
+    async openDetail(storeId: Id, serviceId: Id, extras?: Extras) {
       search.current?.abort();
       const { signal } = (search.current = new AbortController());
       const { latitude, longitude } = AppStore.getState().cart.deliveryAddress ?? {};
@@ -52,9 +61,12 @@ export function useStoreMenu({ deliveryMethod, analyticSpotlight }: MenuOptions 
       try {
         const place = { storeId, serviceId, latitude, longitude };
         const store = await StoreApi.getStoreDetail(place, signal);
-        if (!signal.aborted && navigation.isFocused()) open(store, serviceId, item);
+        if (signal.aborted || !navigation.isFocused()) return false;
+        open(store, serviceId, extras);
+        return true;
       } catch (error) {
         if (!signal.aborted) showFailure(error);
+        return false;
       } finally {
         if (search.current?.signal === signal) setIsOpening(false);
       }

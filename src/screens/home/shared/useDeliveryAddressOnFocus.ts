@@ -1,6 +1,6 @@
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 
-import { useFocusState } from "./shared/useFocusState";
+import { useFocusState } from "./useFocusState";
 
 /** Where deliveries go, as it was when the screen was last in sight. */
 export const useDeliveryAddressOnFocus = () =>

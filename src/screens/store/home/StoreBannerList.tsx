@@ -1,0 +1,56 @@
+import { View } from "react-native";
+
+import { Carousel } from "@/components/Carousel";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { Skeleton } from "@/components/Skeleton";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
+import type { Banner } from "@/screens/home/shared/Banner";
+
+interface Props {
+  banners?: Banner[];
+  loading?: boolean;
+  /** Milliseconds for which one shows. */
+  interval?: number | null;
+  onPress(banner: Banner): void;
+}
+
+const shortest = 3000;
+
+/** A service's largest banners, which turn by themselves. */
+export function StoreBannerList({ banners = [], loading, interval = 4000, onPress }: Props) {
+  const width = useContentWidth();
+  const picture = { width: width - 30, height: (width - 30) / 2 };
+  const look = { ...picture, borderRadius: BaseTheme.colors.bannerRadius };
+  if (loading) return <Skeleton className="mx-auto" style={look} />;
+  if (!banners.length) return null;
+  return (
+    <Carousel
+      data={banners}
+      keyExtractor={(banner, index) => String(banner.id ?? index)}
+      renderItem={({ item }) => (
+        <View className="items-center">
+          <TouchableOpacity
+            role="button"
+            aria-label={item.title ?? undefined}
+            className="overflow-hidden bg-muted"
+            style={look}
+            onPress={() => onPress(item)}
+          >
+            <NetworkFastImage
+              source={{ uri: item.image, width: 400 }}
+              contentFit="cover"
+              style={picture}
+            />
+          </TouchableOpacity>
+        </View>
+      )}
+      loop={banners.length > 1}
+      autoplay={banners.length > 1}
+      autoplayInterval={Math.max(shortest, interval ?? 0)}
+      renderWindowSize={3}
+      style={{ width, height: picture.height, alignSelf: "center" }}
+    />
+  );
+}

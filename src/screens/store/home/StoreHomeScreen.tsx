@@ -1,0 +1,104 @@
+import { useRef } from "react";
+import { View } from "react-native";
+
+import type { PagedListHandle } from "@/components/PagedList";
+import { Spinner } from "@/components/tinted";
+import type { ScreenProps } from "@/core/navigation";
+import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
+import { slugs } from "@/screens/home/shared/services";
+import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
+
+import { StoreList } from "../lists/StoreList";
+import { CartBubble } from "../shared/cart/CartBubble";
+import { useCart } from "../shared/cart/useCart";
+import { HeaderStoreHome } from "./HeaderStoreHome";
+import { SelectStoreGroupModal } from "./SelectStoreGroupModal";
+import { StoreHomeSections } from "./StoreHomeSections";
+import { type StoreHome, useStoreHomeController } from "./useStoreHomeController";
+
+/** The home of a service whose stores sell something. */
+export default function StoreHomeScreen({ route }: ScreenProps<"StoreHomeScreen">) {
+  const home = useStoreHomeController(route);
+  const { serviceId, deliveryMethod, place, location } = home;
+  const { serviceSlug, isFood, baseUrl } = route.params;
+  const isOldShop = serviceSlug === slugs.shop && !isFood;
+  return (
+    <View className="flex-1 bg-background">
+      <HeaderStoreHome
+        deliveryAddress={place}
+        hideAddress={!!location && home.hideAddress}
+        onSearchPress={home.openSearch}
+        onFilterPress={home.openFilter}
+      />
+      {home.isLocating ? (
+        <Spinner className="flex-1" />
+      ) : location ? (
+        // Each way to get things begins at the top.
+        <Stores
+          key={`${serviceId} ${deliveryMethod}`}
+          home={home}
+          shopUrl={(isOldShop && baseUrl) || undefined}
+        />
+      ) : (
+        <ChoosePlace title="unable_find_store" />
+      )}
+      {home.menu.dialogs}
+    </View>
+  );
+}
+
+function Stores({ home, shopUrl }: { home: StoreHome; shopUrl?: string }) {
+  const { serviceId, deliveryMethod, location, list, menu } = home;
+  const rows = useRef<PagedListHandle>(null);
+  const { banners } = useStoreBanner({
+    filterPosition: ["listing", "featured-promotions"],
+    serviceId,
+    deliveryMethod,
+    location,
+  });
+  const bannersAt = (position: string) =>
+    banners?.data.filter((banner) => banner.position === position) ?? [];
+
+  const { cart } = useCart();
+  const [entry, another] = Object.values(cart.stores);
+  return (
+    <>
+      <StoreList
+        ref={rows}
+        list={list}
+        deliveryMethod={deliveryMethod}
+        bannerConfig={
+          banners && {
+            bannerList: bannersAt("listing"),
+            interval: banners.interval || 5,
+            per_row: banners.per_row,
+          }
+        }
+        header={
+          <StoreHomeSections
+            home={home}
+            shopUrl={shopUrl}
+            stories={bannersAt("featured-promotions")}
+            onAllStoresPress={() => rows.current?.scrollToFirstRow()}
+          />
+        }
+        onPress={home.openListed}
+        onBannerPress={home.openBanner}
+      />
+      {entry && !another && entry.quantity > 0 && (
+        <CartBubble
+          quantity={entry.quantity}
+          onPress={() =>
+            menu.open(entry.store, entry.serviceId, { deliveryMethod: cart.deliveryMethod })
+          }
+        />
+      )}
+      <SelectStoreGroupModal
+        serviceId={serviceId}
+        deliveryMethod={deliveryMethod}
+        store={home.outletsOf}
+        onRequestClose={home.closeOutlets}
+      />
+    </>
+  );
+}

@@ -1,0 +1,100 @@
+import { useNavigation } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useState } from "react";
+
+import { Analytics } from "@/core/analytics/Analytics";
+import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
+import type { ScreenProps } from "@/core/navigation";
+import type { DeliveryMethod } from "@/core/store/CartActions";
+import type { StoreRecord } from "@/core/store/records";
+import { pointOf } from "@/core/utils/LocationUtils";
+import type { Banner } from "@/screens/home/shared/Banner";
+import { slugs } from "@/screens/home/shared/services";
+import { useBannerClick } from "@/screens/home/shared/useBannerClick";
+import { useServiceListApi } from "@/screens/home/shared/useServiceListApi";
+
+import { type FilterSet, toSortOptions } from "../filter/filterSet";
+import { useStoreListApi } from "../lists/useStoreListApi";
+import { useStoreTap } from "../shared/open/useStoreTap";
+import { useKnownPlace } from "./useKnownPlace";
+
+export type StoreHome = ReturnType<typeof useStoreHomeController>;
+
+/** What the home of a service shows and does, for all its blocks. */
+export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen">["route"]) {
+  const { serviceId, serviceSlug, isFood } = params;
+  const navigation = useNavigation();
+  const [deliveryMethod, setDeliveryMethod] = useState<DeliveryMethod>("delivery");
+  const { place, isLocating } = useKnownPlace();
+  const { answer: settings } = useAppSettingApi({ service_id: serviceId });
+  const services = useServiceListApi(place);
+  const location = pointOf(place);
+  const isAcceptPickup = deliveryMethod === "pickup";
+  const list = useStoreListApi({ serviceId, location, isAcceptPickup }, { enabled: !!location });
+  const [outletsOf, setOutletsOf] = useState<StoreRecord>();
+  const menu = useStoreTap({ deliveryMethod });
+  const { handleClick } = useBannerClick();
+
+  useOnFocus(() => Analytics.logStoreHomeScreenFocus({ service_id: serviceId }));
+  const { reloadServiceMenuList } = services;
+  const isShop = serviceSlug === slugs.shop;
+  // The page of the online shops changes with the person's layout.
+  const onOpen = useEffectEvent(() => void reloadServiceMenuList());
+  useEffect(() => {
+    if (isShop) onOpen();
+  }, [isShop]);
+
+  const methods = {
+    serviceId,
+    deliveryMethod,
+    allow_delivery_method_by_service: settings?.delivery_method,
+  };
+
+  return {
+    serviceId,
+    deliveryMethod,
+    setDeliveryMethod,
+    place,
+    location,
+    isLocating,
+    hideAddress: !settings || !!settings.discontinuing_app,
+    allowsPickup: !!settings?.delivery_method?.pickup,
+    cloud: isFood ? services.cloudService : undefined,
+    reloadServiceMenuList,
+    list,
+    menu,
+    outletsOf,
+    closeOutlets: () => setOutletsOf(undefined),
+
+    openSearch: () => navigation.navigate("StoreSearchScreen", methods),
+    openFilter: () =>
+      navigation.navigate("StoreFilterModalScreen", {
+        ...methods,
+        sortOptions: toSortOptions(list.first?.sort_listing),
+      }),
+    showStores: (filter: Partial<FilterSet>, title: string) =>
+      navigation.navigate("StoreFilterResultScreen", { ...methods, ...location, ...filter, title }),
+
+    openBanner: (banner: Banner) => void handleClick({ ...banner, deliveryMethod }),
+
+    /** A store of the list may offer its other outlets. */
+    openListed: (store: StoreRecord) =>
+      store.branches?.length ? setOutletsOf(store) : menu.open(store, serviceId),
+    openFeatured(store: StoreRecord, type: string) {
+      menu.open(store, serviceId);
+      const { store_id } = store;
+      Analytics.logFeaturedGroupStoreClick({ service_id: serviceId, store_id, type });
+    },
+    openBrand({ store_id, branch_id, company_name }: StoreRecord) {
+      if (branch_id)
+        navigation.navigate("StoreListByBranchIDScreen", {
+          title: company_name ?? "",
+          serviceId,
+          branch_id,
+          deliveryMethod,
+        });
+      else void menu.openDetail(store_id, serviceId);
+      Analytics.featureStoreClickService({ service_id: serviceId, store_id });
+    },
+  };
+}
