@@ -16,6 +16,7 @@ export function controlPage({
   clock,
   faults,
   links,
+  pages,
   pushService,
   received,
   sockets,
@@ -81,6 +82,9 @@ export function controlPage({
       <h2>Actions</h2>
       ${[...actions.keys()].map((name) => button(`actions/${encodeURIComponent(name)}`, name))}
       <code>/control/actions/…</code>
+      <ul>
+        ${[...pages].map(([name, path]) => html`<li><a href="${path}">${name}</a></li>`)}
+      </ul>
 
       <h2>Time</h2>
       <p>It is ${clock.text()}. <code>/control/time</code></p>

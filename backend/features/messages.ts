@@ -9,7 +9,7 @@ type Data = Record<string, unknown>;
 /** Push messages to try by hand, as the platform's other parts send them. */
 export default feature({
   start(backend) {
-    const { actions, clock, pictures, pushService } = backend;
+    const { actions, pictures, pushService } = backend;
 
     const sample = (name: string, title: string, body: string, data: () => Data) =>
       actions.set(name, () => {
@@ -24,13 +24,8 @@ export default feature({
       extra: JSON.stringify({
         sender_name: driverName,
         sender_image: pictures.icon(driver.person.face),
-        service: "food",
+        service: "delivery",
       }),
-    }));
-    sample("A driver calls", "", "", () => ({
-      action: "incomming_call",
-      order_no: "1001",
-      caller: JSON.stringify({ name: driverName, timestamp: clock.now }),
     }));
     sample("Support writes", "Support", "We have found your umbrella.", () => ({
       action: "chat_support",
