@@ -1,6 +1,8 @@
 import { withoutBack } from "@/components/HeaderBack";
 import { HeaderText } from "@/components/HeaderText";
 import type { Routes } from "@/core/navigation";
+import type { Id } from "@/core/utils/sameId";
+import type { Coupon } from "@/screens/checkout/shared/estimation";
 
 import type { ExpressTrip } from "./shared/ExpressApi";
 
@@ -9,7 +11,15 @@ interface ExpressParams {
   DeliverySetInfoScreen: { type?: string };
   DeliverySetLocationScreen: { type?: string };
   DeliveryConfirmScreen: undefined;
-  DeliveryApplyCouponScreen: undefined;
+  DeliveryApplyCouponScreen: {
+    onSuccess?(coupon: Coupon & { isManual?: boolean }): void;
+    type: "ride" | "express";
+    vehicleId?: Id;
+    group_id?: Id;
+    /** On offer before anything is typed. */
+    coupons?: Coupon[];
+    title?: string;
+  };
   SelectPaymentScreen: undefined;
   ExpressHistoryScreen: undefined;
   ExpressOrderTrackingScreen: { trackingId: number | string };
@@ -39,7 +49,10 @@ export const routes: Routes<ExpressParams> = {
     options: ({ route }) => ({ headerTitle: () => stopTitle(route.params) }),
   },
   DeliveryConfirmScreen: { options: { headerShown: false } },
-  DeliveryApplyCouponScreen: { title: "promo_code" },
+  DeliveryApplyCouponScreen: {
+    screen: () => import("./ApplyCouponScreen"),
+    title: "promo_code",
+  },
   SelectPaymentScreen: {},
   ExpressHistoryScreen: { title: "Express" },
   ExpressOrderTrackingScreen: { options: withoutBack },

@@ -2,6 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { AppState, RefreshControl } from "react-native";
 
+import { TaxiTripStatus } from "@/core/AppConstants";
 import { dispatchLocaleChange } from "@/core/i18n/dispatchLocaleChange";
 import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
@@ -152,7 +153,8 @@ test("a trip that was running before the app started shows, and opens", async ()
 test("without a trip, only a refresh looks for one again", async () => {
   const current = "GET /customer/taxi/current/trip";
   await show();
-  await waitFor(() => expect(requestsTo(current)).toBe(1));
+  const status = () => AppStore.getState().taxi.checkStatus;
+  await waitFor(() => expect(status()).toBe(TaxiTripStatus.NO_TRIP));
   await comeBack();
   expect(requestsTo(current)).toBe(1);
 

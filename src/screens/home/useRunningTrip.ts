@@ -36,7 +36,7 @@ export function useRunningTrip() {
 
   useAppStateChange({
     onResumeFromBackground() {
-      if (mayRun) void refetch();
+      if (mayRun) void refetch({ cancelRefetch: false });
     },
   });
 

@@ -9,7 +9,6 @@ import type { Id } from "@/core/utils/sameId";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 import type { FilterChoices, FilterSet, ServiceMethods, SortOption } from "./filter/filterSet";
-import type { MenuOrigin } from "./shared/product/MenuOrigin";
 
 interface StoreParams {
   GlobalSearchScreen: { searchText?: string; searchType?: string } | undefined;
@@ -54,25 +53,19 @@ interface StoreParams {
   };
   StoreSelectServiceModalScreen: { item: StoreRecord };
   StoreItemListingScreen: {
-    /** Without it, the store's own. Some links spell it in the second way, and the store's id too. */
-    serviceId?: Id;
-    service_id?: Id;
+    serviceId: Id;
     /** Only its id is known to those who give `storeId` instead. */
     store?: StoreRecord;
     storeId?: Id;
-    store_id?: Id;
-    cloud?: CloudGroup;
     deliveryMethod?: DeliveryMethod;
-    /** Opens over the menu. */
-    item?: ItemRecord;
-    /** To begin with. */
-    category?: { id?: Id };
-    promotions?: { items: ItemRecord[]; title?: string };
+    item?: ItemRecord | { id: Id };
+    category?: object;
+    promotions?: { items: object[]; title: string };
     returnHomeScreen?: boolean;
-    analyticBanner?: MenuOrigin["analyticBanner"];
-    analyticSpotlight?: MenuOrigin["analyticSpotlight"];
+    analyticBanner?: { id?: Id };
+    analyticSpotlight?: { id: Id };
   };
-  StoreItemListingSearchScreen: MenuOrigin;
+  StoreItemListingSearchScreen: undefined;
   ProductDetailModalScreen: {
     item: ItemRecord;
     store: StoreRecord;
@@ -133,14 +126,8 @@ export const routes: Routes<StoreParams> = {
   StoreListByBranchIDScreen: { options: ({ route }) => ({ title: route.params?.title }) },
   StoreFilterModalScreen: { groups: ["modal"] },
   StoreSelectServiceModalScreen: { groups: ["modal"] },
-  StoreItemListingScreen: {
-    screen: () => import("./menu/StoreItemListingScreen"),
-    options: { headerShown: false },
-  },
-  StoreItemListingSearchScreen: {
-    screen: () => import("./menu/StoreItemListingSearchScreen"),
-    options: { headerShown: false },
-  },
+  StoreItemListingScreen: { options: { headerShown: false } },
+  StoreItemListingSearchScreen: { options: { headerShown: false } },
   ProductDetailModalScreen: {
     screen: () => import("./product/ProductDetailModalScreen"),
     groups: ["modal"],

@@ -1,22 +1,48 @@
 import type { Routes } from "@/core/navigation";
+import type { DeliveryLocation } from "@/core/store/records";
+import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
+import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
+import type { RebookParams } from "./booking/useRebook";
+import type { RequestParam } from "./shared/dispatch";
+import type { LocationType } from "./shared/keys";
 import type { TaxiTrip } from "./shared/TaxiTrip";
 
+/** What is booked, on its way to the live trip. */
+export interface BookedRide {
+  vehicleGroup?: TaxiVehicleGroup;
+  vehicle?: TaxiVehicle;
+  requestParam?: RequestParam;
+  serviceId?: Id;
+  /** Until the server knows the request, there is no way back. */
+  disableCancelButton?: boolean;
+  /** Several drivers are asked at once. */
+  challenging?: boolean;
+}
+
 interface TaxiParams {
-  TaxiHomeScreen: { experimental?: boolean; serviceId?: number | string } | undefined;
-  TaxiEditDropsScreen: undefined;
-  TaxiDispatchingScreen: undefined;
+  TaxiHomeScreen:
+    | { experimental?: boolean; serviceId?: Id; rebookParams?: RebookParams }
+    | undefined;
+  TaxiEditDropsScreen: {
+    /** Without a location, the drop-off was removed. */
+    onSelect(location: DeliveryLocation | undefined, kind: LocationType): void;
+  };
+  TaxiDispatchingScreen: BookedRide;
   ExploreTrackingTaxiScreen: { hash: string };
-  TaxiHistoryScreen: undefined;
+  /** Values of `TaxiStatus`; all when absent. */
+  TaxiHistoryScreen: { filterStatuses?: string[] } | undefined;
   TaxiEndTripScreen: undefined;
   TaxiHistoryDetailScreen: { data: TaxiTrip };
-  TaxiOnTripScreen: {
-    tripDetail: TaxiTrip;
-    /** Null while the menu has no taxi service. */
-    serviceId: number | string | null;
-    requestParam: { pickup: Coordinate };
-  };
+  TaxiOnTripScreen:
+    | BookedRide
+    | {
+        tripDetail: TaxiTrip;
+        /** Null while the menu has no taxi service. */
+        serviceId: Id | null;
+        requestParam: { pickup: Coordinate };
+      };
   EmergencyScreen: undefined;
 }
 
@@ -27,9 +53,18 @@ declare global {
 }
 
 export const routes: Routes<TaxiParams> = {
-  TaxiHomeScreen: { options: { headerShown: false } },
-  TaxiEditDropsScreen: { title: "update_routes" },
-  TaxiDispatchingScreen: {},
+  TaxiHomeScreen: {
+    screen: () => import("./booking/TaxiHomeScreen"),
+    options: { headerShown: false },
+  },
+  TaxiEditDropsScreen: {
+    screen: () => import("./booking/TaxiEditDropsScreen"),
+    title: "update_routes",
+  },
+  TaxiDispatchingScreen: {
+    screen: () => import("./dispatch/TaxiDispatchingScreen"),
+    options: { headerShown: false, gestureEnabled: false },
+  },
   ExploreTrackingTaxiScreen: { groups: ["guest", "signedIn"], title: "tracking_taxi" },
   TaxiHistoryScreen: { title: "taxi_history" },
   TaxiEndTripScreen: { options: { headerShown: false } },

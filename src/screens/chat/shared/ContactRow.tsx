@@ -1,20 +1,15 @@
 import { ListRow } from "@/components/ListRow";
 import { Image } from "@/components/tinted";
-import { dial } from "@/core/utils/dial";
+import { openLink } from "@/platform/openLink";
 
 import type { ContactLine } from "./SupportApi";
 
-interface Props extends ContactLine {
-  /** The phone has taken over. */
-  onCalled?(): void;
-}
-
 /** Calls one of the platform's lines. */
-export const ContactRow = ({ phone, phone_standard, icon, onCalled }: Props) => (
+export const ContactRow = ({ phone, phone_standard, icon }: ContactLine) => (
   <ListRow
     icon="call-outline"
     title={`0${phone}`}
     right={icon ? <Image source={{ uri: icon }} style={{ width: 30, height: 30 }} /> : undefined}
-    onPress={() => void dial(phone_standard).then(onCalled)}
+    onPress={() => void openLink(`tel:${phone_standard.replace(/\s/g, "")}`)}
   />
 );

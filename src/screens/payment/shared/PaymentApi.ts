@@ -101,7 +101,8 @@ export const PaymentApi = {
       body,
     ),
 
-  getTaxiPaymentMethod: () => request.get("/api/v1/customer/taxi/payment"),
+  getTaxiPaymentMethod: (signal?: AbortSignal) =>
+    request.get("/api/v1/customer/taxi/payment", { signal }),
 
   stopNotifyOrderReceived: () => request.post("/api/v1/customer/stop/notify/confirm/order"),
 };

@@ -95,6 +95,9 @@ const today = () => new Date().toLocaleDateString("sv-SE");
 const isEmpty = (data: unknown) =>
   data === null || (typeof data === "object" && !Object.keys(data).length);
 
+/** People go on with the point itself when its service area takes longer. */
+const areaPatience = 5000;
+
 /** Questions that people wait for on the screen. */
 const timeout = 15_000;
 
@@ -236,11 +239,8 @@ export const TaxiApi = {
   ): Promise<SuggestLocation> {
     const query = { latitude, longitude, vehicle_id };
     const path = `${taxi}/suggest/location`;
-    const { data } = await request.get<{ data?: unknown }>(path, {
-      query,
-      dropEmpty: true,
-      signal,
-    });
+    const options = { query, dropEmpty: true, signal, timeout: areaPatience };
+    const { data } = await request.get<{ data?: unknown }>(path, options);
     const area = suggestLocationMapper(data ? listOf(data) : []);
     const nearestLocation = moveToNearestLocation({
       currentLocation: { latitude, longitude },

@@ -12,6 +12,7 @@ export const taxiKeys = {
   /** The key of the question to the server. */
   suggesting: ["querySuggestLocation"],
   vehicles: (point?: Coordinate) => ["queryTaxiVehiclePrice", point?.latitude, point?.longitude],
+  estimate: (question?: object) => ["mutateTaxiVehiclePrice", question],
   nearby: (point?: Partial<Coordinate>, vehicleId?: Id, groupId?: Id) => [
     "queryNearbyDriver",
     point?.latitude,

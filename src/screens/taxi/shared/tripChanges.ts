@@ -8,6 +8,10 @@ import type { TaxiTrip } from "./TaxiTrip";
 
 // What a person asks of a ride that is requested or running.
 
+/** Books the ride. */
+export const useRequestTripId = () =>
+  useMutation({ mutationKey: ["taxi-request-trip-id"], mutationFn: TaxiApi.getRequestId });
+
 /** The order that an online payment of the ride pays for. */
 export const useRequestTaxiPaymentId = () =>
   useMutation({

@@ -1,12 +1,13 @@
 import { useWindowDimensions, View } from "react-native";
 
+import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { Price } from "@/components/Price";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 
 import { ProductNotes } from "./ProductNotes";
-import { ProductPicture } from "./ProductPicture";
 import { type ProductView, readProduct } from "./ProductView";
+import { productWidth } from "./productWidth";
 import { QuantityControl } from "./QuantityControl";
 
 interface Props extends ProductView {
@@ -34,7 +35,13 @@ export function ProductItemGrid({
       className={isInStock ? undefined : "opacity-50"}
     >
       <TouchableOpacity role="button" aria-label={name} disabled={!isInStock} onPress={onPress}>
-        <ProductPicture image={item.image} size={side} />
+        <NetworkFastImage
+          source={{ uri: item.image, width: productWidth, quality: 80 }}
+          contentFit="cover"
+          className="rounded-lg bg-muted"
+          style={{ width: side, height: side }}
+          recyclingKey={item.image}
+        />
         <View className="gap-0.5 pt-5">
           <Price
             value={item.price}

@@ -1,0 +1,78 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import { ScrollView } from "react-native";
+
+import { SearchField } from "@/components/SearchField";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { ScreenProps } from "@/core/navigation";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+import { CouponApi } from "@/screens/checkout/shared/coupon/CouponApi";
+import type { Coupon } from "@/screens/checkout/shared/estimation";
+
+import { CouponTicket } from "./CouponTicket";
+
+const pause = 300;
+
+/** Chooses a coupon for a ride or a parcel: one on offer, or one whose code is typed. */
+export default function ApplyCouponScreen({
+  route,
+  navigation,
+}: ScreenProps<"DeliveryApplyCouponScreen">) {
+  const { onSuccess, type, vehicleId, group_id, coupons = [] } = route.params;
+  const [text, setText] = useState("");
+  const code = text.trim();
+  const [asked, setAsked] = useState("");
+
+  // Looked up once the typing rests (debounce).
+  useEffect(() => {
+    const timer = setTimeout(() => setAsked(code), pause);
+    return () => clearTimeout(timer);
+  }, [code]);
+
+  const { data, error, isFetching } = useQuery({
+    queryKey: ["validate-coupon", type, asked, vehicleId, group_id],
+    queryFn: ({ signal }) =>
+      CouponApi.validateCoupon(
+        { coupon_code: asked, vehicle_id: vehicleId, group_id },
+        type,
+        signal,
+      ),
+    enabled: Boolean(asked),
+    gcTime: 0,
+    retry: false,
+  });
+  const isCurrent = Boolean(code) && asked === code;
+
+  const choose = (coupon: Coupon & { isManual?: boolean }) => {
+    if (!navigation.isFocused()) return;
+    onSuccess?.(coupon);
+    navigation.goBack();
+  };
+
+  return (
+    <ScrollView
+      className="flex-1 bg-background"
+      keyboardShouldPersistTaps="handled"
+      contentContainerClassName="gap-4 p-4"
+    >
+      <SearchField
+        value={text}
+        onChangeText={setText}
+        placeholder="Enter Coupon Code"
+        isBusy={Boolean(code) && (isFetching || !isCurrent)}
+      />
+      {isCurrent && data && (
+        <CouponTicket data={data} onPress={() => choose({ ...data, isManual: true })} />
+      )}
+      {!code &&
+        coupons.map((coupon) => (
+          <CouponTicket key={coupon.code} data={coupon} onPress={() => choose(coupon)} />
+        ))}
+      {isCurrent && error && (
+        <TextProximaSoft role="alert" className="text-center text-destructive">
+          {firstMessage(error)}
+        </TextProximaSoft>
+      )}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,200 @@
+import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Icon } from "@/components/Icon";
+import { LoadError } from "@/components/LoadError";
+import { PrimaryButton } from "@/components/PrimaryButton";
+import { StyleHelper } from "@/components/theme/StyleHelper";
+import { Spinner } from "@/components/tinted";
+import { Analytics } from "@/core/analytics/Analytics";
+import { useLocale } from "@/core/i18n/useLocale";
+import type { TaxiVehicle } from "@/core/store/taxi";
+import { AppUtils } from "@/core/utils/AppUtils";
+import type { Id } from "@/core/utils/sameId";
+import { WayToPaySheets } from "@/screens/payment/shared/WayToPaySheets";
+
+import { TaxiMessageWarningPayment } from "../shared/TaxiMessageWarningPayment";
+import { VehicleDetailModal } from "../shared/VehicleDetailModal";
+import { NoteSheet } from "./NoteSheet";
+import { PayOnlyCashModal } from "./PayOnlyCashModal";
+import { TaxiConfirmPickupModal } from "./TaxiConfirmPickupModal";
+import { TaxiHomeCoupon } from "./TaxiHomeCoupon";
+import { TaxiHomeDriverTip } from "./TaxiHomeDriverTip";
+import { TaxiHomePaymentSelected } from "./TaxiHomePaymentSelected";
+import { TaxiHomeVehicles } from "./TaxiHomeVehicles";
+import { TextButton } from "./TextButton";
+import { TipSheet } from "./TipSheet";
+import type { TaxiBooking } from "./useTaxiBooking";
+
+interface Props {
+  booking: TaxiBooking;
+  serviceId?: Id;
+  /** Goes with a new card back to this screen. */
+  routeParams?: object;
+  pickDropOff(): void;
+}
+
+type Sheet = "note" | "tips" | "payment" | "cash";
+
+/** What the person rides in, how it is paid, and the booking. */
+export function BookingPanel({ booking, serviceId, routeParams, pickDropOff }: Props) {
+  const navigation = useNavigation();
+  const { locale } = useLocale();
+  const { bottom } = useSafeAreaInsets();
+  const [sheet, setSheet] = useState<Sheet>();
+  const [detail, setDetail] = useState<TaxiVehicle>();
+  const { price, group, vehicle, payment, pay, methods, coupon, coupons, dropOff } = booking;
+  const close = () => setSheet(undefined);
+  const closeDetail = () => setDetail(undefined);
+
+  const openCoupons = () => {
+    Analytics.logTaxiPromotionPress();
+    navigation.navigate("DeliveryApplyCouponScreen", {
+      title: "Apply coupon for taxi",
+      type: "ride",
+      onSuccess: booking.setCoupon,
+      coupons: coupons?.length ? coupons : undefined,
+      group_id: booking.group_id,
+      vehicleId: booking.vehicleId,
+    });
+  };
+
+  const tip = (
+    <TaxiHomeDriverTip
+      isContainTip={booking.isContainTip}
+      selectedTip={booking.selectedTip}
+      openDriverTip={() => setSheet("tips")}
+    />
+  );
+  const isReady = booking.isAvailable && !booking.isNeedSetDropOff;
+  const name = AppUtils.getLocaleField(vehicle, "name", locale, vehicle?.name_en) ?? group?.title;
+
+  const label = isReady
+    ? "book_now"
+    : !booking.isChosen
+      ? "please_select_vehicle"
+      : booking.isNeedSetDropOff
+        ? "please_select_drop_off"
+        : booking.nearby.data
+          ? "n_not_available"
+          : "...";
+
+  return (
+    <View
+      className="rounded-t-2xl bg-background"
+      style={[{ paddingBottom: Math.max(bottom, 10) }, StyleHelper.shadow(10, 0.15)]}
+    >
+      {price.data.vehicleGroup ? (
+        <TaxiHomeVehicles
+          vehicleGroup={price.data.vehicleGroup}
+          selectedVehicleGroup={group}
+          selectedVehicle={vehicle}
+          onSelectedVehicleGroup={booking.onSelectVehicleGroup}
+          onSelectVehicle={booking.onSelectVehicle}
+          showDetail={setDetail}
+          isJustGoLayout={booking.isJustGo}
+          hasDropOff={Boolean(dropOff)}
+          isOutdated={price.isOutdated}
+        />
+      ) : price.vehicleError ? (
+        <LoadError isInline error={price.vehicleError} onRetry={price.reloadVehicles} />
+      ) : (
+        <Spinner className="h-36 text-brand" />
+      )}
+      {price.estimateError && (
+        <LoadError isInline error={price.estimateError} onRetry={price.askAgain} />
+      )}
+      <View className="gap-1 px-3">
+        {!!booking.warning && <TaxiMessageWarningPayment message={booking.warning} />}
+        <View className="flex-row items-center border-t border-border pt-1">
+          <TaxiHomeCoupon
+            couponCode={coupon}
+            hashCoupon={Boolean(coupons?.length)}
+            showPromoCodeView={openCoupons}
+            onClearCoupon={() => booking.setCoupon(undefined)}
+          />
+          {tip}
+          <TaxiHomePaymentSelected
+            {...payment}
+            isNoDestinationCanPayOnlyCash={booking.isNoDestinationCanPayOnlyCash}
+            onOpenPaymentMethod={() => setSheet("payment")}
+            openPayOnlyCash={() => setSheet("cash")}
+            clearPaymentMethod={pay.onClearPaymentMethod}
+          />
+        </View>
+        <View className="flex-row items-center gap-1">
+          <View className="max-w-1/3">
+            <TextButton
+              label="note"
+              icon="create-outline"
+              description={booking.note || undefined}
+              onPress={() => setSheet("note")}
+            />
+          </View>
+          <View className="min-w-0 flex-1">
+            <PrimaryButton
+              label={label}
+              param={name ?? ""}
+              disabled={!booking.isAvailable || booking.isBusy}
+              loading={booking.isBusy || booking.nearby.isLoading}
+              rightIcon={
+                isReady ? (
+                  <Icon set="Feather" name="arrow-right" size={18} className="text-white" />
+                ) : undefined
+              }
+              onPress={booking.onRequestDispatch}
+            />
+          </View>
+        </View>
+      </View>
+
+      <VehicleDetailModal visible={Boolean(detail)} vehicle={detail} onRequestClose={closeDetail} />
+      <TipSheet
+        open={sheet === "tips"}
+        tipPredefined={booking.tipPredefined}
+        onCloseTipModal={close}
+        setSelectTip={booking.setSelectedTip}
+      />
+      <NoteSheet open={sheet === "note"} onCloseNoteModal={close} setUserNote={booking.setNote} />
+      <PayOnlyCashModal
+        visible={sheet === "cash"}
+        onClose={close}
+        onAddedDestination={() => {
+          close();
+          pickDropOff();
+        }}
+      />
+      <WayToPaySheets
+        visible={sheet === "payment"}
+        onVisible={(visible) => setSheet(visible ? "payment" : undefined)}
+        service="taxi"
+        nextScreen="TaxiHomeScreen"
+        nextScreenParam={routeParams}
+        cardOptions={methods?.saved_card_list}
+        cardValue={payment.cardPayment}
+        onlinePaymentOptions={methods?.online_payment_list}
+        isSupportCash
+        isSupportWallet={Boolean(methods?.wallet && dropOff)}
+        address={booking.pickup}
+        bannerServiceId={serviceId}
+        onCardPress={pay.onSelectCardPayment}
+        onOnlinePaymentPress={pay.onSelectOnlinePayment}
+        onSelectedCash={pay.onClearPaymentMethod}
+        onApplyWalletPress={() => {
+          pay.onClearPaymentMethod();
+          pay.onApplyWallet();
+        }}
+        onLinked={() => void booking.reloadMethods()}
+      />
+      <TaxiConfirmPickupModal
+        visible={booking.isFar}
+        pickupLocation={booking.pickup}
+        isBusy={booking.isBusy}
+        onRequestClose={booking.closeConfirmation}
+        onUserConfirmPickup={booking.onUserConfirmPickup}
+      />
+    </View>
+  );
+}

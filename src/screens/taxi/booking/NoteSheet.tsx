@@ -1,0 +1,64 @@
+import { useEffect, useRef, useState } from "react";
+import { Keyboard, type TextInput, View } from "react-native";
+
+import { Input } from "@/components/Input";
+import { Sheet } from "@/components/Sheet";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { DoneButton } from "./TipSheet";
+
+interface Props {
+  onCloseNoteModal(): void;
+  setUserNote(note: string): void;
+}
+
+export function NoteSheet({ open, ...props }: Props & { open: boolean }) {
+  const translate = useTranslate();
+  return (
+    <Sheet open={open} label={translate("note")} onClose={props.onCloseNoteModal}>
+      <TaxiHomeDriverNote {...props} />
+    </Sheet>
+  );
+}
+
+/** A message to the driver. It opens empty, and only "done" keeps it. */
+function TaxiHomeDriverNote({ onCloseNoteModal, setUserNote }: Props) {
+  const translate = useTranslate();
+  const field = useRef<TextInput>(null);
+  const [note, setNote] = useState("");
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), 300);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View className="px-4">
+      <View className="flex-row items-center">
+        <TextProximaSoft
+          role="heading"
+          code="note"
+          fontSize={18}
+          textTransform="uppercase"
+          className="flex-1 font-bold"
+        />
+        <DoneButton
+          onPress={() => {
+            Keyboard.dismiss();
+            onCloseNoteModal();
+            setUserNote(note);
+          }}
+        />
+      </View>
+      <Input
+        inputRef={field}
+        value={note}
+        onChangeText={setNote}
+        placeholder={translate("write_note_to_driver")}
+        size={72}
+        wrapperStyle={{ marginHorizontal: 0 }}
+        inputStyle={{ height: "100%", paddingVertical: 10, textAlignVertical: "top" }}
+        inputProps={{ multiline: true, numberOfLines: 2 }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,30 @@
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Paragraph } from "@/components/Paragraph";
+import { Sheet } from "@/components/Sheet";
+import { SheetTitle } from "@/components/SheetTitle";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+interface Props {
+  visible: boolean;
+  onClose(): void;
+  onAddedDestination(): void;
+}
+
+/** Says that a ride without a destination is paid in cash, and leads on to one. */
+export function PayOnlyCashModal({ visible, onClose, onAddedDestination }: Props) {
+  const translate = useTranslate();
+  return (
+    <Sheet open={visible} label={translate("payment")} onClose={onClose}>
+      <SheetTitle title="payment" onClose={onClose} />
+      <View className="gap-4 px-4">
+        <Paragraph>
+          <TextProximaSoft code="can_pay_only_cash_desc" fontSize={16} />
+        </Paragraph>
+        <Button title="add_destination" tone="brand" isPill onPress={onAddedDestination} />
+      </View>
+    </Sheet>
+  );
+}

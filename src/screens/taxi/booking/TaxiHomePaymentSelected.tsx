@@ -1,0 +1,51 @@
+import { CloseButton } from "@/components/CloseButton";
+import { Row } from "@/components/Row";
+
+import { TextButton } from "./TextButton";
+import type { TaxiBooking } from "./useTaxiBooking";
+
+interface Props extends Pick<TaxiBooking["payment"], "onlinePayment" | "cardPayment"> {
+  applyWallet: boolean;
+  onOpenPaymentMethod(): void;
+  clearPaymentMethod(): void;
+  openPayOnlyCash(): void;
+  isNoDestinationCanPayOnlyCash: boolean;
+}
+
+/** How the ride is paid. */
+export function TaxiHomePaymentSelected({
+  onlinePayment,
+  cardPayment,
+  applyWallet,
+  onOpenPaymentMethod,
+  clearPaymentMethod,
+  openPayOnlyCash,
+  isNoDestinationCanPayOnlyCash,
+}: Props) {
+  if (!onlinePayment && !cardPayment)
+    return (
+      <TextButton
+        label={applyWallet ? "wallet" : "cash"}
+        icon={applyWallet ? "wallet-outline" : "cash-outline"}
+        onPress={isNoDestinationCanPayOnlyCash ? openPayOnlyCash : onOpenPaymentMethod}
+      />
+    );
+  const { icon, label, description } = onlinePayment
+    ? { ...onlinePayment, description: undefined }
+    : {
+        icon: cardPayment?.icon,
+        label: cardPayment?.mask || cardPayment?.title,
+        description: cardPayment?.expire_at ?? undefined,
+      };
+  return (
+    <Row middle style={{ flexShrink: 1, minWidth: 0 }}>
+      <TextButton
+        label={label ?? ""}
+        image={icon}
+        description={description}
+        onPress={onOpenPaymentMethod}
+      />
+      <CloseButton size={18} iconClassName="text-muted-foreground" onPress={clearPaymentMethod} />
+    </Row>
+  );
+}

@@ -1,0 +1,185 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useWindowDimensions, View } from "react-native";
+
+import { showToast } from "@/components/feedback";
+import { Icon } from "@/components/Icon";
+import { Sheet } from "@/components/Sheet";
+import { StyleHelper } from "@/components/theme/StyleHelper";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Analytics } from "@/core/analytics/Analytics";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useIsGone } from "@/core/hooks/useIsGone";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { dispatch, useTypedSelector } from "@/core/store";
+import { clearInfo } from "@/core/store/taxi";
+import { getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
+import type { Coordinate } from "@/platform/location";
+import type { MapHandle } from "@/platform/map/types";
+import { FeedbackModal } from "@/screens/myaccount/shared/FeedbackModal";
+
+import { noDropOff } from "../shared/SelectedAddress";
+import { BookingPanel } from "./BookingPanel";
+import { placeEnd, readEnd } from "./rideEnds";
+import { TaxiAnnouncementModal } from "./TaxiAnnouncementModal";
+import { TaxiHomeHeader } from "./TaxiHomeHeader";
+import { TaxiHomeMap } from "./TaxiHomeMap";
+import {
+  type SuggestionHandle,
+  TaxiHomeSuggestLocationModal,
+} from "./TaxiHomeSuggestLocationModal";
+import { useGetTaxiAnnouncement } from "./useGetTaxiAnnouncement";
+import { useRebook } from "./useRebook";
+import { useRideEnds } from "./useRideEnds";
+import { useSnappingPin } from "./useSnappingPin";
+import { useTaxiBooking } from "./useTaxiBooking";
+
+const cityCentre = { latitude: 11.566128060542379, longitude: 104.92129359660103 };
+
+/** Where a ride is put together. */
+export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiHomeScreen">) {
+  const { serviceId, rebookParams } = route.params ?? {};
+  const translate = useTranslate();
+  const { height } = useWindowDimensions();
+  const { deliveryAddress } = useDeliveryAddress();
+  const isGone = useIsGone();
+  const map = useRef<MapHandle>(null);
+  const suggestions = useRef<SuggestionHandle>(null);
+  const [position, setPosition] = useState<Coordinate>();
+  const [isStarted, setIsStarted] = useState(false);
+  const [isDropOffRemoved, setIsDropOffRemoved] = useState(false);
+  const [givesFeedback, setGivesFeedback] = useState(false);
+  const [read, setRead] = useState<unknown>();
+  const { pickup, drops, vehicleGroup, selectedVehicle } = useTypedSelector(({ taxi }) => taxi);
+  const vehicleId = vehicleGroup?.random ? undefined : selectedVehicle?.id;
+  const dropOff = pointOf(drops[0]) && drops[0];
+
+  const pin = useSnappingPin(map, {
+    locationType: "pickUp",
+    vehicleId,
+    isOff: Boolean(dropOff),
+    onPlace: (point) => void placeEnd("pickUp", point),
+  });
+  const ends = useRideEnds({ suggestions, vehicleId, moveTo: pin.moveTo });
+  const pickDropOff = () => ends.pick("dropOff");
+  const booking = useTaxiBooking({
+    serviceId,
+    rebook: rebookParams,
+    isPickupOpen: pin.isSettling,
+    isDropOffRemoved,
+    pickDropOff,
+  });
+  useRebook({
+    rebook: rebookParams,
+    groups: booking.price.data.vehicleGroup,
+    isReady: booking.price.isVehicleFetched,
+    ends,
+    suggest: async (end, stop) => suggestions.current?.onOpen(end, stop),
+    moveTo: pin.moveTo,
+  });
+  const { data: announcement } = useGetTaxiAnnouncement(position);
+
+  const start = useEffectEvent((found?: Coordinate) => {
+    if (isGone()) return;
+    setPosition(found);
+    setIsStarted(true);
+    const point = found ?? pointOf(deliveryAddress);
+    // Else the next move of the map sets the first pickup.
+    if (point && !rebookParams && !readEnd("pickUp") && !pin.wasMoved()) void pin.put(point);
+  });
+  useEffect(() => {
+    getCurrentLocation().then(
+      (found) => start(found),
+      () => start(),
+    );
+    return () => void dispatch(clearInfo());
+  }, []);
+
+  async function locate() {
+    const found = await getCurrentLocation().catch(() => undefined);
+    if (isGone()) return;
+    if (found) await pin.put(found);
+    else showToast({ text: "can_not_get_location", type: "error" });
+  }
+
+  const editRoute = () =>
+    navigation.navigate("TaxiEditDropsScreen", {
+      onSelect(location, end) {
+        setIsDropOffRemoved(!location);
+        if (location) return void ends.choose(end, location);
+        const place = readEnd("pickUp");
+        if (place) pin.moveTo(place);
+      },
+    });
+
+  return (
+    <View className="flex-1 bg-background">
+      <View style={{ height: height * 0.7 }}>
+        <TaxiHomeMap
+          map={map}
+          initialCentre={pointOf(pickup) ?? pointOf(deliveryAddress) ?? cityCentre}
+          pickup={pickup}
+          dropOff={dropOff}
+          vehicleId={vehicleId}
+          group_id={vehicleGroup?.id}
+          drivers={booking.nearby.data?.availableDrivers}
+          stands={booking.nearby.data?.pin_points}
+          pin={pin}
+          ends={ends}
+          onPressEnd={editRoute}
+        />
+      </View>
+      <View className="absolute inset-x-0 bottom-0" pointerEvents="box-none">
+        {!dropOff && (
+          <TouchableOpacity
+            role="button"
+            aria-label={translate("current_location")}
+            className="mr-4 mb-3 size-11 items-center justify-center self-end rounded-full bg-background"
+            style={[StyleHelper.shadow(5), { opacity: pin.isMoving ? 0 : 1 }]}
+            onPress={() => void locate()}
+          >
+            <Icon set="MaterialIcons" name="my-location" size={22} className="text-brand" />
+          </TouchableOpacity>
+        )}
+        <BookingPanel
+          booking={booking}
+          serviceId={serviceId}
+          routeParams={route.params}
+          pickDropOff={pickDropOff}
+        />
+      </View>
+      <TaxiHomeHeader
+        isReady={isStarted || Boolean(pickup)}
+        pickUpAddress={pin.isSettling ? "" : pickup?.address}
+        dropOffAddress={noDropOff}
+        isNeedSetDropOff={booking.isNeedSetDropOff}
+        hasDropOff={Boolean(dropOff)}
+        handleSelectPickUpFromMap={() => ends.pick("pickUp")}
+        handleSelectDropOffFromMap={pickDropOff}
+        onOpenFeedback={() => {
+          Analytics.logTaxiGiveFeedBackPress();
+          setGivesFeedback(true);
+        }}
+      />
+      <TaxiHomeSuggestLocationModal ref={suggestions} />
+      <TaxiAnnouncementModal
+        isVisible={Boolean(announcement) && announcement !== read && !rebookParams}
+        data={announcement}
+        onRequestClose={() => setRead(announcement)}
+      />
+      <Sheet
+        open={givesFeedback}
+        label={translate("give_feedback")}
+        onClose={() => setGivesFeedback(false)}
+      >
+        <FeedbackModal
+          serviceId={serviceId}
+          onClose={({ type, message }) => {
+            setGivesFeedback(false);
+            showToast({ type, text: message, position: "TOP", duration: 4000 });
+          }}
+        />
+      </Sheet>
+    </View>
+  );
+}

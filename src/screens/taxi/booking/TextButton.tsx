@@ -1,0 +1,55 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+
+import { ImageRatio } from "@/components/ImageRatio";
+import { Pictogram, type PictogramSource } from "@/components/Pictogram";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+interface Props {
+  /** A translation key or a text. */
+  label: string;
+  icon?: PictogramSource;
+  /** Address of a picture before the label. */
+  image?: string | null;
+  description?: string;
+  customDescription?: ReactNode;
+  disable?: boolean;
+  onPress?(): void;
+}
+
+/** One of the panel's small choices, which share a row. */
+export function TextButton({
+  label,
+  icon,
+  image,
+  description,
+  customDescription,
+  disable = false,
+  onPress,
+}: Props) {
+  const translate = useTranslate();
+  return (
+    <TouchableOpacity
+      role="button"
+      disabled={disable}
+      className="h-12 min-w-0 grow flex-row items-center justify-center gap-2 px-1"
+      onPress={onPress}
+    >
+      {icon && <Pictogram source={icon} size={21} className="text-brand" />}
+      {!!image && <ImageRatio source={{ uri: image }} width={24} height={24} />}
+      <View className="min-w-0 shrink">
+        <TextProximaSoft numberOfLines={1} fontSize={15} className="font-bold">
+          {translate(label)}
+        </TextProximaSoft>
+        {!!description && (
+          <TextProximaSoft numberOfLines={1} fontSize={10} className="text-muted-foreground">
+            {description}
+          </TextProximaSoft>
+        )}
+      </View>
+      {customDescription}
+    </TouchableOpacity>
+  );
+}

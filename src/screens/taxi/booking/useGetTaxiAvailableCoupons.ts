@@ -1,0 +1,22 @@
+import { useQuery } from "@tanstack/react-query";
+
+import type { Id } from "@/core/utils/sameId";
+
+import { taxiKeys } from "../shared/keys";
+import { TaxiApi } from "../shared/TaxiApi";
+
+interface Choice {
+  vehicle_type_id?: Id;
+  payment_gateway?: string;
+  group_id?: Id;
+}
+
+/** The coupons for a ride whose destination isn't known. */
+export const useGetTaxiAvailableCoupons = (choice: Choice) =>
+  useQuery({
+    queryKey: taxiKeys.coupons(choice),
+    queryFn: ({ signal }) => TaxiApi.getTaxiAvailableCoupons(choice, signal),
+    enabled: Boolean(choice.vehicle_type_id && choice.payment_gateway),
+    retry: 3,
+    retryDelay: 800,
+  });

@@ -1,0 +1,44 @@
+import { View } from "react-native";
+
+import { PulseAnimation } from "@/components/map/PulseAnimation";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import { Image } from "@/components/tinted";
+import { covertLatLng, type LoosePoint } from "@/core/utils/LocationUtils";
+import { Marker } from "@/platform/map";
+
+import { AnimatedCircleTimeout } from "./AnimatedCircleTimeout";
+
+interface Props {
+  coordinate: LoosePoint;
+  /** Picture of the vehicle. */
+  uri?: string | null;
+  driverBearing?: number;
+  /** Seconds for which the offer stands. */
+  timeout?: number | string | null;
+}
+
+/** The driver who is thinking about the ride. */
+export const DriverOfferMarker = ({ coordinate, uri, driverBearing = 0, timeout }: Props) => (
+  <Marker
+    coordinate={covertLatLng(coordinate)}
+    anchor={{ x: 0.5, y: 0.5 }}
+    rotation={driverBearing}
+    zIndex={99}
+    tracksViewChanges
+  >
+    <View className="size-20 items-center justify-center">
+      <PulseAnimation
+        state={0}
+        loop
+        color={BaseTheme.colors.lightGrey}
+        numPulses={3}
+        diameter={80}
+        speed={2500}
+        duration={1500}
+        style={{ position: "absolute", inset: 0 }}
+      />
+      {!!uri && <Image source={uri} contentFit="contain" style={{ width: 40, height: 40 }} />}
+      <AnimatedCircleTimeout timeoutSeconds={Number(timeout) || 0} />
+    </View>
+  </Marker>
+);

@@ -1,0 +1,55 @@
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Icon } from "@/components/Icon";
+import { PrimaryButton } from "@/components/PrimaryButton";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+
+interface Props {
+  /** Why no driver is asked. */
+  error?: string;
+  isRequestTimeout: boolean;
+  isAccepted: boolean;
+  onCancelJob(): void;
+  onRetryPress(): void;
+}
+
+/** The way out of the search for a driver, or on with it after a failure. */
+export function RequestingDriverContent({
+  error,
+  isRequestTimeout,
+  isAccepted,
+  onCancelJob,
+  onRetryPress,
+}: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View className="absolute inset-x-0 bottom-0" style={{ paddingBottom: Math.max(bottom, 20) }}>
+      {error ? (
+        <View className="mx-5 items-center gap-3 rounded-2xl bg-background p-4">
+          <Icon set="MaterialIcons" name="error" size={30} className="text-warning" />
+          <TextProximaSoft role="alert" className="text-center font-bold">
+            {error}
+          </TextProximaSoft>
+          <TouchableOpacity
+            role="button"
+            className="min-h-11 flex-row items-center gap-2 px-4"
+            onPress={isRequestTimeout ? onCancelJob : onRetryPress}
+          >
+            <Icon set="MaterialIcons" name="refresh" size={22} className="text-brand" />
+            <TextProximaSoft code="retry_taxi" className="font-bold text-brand" />
+          </TouchableOpacity>
+        </View>
+      ) : (
+        <View className="mx-5">
+          <PrimaryButton
+            label={isAccepted ? "driver_accepted" : "cancel"}
+            disabled={isAccepted}
+            onPress={onCancelJob}
+          />
+        </View>
+      )}
+    </View>
+  );
+}

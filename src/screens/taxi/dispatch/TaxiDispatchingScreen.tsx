@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { CircleBackButton } from "@/components/map/CircleBackButton";
+import { MapView } from "@/components/map/MapView";
+import { PickUpMarker } from "@/components/map/TripMarkers";
+import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
+import { useDisableAndroidBackButton } from "@/components/useDisableAndroidBackButton";
+import type { ScreenProps } from "@/core/navigation";
+import { pointOf } from "@/core/utils/LocationUtils";
+import type { MapHandle } from "@/platform/map/types";
+
+import { CancelReasonSheet } from "../shared/CancelReasonSheet";
+import { NearByDrivers, NearbyDriversChallenging } from "../shared/NearbyDrivers";
+import { useQueryNearbyDriver } from "../shared/useQueryNearbyDriver";
+import { AnimatedWavePickUpMarker } from "./AnimatedWavePickUpMarker";
+import { DriverOfferMarker } from "./DriverOfferMarker";
+import { RequestingDriverContent } from "./RequestingDriverContent";
+import { useDispatching } from "./useDispatching";
+
+/** Looks for a driver, and shows who is asked. */
+export default function TaxiDispatchingScreen({ route }: ScreenProps<"TaxiDispatchingScreen">) {
+  const { vehicleGroup, vehicle, requestParam, disableCancelButton, challenging } = route.params;
+  const { top } = useSafeAreaInsets();
+  const customMapStyle = useCustomMapStyle();
+  const map = useRef<MapHandle>(null);
+  const search = useDispatching(route.params);
+  const { dispatchId, answer } = search;
+  const pickup = pointOf(requestParam?.pickup);
+  const driver = answer?.driver_info;
+  const nearby = useQueryNearbyDriver({
+    ...pickup,
+    vehicleId: vehicleGroup?.random ? undefined : vehicle?.id,
+    group_id: vehicleGroup?.id,
+  });
+  useDisableAndroidBackButton();
+
+  const show = useEffectEvent(() => {
+    const center = answer?.challenging ? pickup : pointOf(driver);
+    if (center) map.current?.animateCamera({ center, zoom: 17 }, { duration: 600 });
+  });
+  useEffect(() => {
+    if (driver) show();
+  }, [driver]);
+
+  return (
+    <View className="flex-1 bg-background">
+      <MapView
+        ref={map}
+        initialCamera={pickup && { center: pickup, zoom: 17 }}
+        customMapStyle={customMapStyle}
+        zoomEnabled={!challenging}
+        scrollEnabled={!challenging}
+      >
+        {driver && !challenging && (
+          <DriverOfferMarker
+            key={driver.id}
+            coordinate={driver}
+            uri={vehicleGroup?.random ? driver.icon : (vehicle?.icon_tracking ?? driver.icon)}
+            timeout={answer.timeout}
+          />
+        )}
+        {pickup && !challenging && !driver && !search.isAsking && (
+          <PickUpMarker coordinate={pickup} />
+        )}
+        {!challenging &&
+          answer &&
+          nearby.data?.availableDrivers.map((one) => <NearByDrivers key={one.id} data={one} />)}
+        {challenging &&
+          answer?.driver_infos?.map((one) => <NearbyDriversChallenging key={one.id} data={one} />)}
+      </MapView>
+      {challenging && dispatchId && pickup && (
+        <View pointerEvents="none" className="absolute inset-0 items-center justify-center">
+          <AnimatedWavePickUpMarker animate={!search.isKnownError} />
+        </View>
+      )}
+      <View className="absolute left-4" style={{ top: top + 8 }}>
+        <CircleBackButton
+          disabled={disableCancelButton && !dispatchId}
+          onPress={search.onCancelJob}
+        />
+      </View>
+      {dispatchId && (
+        <>
+          <RequestingDriverContent
+            error={search.error}
+            isRequestTimeout={search.isRequestTimeout}
+            isAccepted={search.isAccepted}
+            onCancelJob={search.onCancelJob}
+            onRetryPress={search.onRetryDispatch}
+          />
+          <CancelReasonSheet
+            open={search.isCancelOpen && !search.isAccepted}
+            onClose={search.closeCancel}
+            isSubmitting={search.isCancelling}
+            onCancelDispatch={search.onCancelDispatch}
+          />
+        </>
+      )}
+    </View>
+  );
+}

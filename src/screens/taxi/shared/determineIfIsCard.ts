@@ -1,0 +1,5 @@
+import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+
+/** Tells a saved card from a gateway. */
+export const determineIfIsCard = (choice: PaymentCard | PaymentProvider): choice is PaymentCard =>
+  "type" in choice && Boolean(choice.type);

@@ -1,0 +1,38 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { useQuery } from "@tanstack/react-query";
+
+import { listOf } from "@/core/api/answers";
+import { StorageKeys } from "@/core/AppConstants";
+import { JSONParse } from "@/core/utils/CoreUtils";
+
+import type { CancelReason } from "./dispatch";
+import { taxiKeys } from "./keys";
+import { TaxiApi } from "./TaxiApi";
+
+/** The reasons that were offered last, for when the server can't be reached. */
+async function readKept() {
+  const text = await AsyncStorage.getItem(StorageKeys.CANCEL_REASON).catch(() => null);
+  const kept = JSONParse(text, null);
+  return Array.isArray(kept) ? listOf<CancelReason>(kept) : [];
+}
+
+/** Why a ride may be cancelled. Without an answer they are those of the last time, or none. */
+export function useCancelReason() {
+  const { data, refetch, isPending } = useQuery({
+    queryKey: taxiKeys.cancelReasons,
+    async queryFn({ signal }) {
+      try {
+        const reasons = await TaxiApi.getCancelReason(signal);
+        void AsyncStorage.setItem(StorageKeys.CANCEL_REASON, JSON.stringify(reasons)).catch(
+          () => {},
+        );
+        return reasons;
+      } catch {
+        return readKept();
+      }
+    },
+    retry: false,
+    staleTime: 0,
+  });
+  return { cancelReasons: data ?? [], refetchCancelReason: refetch, isLoading: isPending };
+}
