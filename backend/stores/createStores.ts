@@ -126,16 +126,20 @@ export function createStores(pictures: Pictures) {
   }
 
   const originals = [...drafts];
-  for (const original of originals) {
+  for (const [index, original] of originals.entries()) {
     const { name, name_km, brand, kind } = original;
+    const dishes = menus[index]!.map(({ emoji }) => emoji);
     const outlets = brand ? areas.map(([en, km]) => [`${name} ${en}`, `${name_km} ${km}`]) : [];
     const others = owners.map(([en, km]) => [`${en} ${kind.en}`, `${kind.km}${km}`]);
     for (const [en = "", km = ""] of [...outlets, ...others]) {
       const isOutlet = en.startsWith(name);
+      // Others show what they sell in another order.
+      dishes.push(dishes.shift()!);
       drafts.push({
         ...original,
         name: en,
         name_km: km,
+        emojis: isOutlet ? original.emojis : dishes.slice(0, 3).join(""),
         brand: isOutlet ? brand : undefined,
         at: scatter((drafts.length * 101) % 400),
       });
@@ -144,7 +148,15 @@ export function createStores(pictures: Pictures) {
 
   const stores = drafts.map((draft, index) => toStore(draft, index + 1, pictures));
   const items: Item[] = stores.flatMap(({ store_id, cuisine }) =>
-    menus[cuisine - 1]!.map((item) => ({ ...item, id: 0, store_id })),
+    menus[cuisine - 1]!.map((item) => {
+      const isOriginal = store_id <= originals.length;
+      return {
+        ...item,
+        id: 0,
+        store_id,
+        price: item.price + (isOriginal ? 0 : (store_id % 4) / 4),
+      };
+    }),
   );
   items.forEach((item, index) => (item.id = index + 1));
   return {

@@ -77,6 +77,7 @@ export default function MainTabs() {
         headerShown: false,
         tabBarShowLabel: withLabels,
         tabBarLabelPosition: "below-icon",
+        tabBarHideOnKeyboard: true,
         tabBarActiveTintColor: `hsl(${vars?.["--brand"]})`,
         tabBarInactiveTintColor: `hsl(${vars?.["--foreground"]})`,
         // Khmer letters need more height than the bar usually has.

@@ -94,7 +94,7 @@ function StoreName({ title }: { title?: string }) {
 }
 
 export const routes: Routes<StoreParams> = {
-  GlobalSearchScreen: {},
+  GlobalSearchScreen: { screen: () => import("./search/GlobalSearchScreen") },
   GetStartStoreListingScreen: { groups: ["guest"] },
   GetStartStoreListingByServiceScreen: {
     groups: ["guest"],
@@ -112,8 +112,12 @@ export const routes: Routes<StoreParams> = {
     screen: () => import("./home/StoreHomeScreen"),
     options: { headerShown: false },
   },
-  StoreSearchScreen: { options: { headerShown: false } },
+  StoreSearchScreen: {
+    screen: () => import("./search/StoreSearchScreen"),
+    options: { headerShown: false },
+  },
   StoreFilterResultScreen: {
+    screen: () => import("./filter/StoreFilterResultScreen"),
     options: ({ route }) => ({ headerShown: false, title: route.params?.title ?? "" }),
   },
   StoreFavoriteListScreen: {
@@ -124,7 +128,10 @@ export const routes: Routes<StoreParams> = {
   },
   SpotlightListByIDScreen: { options: { headerTransparent: true } },
   StoreListByBranchIDScreen: { options: ({ route }) => ({ title: route.params?.title }) },
-  StoreFilterModalScreen: { groups: ["modal"] },
+  StoreFilterModalScreen: {
+    screen: () => import("./filter/StoreFilterModalScreen"),
+    groups: ["modal"],
+  },
   StoreSelectServiceModalScreen: { groups: ["modal"] },
   StoreItemListingScreen: { options: { headerShown: false } },
   StoreItemListingSearchScreen: { options: { headerShown: false } },

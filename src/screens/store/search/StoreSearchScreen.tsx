@@ -1,0 +1,140 @@
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { HeaderBack } from "@/components/HeaderBack";
+import { HeaderBadgeButton } from "@/components/HeaderBadgeButton";
+import { SearchField } from "@/components/SearchField";
+import { Analytics } from "@/core/analytics/Analytics";
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import type { ScreenProps } from "@/core/navigation";
+import { pointOf } from "@/core/utils/LocationUtils";
+
+import { ChipRow } from "../lists/ChipRow";
+import { FilterItem } from "../lists/FilterItem";
+import { StoreList } from "../lists/StoreList";
+import { useStoreListApi } from "../lists/useStoreListApi";
+import { useStoreMenu } from "../shared/open/useStoreMenu";
+import { StoreApi } from "../shared/StoreApi";
+import type { ItemQuery } from "../shared/storeQueries";
+import { SpotlightGrid } from "../spotlight/SpotlightGrid";
+import { ItemResults } from "./ItemResults";
+import { itemSortOptions } from "./itemSortOptions";
+import { SelectStoreSortButtons } from "./SelectStoreSortButtons";
+import { useSearchText } from "./useSearchText";
+
+type Props = ScreenProps<"StoreSearchScreen">;
+
+/** Searches the stores and the items of one service. A link may change what is searched for. */
+export default function StoreSearchScreen({ route }: Props) {
+  const { serviceId, searchType, searchValue } = route.params;
+  return <StoreSearch key={`${serviceId} ${searchType} ${searchValue}`} params={route.params} />;
+}
+
+function StoreSearch({ params }: Pick<Props["route"], "params">) {
+  const { serviceId, searchType, searchValue = "" } = params;
+  const { top } = useSafeAreaInsets();
+  const location = pointOf(useDeliveryAddress().deliveryAddress);
+  const [kind, setKind] = useState(searchType === "search_item" ? "items" : "stores");
+  const [deliveryMethod, setDeliveryMethod] = useState(params.deliveryMethod ?? "delivery");
+  const [storeSort, setStoreSort] = useState<string>();
+  const [itemSort, setItemSort] = useState<string>();
+  const menu = useStoreMenu({ deliveryMethod });
+
+  const { text, committed, field } = useSearchText({ initial: searchValue });
+  useEffect(() => {
+    if (text) Analytics.logSearch({ search_term: text });
+  }, [text]);
+
+  const isForStores = kind === "stores";
+  const isSearching = !!text && !!committed.trim();
+  const isPickup = deliveryMethod === "pickup";
+  const stores = useStoreListApi(
+    {
+      serviceId,
+      filterName: committed.trim(),
+      location,
+      sort: storeSort,
+      isAcceptPickup: isPickup,
+    },
+    { enabled: isSearching && isForStores },
+  );
+  const items: ItemQuery = {
+    perPage: 10,
+    location,
+    filter: { name: committed },
+    sort: itemSort,
+    deliveryMethod,
+  };
+  const found = usePagedQuery({
+    queryKey: ["service-item-search", String(serviceId), JSON.stringify(items)],
+    fetchPage: ({ link }, signal) =>
+      link
+        ? StoreApi.findItemsByLink(link, items, signal)
+        : StoreApi.findItems(serviceId, items, signal),
+    idOf: ({ id }) => id,
+    enabled: isSearching && !isForStores,
+  });
+
+  return (
+    <View className="flex-1 bg-background" style={{ paddingTop: top }}>
+      <View className="mx-auto w-full max-w-2xl flex-row items-center py-2 pr-[15px]">
+        <HeaderBack />
+        <SearchField {...field} placeholder="search_store_item" className="flex-1" />
+      </View>
+      {!!text && !params.isSearchStoreForFavorite && (
+        <View className="mx-auto w-full max-w-2xl flex-row px-[15px]">
+          {["stores", "items"].map((one) => (
+            <HeaderBadgeButton
+              key={one}
+              title={one}
+              isSelected={one === kind}
+              buttonClassName="min-w-[120px]"
+              onPress={() => {
+                setKind(one);
+                setStoreSort(undefined);
+              }}
+            />
+          ))}
+        </View>
+      )}
+      <ChipRow>
+        {params.allow_delivery_method_by_service?.pickup && (
+          <FilterItem
+            title="pickup"
+            selected={isPickup}
+            onPress={() => setDeliveryMethod(isPickup ? "delivery" : "pickup")}
+          />
+        )}
+        {!!text && (
+          <SelectStoreSortButtons
+            options={isForStores ? stores.first?.sort_listing : itemSortOptions}
+            selected={isForStores ? storeSort : itemSort}
+            onSelect={isForStores ? setStoreSort : setItemSort}
+          />
+        )}
+      </ChipRow>
+      {!isSearching ? (
+        <SpotlightGrid
+          serviceId={serviceId}
+          deliveryMethod={deliveryMethod}
+          onPress={({ id }) =>
+            Analytics.spotlightClickServiceSearch({ service_id: serviceId, spotlight_id: id })
+          }
+        />
+      ) : isForStores ? (
+        <StoreList
+          list={stores}
+          deliveryMethod={deliveryMethod}
+          onPress={(store) => menu.open(store, serviceId)}
+        />
+      ) : (
+        <ItemResults
+          list={found}
+          onPress={(item, store) => menu.open(store, serviceId, { item })}
+        />
+      )}
+    </View>
+  );
+}
