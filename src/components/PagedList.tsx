@@ -29,6 +29,8 @@ interface Props<Entry> extends Pick<
   columns?: number;
   /** Scrolls with the rows, and stays whatever becomes of them. */
   header?: ReactElement;
+  /** Stands below the rows, where no next page is on its way. */
+  footer?: ReactElement;
   /** One row's, which repeats until the rows come. */
   skeleton?: ReactElement;
   /** Shows when the list has no entries. */
@@ -43,6 +45,7 @@ export function PagedList<Entry>({
   idOf,
   columns = 1,
   header,
+  footer,
   skeleton = <RowSkeleton />,
   empty = <EmptyState text="no_data" />,
   ...props
@@ -94,6 +97,8 @@ export function PagedList<Entry>({
           <Spinner className="h-14" />
         ) : moreError ? (
           <LoadError isInline error={moreError} onRetry={loadMore} />
+        ) : list.entries.length ? (
+          footer
         ) : null
       }
       // After a failure the person decides when to try again.

@@ -2,16 +2,19 @@ import { HeaderBack, withoutBack } from "@/components/HeaderBack";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Routes } from "@/core/navigation";
 
+import type { WalletBalance } from "./shared/WalletApi";
+
 interface WalletParams {
   WalletsScreen: undefined;
-  WalletHistoryScreen: undefined;
+  WalletHistoryScreen: { filter?: WalletBalance["filter"] } | undefined;
   WalletTopUpScreen: undefined;
   WalletWithdrawalHistoryScreen: undefined;
   WalletWithdrawalRequestScreen: undefined;
   SetBankInfoScreen: undefined;
   ScanToPayScreen: undefined;
   ReceivePaymentScreen: undefined;
-  TransferScreen: undefined;
+  /** What a payment code holds, unchecked. */
+  TransferScreen: { payload?: unknown } | undefined;
   VoucherScreen: undefined;
   MyVoucherScreen: undefined;
   BuyVoucherScreen: undefined;
@@ -29,15 +32,18 @@ declare global {
 }
 
 export const routes: Routes<WalletParams> = {
-  WalletsScreen: { title: "wallet" },
-  WalletHistoryScreen: { title: "all_transaction" },
-  WalletTopUpScreen: { title: "wallet_top_up" },
+  WalletsScreen: { screen: () => import("./home/WalletHomeScreen"), title: "wallet" },
+  WalletHistoryScreen: {
+    screen: () => import("./home/WalletHistoryScreen"),
+    title: "all_transaction",
+  },
+  WalletTopUpScreen: { screen: () => import("./topUp/WalletTopUpScreen"), title: "wallet_top_up" },
   WalletWithdrawalHistoryScreen: { title: "withdrawal_history" },
   WalletWithdrawalRequestScreen: {},
   SetBankInfoScreen: { title: "set_up_bank_info" },
-  ScanToPayScreen: { title: "scan_pay" },
-  ReceivePaymentScreen: {},
-  TransferScreen: { title: "wallet" },
+  ScanToPayScreen: { screen: () => import("./transfer/ScanToPayScreen"), title: "scan_pay" },
+  ReceivePaymentScreen: { screen: () => import("./transfer/ReceivePaymentScreen") },
+  TransferScreen: { screen: () => import("./transfer/TransferScreen"), title: "wallet" },
   VoucherScreen: {
     options: {
       headerTransparent: true,

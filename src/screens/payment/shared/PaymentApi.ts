@@ -1,4 +1,6 @@
-import { OddAnswer, recordOf } from "@/core/api/answers";
+import { type as shape } from "superstruct";
+
+import { amount, id, maybe, OddAnswer, parse, recordOf } from "@/core/api/answers";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
@@ -18,6 +20,8 @@ async function pay(body: PaymentRequest): Promise<PaymentSession> {
   if (!session.data && !session.tran_id) throw new OddAnswer("no payment");
   return session;
 }
+
+const purchase = shape({ id: id(), service_charge: maybe(amount()) });
 
 const gateways = "/api/v1/payment-gateways";
 const cards = "/cashier/cards";
@@ -90,16 +94,15 @@ export const PaymentApi = {
     request.post<{ message?: string }>("/api/v1/pin/update", body),
 
   /** Prepares a top-up of the wallet, or another purchase of the platform's own. */
-  getPurchaseConfirmation: (body: {
+  getPurchaseConfirmation: async (body: {
     amount: number | string;
     service_type: string;
     payment_type?: string;
     payment_option?: string;
-  }) =>
-    request.post<{ data: { id: Id; service_charge?: number | string } }>(
-      "/api/v1/purchase/service",
-      body,
-    ),
+  }) => {
+    const { data } = await request.post<{ data: unknown }>("/api/v1/purchase/service", body);
+    return parse(purchase, data);
+  },
 
   getTaxiPaymentMethod: (signal?: AbortSignal) =>
     request.get("/api/v1/customer/taxi/payment", { signal }),

@@ -3,6 +3,7 @@ import { useState } from "react";
 
 import { confirm, inform, showFailure, showToast } from "@/components/feedback";
 import { firstMessage } from "@/core/utils/ErrorUtils";
+import { refreshWallet } from "@/screens/wallet/shared/keys";
 
 import { type PaymentOutcome, type PaymentPlan, runPayment } from "./runPayment";
 
@@ -43,6 +44,8 @@ export function usePayment() {
     setIsPaying(true);
     const outcome = await runPayment(plan);
     setIsPaying(false);
+    // It may have paid, or got back what was refused.
+    if (outcome.status !== "cancelled") refreshWallet();
     void tell(outcome, plan);
     return outcome;
   }

@@ -1,8 +1,11 @@
+import { coerce, number, string, type as shape } from "superstruct";
+
+import { parse, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
-interface Filter {
+export interface WalletFilter {
   /** What the server is asked for. */
   value: string;
   label: string;
@@ -10,9 +13,9 @@ interface Filter {
 
 export interface WalletBalance {
   /** US dollars, with commas between the thousands. */
-  total_amount?: string | null;
+  total_amount: string;
   /** What the history can be narrowed to. */
-  filter?: { type?: Filter[]; for?: Filter[] } | null;
+  filter?: { type?: WalletFilter[]; for?: WalletFilter[] } | null;
   allow_withdrawal?: boolean | number | null;
 }
 
@@ -33,7 +36,7 @@ export interface HistoryFilter {
   filterFor?: string;
 }
 
-interface Transfer {
+export interface Transfer {
   amount: string;
   /** The national number, as digits without the leading 0. */
   phone: string;
@@ -54,12 +57,16 @@ export interface WithdrawalRecord {
   /** Empty until it is approved. */
   approve?: string | null;
   description?: string | null;
-  status: "submitted" | "approved" | "declined";
+  status: "submitted" | "approved" | "declined" | (string & {});
 }
 
+const balance = shape({ total_amount: coerce(string(), number(), String) });
+
 export const WalletApi = {
-  getCurrentBalance: (signal?: AbortSignal) =>
-    request.get<WalletBalance>("/api/v1/customer/wallet/current", { signal }),
+  async getCurrentBalance(signal?: AbortSignal) {
+    const body = await request.get("/api/v1/customer/wallet/current", { signal });
+    return parse(balance, body) as WalletBalance;
+  },
 
   history: (
     { perPage, type, filterFor, page }: HistoryFilter & { page?: number },
@@ -71,8 +78,11 @@ export const WalletApi = {
       signal,
     }),
 
-  transferCheck: (body: Transfer) =>
-    request.post<{ data: WalletTransferCheck }>("/api/v1/wallet/transfer/check", body),
+  /** Tells who would receive the money. */
+  transferCheck: async (body: Transfer) =>
+    recordOf<WalletTransferCheck>(
+      (await request.post<{ data: unknown }>("/api/v1/wallet/transfer/check", body)).data,
+    ),
   transfer: (body: Transfer & { password: string; description: string }) =>
     request.post<{ message?: string }>("/api/v1/wallet/transfer", body),
 

@@ -1,22 +1,15 @@
 import { useQuery } from "@tanstack/react-query";
 
+import { walletKeys } from "./keys";
 import { WalletApi } from "./WalletApi";
 
-const queryKey = ["useQueryCurrentBalance"];
-
-/** The wallet's balance. Whatever moves its money invalidates `useQueryCurrentBalance.queryKey`. */
+/** The wallet's balance, as the server writes it: `readBalance` of `core/utils/money` counts with it. */
 export const useQueryCurrentBalance = ({ enabled }: { enabled?: boolean } = {}) =>
   useQuery({
-    queryKey,
+    queryKey: walletKeys.balance,
     queryFn: async ({ signal }) => {
       const { total_amount, filter, allow_withdrawal } = await WalletApi.getCurrentBalance(signal);
       return { balance: total_amount, filterData: filter, allowWithdrawal: !!allow_withdrawal };
     },
     enabled: enabled !== false,
   });
-
-useQueryCurrentBalance.queryKey = queryKey;
-
-/** The balance as a number, in which commas stand between the thousands. */
-export const readBalance = (balance: string | null | undefined) =>
-  Number((balance ?? "").replaceAll(",", "")) || 0;

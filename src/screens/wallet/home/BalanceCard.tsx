@@ -1,0 +1,65 @@
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { IconButton } from "@/components/IconButton";
+import { Images } from "@/components/Images";
+import { Skeleton } from "@/components/Skeleton";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+
+import { useQueryCurrentBalance } from "../shared/useQueryCurrentBalance";
+
+interface Props {
+  /** Without it there is no button for the person's code. */
+  onCodePress?(): void;
+}
+
+/** What the wallet holds, and whose it is. */
+export function BalanceCard({ onCodePress }: Props) {
+  const user = useUserInfo();
+  const { data, isPending, isFetching, refetch } = useQueryCurrentBalance();
+  const balance = data?.balance === "0" ? "0.00" : data?.balance;
+
+  return (
+    <View className="m-4 mb-2 grow basis-2/5 justify-between overflow-hidden rounded-2xl p-5 max-h-60">
+      <Image source={Images.REWARD_BG} contentFit="cover" className="absolute inset-0" />
+      <View className="flex-row items-start justify-between">
+        <TextProximaSoft code="Zorvik_Wallet" fontSize={18} className="text-white" />
+        {onCodePress && (
+          <IconButton
+            set="Ionicons"
+            icon="qr-code-outline"
+            label="scan_me"
+            size={26}
+            className="-mt-2.5 -mr-2.5"
+            iconClassName="text-white"
+            onPress={onCodePress}
+          />
+        )}
+      </View>
+      <View className="gap-1">
+        {balance !== undefined ? (
+          <TextProximaSoft fontSize={34} className="font-bold text-white">
+            {`$ ${balance}`}
+          </TextProximaSoft>
+        ) : isPending ? (
+          <Skeleton className="h-10 w-40 opacity-40" />
+        ) : (
+          <Button
+            title="retry"
+            tone="secondary"
+            isPill
+            size={44}
+            loading={isFetching}
+            className="self-start"
+            onPress={() => void refetch()}
+          />
+        )}
+        <TextProximaSoft fontSize={16} className="text-white">
+          {user?.fullname}
+        </TextProximaSoft>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,14 @@
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+
+import { walletKeys } from "./keys";
+import { type HistoryFilter, WalletApi } from "./WalletApi";
+
+/** What went into the wallet and out of it, the newest first. */
+export const useInfiniteTransactionList = (filter: HistoryFilter) =>
+  usePagedQuery({
+    queryKey: walletKeys.history(filter),
+    fetchPage: ({ number }, signal) =>
+      WalletApi.history({ ...filter, page: number > 1 ? number : undefined }, signal),
+    // An order and its refund have one number.
+    idOf: () => undefined,
+  });

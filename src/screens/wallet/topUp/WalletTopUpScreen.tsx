@@ -1,0 +1,122 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { ListRow } from "@/components/ListRow";
+import { LoadError } from "@/components/LoadError";
+import { LoadingModal } from "@/components/LoadingModal";
+import { MoneyField } from "@/components/MoneyField";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { toAmount } from "@/core/utils/money";
+import { PaymentMethodContainer } from "@/screens/payment/shared/PaymentMethodContainer";
+import type { PaymentProvider } from "@/screens/payment/shared/payments";
+import { SelectOnlinePaymentOption } from "@/screens/payment/shared/SelectOnlinePaymentOption";
+
+import { QuickAmounts } from "../QuickAmounts";
+import { SuccessfulModal } from "../SuccessfulModal";
+import { ConfirmTopUp } from "./ConfirmTopUp";
+import { usePaymentProviderListApi } from "./usePaymentProviderListApi";
+import { useTopUp } from "./useTopUp";
+
+const amounts = [5, 10, 20, 50, 100];
+
+/** Adds money to the wallet through a gateway. */
+export default function WalletTopUpScreen({ navigation }: ScreenProps<"WalletTopUpScreen">) {
+  const translate = useTranslate();
+  const delay = useDelay();
+  const [amount, setAmount] = useState("");
+  const [provider, setProvider] = useState<PaymentProvider>();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const providers = usePaymentProviderListApi({ type: "topup" });
+  const topUp = useTopUp();
+
+  async function leave() {
+    topUp.clearPaid();
+    await delay(500);
+    navigation.goBack();
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 p-4">
+        <TextProximaSoft code="wallet_top_up_msg" fontSize={16} />
+        <MoneyField
+          autoFocus
+          decimals={0}
+          maxLength={6}
+          value={amount}
+          placeholder={translate("amount_to_top_up")}
+          onChange={setAmount}
+        />
+        <QuickAmounts amounts={amounts} onPress={setAmount} />
+        <TextProximaSoft
+          role="heading"
+          code="Select_payment_provider"
+          fontSize={16}
+          className="mt-2 font-bold"
+        />
+        {providers.error ? (
+          <View>
+            <TextProximaSoft
+              code="msg_failed_to_load_payment_providers"
+              className="px-4 text-destructive"
+            />
+            <LoadError isInline error={providers.error} onRetry={() => void providers.refetch()} />
+          </View>
+        ) : (
+          <ListRow
+            icon="card-outline"
+            title="online_payment"
+            right={provider ? "change" : "choose"}
+            className="px-0"
+            isBusy={providers.isPending}
+            onPress={() => setIsChoosing(true)}
+          />
+        )}
+        <PaymentMethodContainer
+          onlinePayment={provider}
+          handleSetCardPayment={() => setProvider(undefined)}
+        />
+      </ScrollView>
+      <BottomBar>
+        <Button
+          title="proceed_to_pay"
+          tone="brand"
+          isPill
+          labelClassName="uppercase"
+          disabled={!amount || !provider}
+          loading={topUp.preparation.isBusy}
+          onPress={() => provider && void topUp.prepare(String(toAmount(amount)), provider)}
+        />
+      </BottomBar>
+
+      <SelectOnlinePaymentOption
+        visible={isChoosing}
+        hideCardPayment
+        onlinePaymentOptions={providers.data}
+        onOnlinePaymentPress={setProvider}
+        onRequestClose={() => setIsChoosing(false)}
+      />
+      <ConfirmTopUp
+        open={topUp.isConfirming}
+        purchase={topUp.purchase}
+        onConfirm={() => void topUp.confirm()}
+        onClose={topUp.stopConfirming}
+      />
+      <SubmitStatus {...topUp.preparation} />
+      <LoadingModal visible={topUp.isPaying} />
+      <SuccessfulModal
+        visible={topUp.paidAmount !== undefined}
+        desriptions={translate("you_have_successfully_recharged_xx_to_your_wallet", {
+          xx: topUp.paidAmount,
+        })}
+        onRequestClose={() => void leave()}
+      />
+    </View>
+  );
+}

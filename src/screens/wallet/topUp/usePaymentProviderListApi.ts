@@ -1,0 +1,12 @@
+import { useQuery } from "@tanstack/react-query";
+
+import { listOf } from "@/core/api/answers";
+import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
+import type { PaymentProvider } from "@/screens/payment/shared/payments";
+
+/** The gateways through which one kind of thing can be paid. */
+export const usePaymentProviderListApi = ({ type }: { type: string }) =>
+  useQuery({
+    queryKey: ["payment-provider-list", type],
+    queryFn: async () => listOf<PaymentProvider>((await PaymentApi.getProviders(type)).data),
+  });

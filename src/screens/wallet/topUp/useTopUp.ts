@@ -1,0 +1,70 @@
+import { useState } from "react";
+
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import type { Id } from "@/core/utils/sameId";
+import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
+import type { PaymentProvider } from "@/screens/payment/shared/payments";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+
+/** What the server has noted, with what it was noted for: the form may have changed since. */
+export interface Purchase {
+  id: Id;
+  /** Dollars. */
+  fee: number;
+  amount: string;
+  provider: PaymentProvider;
+}
+
+/** Notes a top-up at the server, and pays for it once the person has seen the fee. */
+export function useTopUp() {
+  const delay = useDelay();
+  const { submit, ...preparation } = useSubmit();
+  const { pay, isPaying } = usePayment();
+  const [purchase, setPurchase] = useState<Purchase>();
+  const [isConfirming, setIsConfirming] = useState(false);
+  const [paidAmount, setPaidAmount] = useState<string>();
+
+  const prepare = (amount: string, provider: PaymentProvider) =>
+    submit(async () => {
+      const { id, service_charge } = await PaymentApi.getPurchaseConfirmation({
+        amount,
+        service_type: "wallet",
+        payment_type: "card",
+        payment_option: provider.value,
+      });
+      setPurchase({ id, fee: service_charge ?? 0, amount, provider });
+      setIsConfirming(true);
+    });
+
+  async function confirm() {
+    if (!purchase) return;
+    setIsConfirming(false);
+    const { amount, provider } = purchase;
+    const outcome = await pay({
+      form: "wallet-top-up",
+      draft: { amount, provider: provider.value },
+      method: { type: "online", provider },
+      create: async () => purchase,
+      idOf: ({ id }) => id,
+      amount,
+      retriesCheck: true,
+    });
+    if (outcome.status !== "paid") return;
+    await delay(700); // The wait is still fading.
+    // It may have been an earlier one that only now turned out to be paid.
+    setPaidAmount(outcome.made.amount);
+  }
+
+  return {
+    prepare,
+    preparation,
+    purchase,
+    isConfirming,
+    stopConfirming: () => setIsConfirming(false),
+    confirm,
+    isPaying,
+    paidAmount,
+    clearPaid: () => setPaidAmount(undefined),
+  };
+}

@@ -1,0 +1,41 @@
+import { ScrollView, useWindowDimensions, View } from "react-native";
+
+import { Images } from "@/components/Images";
+import { QrCode } from "@/components/QrCode";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+
+import { WalletQrCodec } from "./WalletQrCodec";
+
+/** The person's own code, which others scan to send them money. */
+export default function ReceivePaymentScreen() {
+  const phone = useUserInfo()?.phone;
+  const { width, height } = useWindowDimensions();
+  return (
+    <ScrollView
+      className="flex-1 bg-background"
+      contentContainerClassName="grow items-center justify-center gap-8 p-6"
+    >
+      {phone ? (
+        <>
+          <TextProximaSoft role="heading" code="scan_me" fontSize={24} className="font-bold" />
+          <QrCode
+            value={WalletQrCodec.encode({ amount: "", currency: "$", phone, provider: "users" })}
+            size={0.6 * Math.min(width, height)}
+            logo={
+              <View className="size-[30px] items-center justify-center rounded-full bg-white">
+                <Image source={Images.LOGO_SCOOTER} className="size-5 text-brand" />
+              </View>
+            }
+          />
+        </>
+      ) : (
+        <TextProximaSoft
+          code="msg_phone_not_setup"
+          className="rounded-xl border border-warning p-4 text-center"
+        />
+      )}
+    </ScrollView>
+  );
+}

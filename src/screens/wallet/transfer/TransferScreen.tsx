@@ -1,0 +1,118 @@
+import { useState } from "react";
+import { ScrollView, Vibration, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { CambodianPhoneField } from "@/components/CambodianPhoneField";
+import { FormField } from "@/components/FormField";
+import { MoneyField } from "@/components/MoneyField";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TextArea } from "@/components/TextArea";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { ScreenProps } from "@/core/navigation";
+import { readCambodianPhone } from "@/core/utils/cambodianPhone";
+import { acceptAmount, toAmount } from "@/core/utils/money";
+
+import { QuickAmounts } from "../QuickAmounts";
+import { ConfirmTransfer } from "./ConfirmTransfer";
+import { useTransfer } from "./useTransfer";
+
+const amounts = [5, 10, 15, 20];
+const smallest = 1;
+
+/** The text fields of a payment code. Anybody can make one, so the rest of it counts for nothing. */
+function readPayload(payload: unknown) {
+  const { phone, amount } = Object(payload) as Record<string, unknown>;
+  return {
+    phone: typeof phone === "string" ? readCambodianPhone(phone) : "",
+    amount: (typeof amount === "string" && acceptAmount(amount)) || "",
+  };
+}
+
+export default function TransferScreen({ route: { params } }: ScreenProps<"TransferScreen">) {
+  const payload = params?.payload;
+  // Another code begins another transfer.
+  return <TransferForm key={JSON.stringify(payload)} payload={payload} />;
+}
+
+/** Sends money to somebody else's wallet, whom their phone number names. */
+function TransferForm({ payload }: { payload: unknown }) {
+  const [scanned] = useState(() => readPayload(payload));
+  const [phone, setPhone] = useState(scanned.phone);
+  const [amount, setAmount] = useState(scanned.amount);
+  const [note, setNote] = useState("");
+  const [password, setPassword] = useState("");
+  const transfer = useTransfer();
+
+  const isPhone = /^0\d{7,}$/.test(phone);
+  const isAmount = toAmount(amount) >= smallest;
+
+  function reset() {
+    transfer.close();
+    setPhone("");
+    setAmount("");
+    setNote("");
+    setPassword("");
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 p-4">
+        <TextProximaSoft
+          role="heading"
+          code="transfer_to_friend"
+          fontSize={18}
+          className="font-bold"
+        />
+        <FormField label="phone_number">
+          <CambodianPhoneField value={phone} onChange={setPhone} />
+        </FormField>
+        <FormField
+          isRequired
+          label="transfer_amount"
+          error={!!toAmount(amount) && !isAmount && "invalid_amount"}
+        >
+          <MoneyField
+            maxLength={6}
+            value={amount}
+            onChange={setAmount}
+            onRefuse={() => Vibration.vibrate(2000)}
+          />
+        </FormField>
+        <QuickAmounts amounts={amounts} onPress={setAmount} />
+        <FormField label="transfer_note">
+          <TextArea
+            maxLength={200}
+            placeholder="transfer_note"
+            value={note}
+            onChangeText={setNote}
+          />
+        </FormField>
+      </ScrollView>
+      <BottomBar>
+        <Button
+          title="send_now"
+          tone="brand"
+          isPill
+          disabled={!isPhone || !isAmount}
+          onPress={() =>
+            void transfer.check({
+              amount: String(toAmount(amount)),
+              phone: phone.replace(/^0+/, ""),
+              provider: "users",
+              country_code: "+855",
+              description: note,
+            })
+          }
+        />
+      </BottomBar>
+      <SubmitStatus {...transfer.checking} />
+      <ConfirmTransfer
+        transfer={transfer}
+        password={password}
+        onPassword={setPassword}
+        onDone={reset}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,60 @@
+import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
+
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+
+import { type Transfer, WalletApi, type WalletTransferCheck } from "../shared/WalletApi";
+
+/** What the server has checked is what will be sent, whatever the form says by then. */
+interface CheckedTransfer {
+  transfer: Transfer & { description: string };
+  receiver: WalletTransferCheck;
+}
+
+/** Asks who would get the money, and sends it once the person has confirmed that. */
+export function useTransfer() {
+  const navigation = useNavigation();
+  const delay = useDelay();
+  const { submit, ...checking } = useSubmit();
+  const { pay, isPaying } = usePayment();
+  const [checked, setChecked] = useState<CheckedTransfer>();
+  /** What the server said once the money was sent. */
+  const [result, setResult] = useState<string>();
+
+  async function check({ description, ...transfer }: CheckedTransfer["transfer"]) {
+    const receiver = await submit(() => WalletApi.transferCheck(transfer));
+    if (!receiver) return;
+    await delay(700); // The wait is still fading.
+    setChecked({ transfer: { ...transfer, description }, receiver });
+  }
+
+  async function send(password: string) {
+    if (!checked) return;
+    const { description, ...transfer } = checked.transfer;
+    const outcome = await pay({
+      form: "wallet-transfer",
+      draft: transfer,
+      method: { type: "direct" },
+      create: () => WalletApi.transfer({ ...transfer, password, description }),
+      idOf: () => undefined,
+      showRecords: () => navigation.navigate("WalletHistoryScreen"),
+    });
+    if (outcome.status === "paid") setResult(outcome.made.message ?? "");
+    else setChecked(undefined);
+  }
+
+  return {
+    check,
+    checking,
+    checked,
+    send,
+    isSending: isPaying,
+    result,
+    close() {
+      setChecked(undefined);
+      setResult(undefined);
+    },
+  };
+}
