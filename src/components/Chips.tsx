@@ -53,7 +53,8 @@ export function Chips<Value extends string | number>({
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      className="grow-0"
+      // In a browser, the scroller's own style would win over a class.
+      style={{ flexGrow: 0 }}
       onLayout={({ nativeEvent }) => {
         width.current.window = nativeEvent.layout.width;
         showChosen(selected, false);

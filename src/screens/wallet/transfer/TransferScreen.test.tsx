@@ -18,7 +18,7 @@ const sent = () =>
   platform.backend.received.filter(({ route }) => route === "POST /wallet/transfer").length;
 
 async function confirmWith(password: string) {
-  fireEvent.press(screen.getByRole("button", { name: "Send Now" }));
+  fireEvent.press(await screen.findByRole("button", { name: "Send Now" }));
   await screen.findByText("098 765 432", { exact: false });
   fireEvent.changeText(screen.getByPlaceholderText("******"), password);
   fireEvent.press(screen.getByRole("button", { name: "Confirm" }));
@@ -31,7 +31,7 @@ test("money goes to the one who was confirmed, once, and both wallets add up", a
   const payload = { phone: "+855 98 765 432", amount: "2.50" };
   renderScreen("TransferScreen", TransferScreen, { payload });
   await confirmWith("wrong-one");
-  await waitFor(() => expect(screen.queryByPlaceholderText("******")).toBeNull());
+  await screen.findByText("The password is wrong.");
   expect(balances()).toEqual([mine, theirs]);
 
   await confirmWith("phnompenh");
@@ -54,7 +54,7 @@ test("after a lost answer the person is led to the history first", async () => {
 test("a code of strange things fills in nothing", async () => {
   for (const payload of [7, "text", [], { phone: 12345678, amount: { a: 1 } }]) {
     const { unmount } = renderScreen("TransferScreen", TransferScreen, { payload });
-    expect(screen.getByLabelText("Transfer Amount").props.value).toBe("");
+    expect((await screen.findByLabelText("Transfer Amount")).props.value).toBe("");
     expect(screen.getByRole("button", { name: "Send Now" })).toBeDisabled();
     unmount();
   }
