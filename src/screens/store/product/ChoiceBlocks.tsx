@@ -26,6 +26,9 @@ interface Props {
   flashes: Record<string, number>;
 }
 
+/** What costs nothing more says nothing. */
+const extra = (sign: string, price?: number | null) => (price ? `${sign}${price}` : "");
+
 const isMultiple = (type?: string | null) => type === "checkbox";
 
 /** The kinds of an item, of which one is chosen. */
@@ -47,7 +50,7 @@ export function Options({
           <SelectItemOption
             key={option.option_id}
             title={option.name}
-            price={option.option_price ? `$${option.option_price}` : `+$${option.price ?? 0}`}
+            price={option.option_price ? `$${option.option_price}` : extra("+$", option.price)}
             formerPrice={option.original_price}
             image={option.image}
             isMultiple={isMultiple(option.input_type)}
@@ -95,7 +98,7 @@ export function AddOnGroup({
             <SelectItemOption
               key={addOn.id}
               title={addOn.name}
-              price={`+ $${price}`}
+              price={extra("+ $", price)}
               formerPrice={own?.original === price ? undefined : own?.original}
               image={addOn.image}
               isMultiple={isMultiple(group.type)}

@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useState } from "react";
+import { useRef, useState } from "react";
 
 import { DefaultAlternateItemOption, OrderNotAvailableOptions } from "@/core/AppConstants";
 import { useSubmit } from "@/core/hooks/useSubmit";
@@ -41,12 +41,12 @@ export function useProductDetail(params: AllParams["ProductDetailModalScreen"], 
     line?.alternateItem ?? DefaultAlternateItemOption.defaultOption,
   );
   const { submit, isBusy } = useSubmit();
+  const isDone = useRef(false);
 
-  /** @returns Whether it is in the cart now. */
   const add = () =>
     submit(async () => {
-      // A second press comes while the screen is closing.
-      if (!offer || !isAllowed(resulting) || !navigation.isFocused()) return false;
+      // A second press may come while the screen is closing.
+      if (!offer || !isAllowed(resulting) || isDone.current) return;
       const { option } = choices;
       const added = { serviceId, store, item, quantity, attributes, option, alternateItem };
       if (line && variantId !== undefined) {
@@ -61,13 +61,12 @@ export function useProductDetail(params: AllParams["ProductDetailModalScreen"], 
         );
       } else {
         const standing = lookInCart(AppStore.getState().cart, question);
-        if (!(await hasRoomFor(store, cloud, standing)) || !(await mayOverride(standing)))
-          return false;
+        if (!(await hasRoomFor(store, cloud, standing)) || !(await mayOverride(standing))) return;
         dispatch(setDeliveryMethod(deliveryMethod));
         dispatch(addItemToCard({ ...added, specialInstruction, cloud }));
       }
+      isDone.current = true;
       navigation.goBack();
-      return true;
     });
 
   return {

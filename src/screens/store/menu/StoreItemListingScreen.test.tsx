@@ -1,0 +1,99 @@
+import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
+import { Alert } from "react-native";
+
+import { toastStore } from "@/components/feedback";
+import { navigationRef } from "@/core/navigation";
+import { AppStore, dispatch } from "@/core/store";
+import { addItemToCard } from "@/core/store/CartActions";
+
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import { StoreApi } from "../shared/StoreApi";
+import StoreItemListingScreen from "./StoreItemListingScreen";
+
+jest.mock("@/platform/WebView", () => ({ WebView: () => null }));
+
+const platform = withBackend();
+
+type Params = Parameters<typeof StoreItemListingScreen>[0]["route"]["params"];
+const open = (params: Params) =>
+  renderScreen("StoreItemListingScreen", StoreItemListingScreen, params);
+const storeIds = () => Object.keys(AppStore.getState().cart.stores);
+const press = async (name: string | RegExp) =>
+  fireEvent.press((await screen.findAllByRole("button", { name }))[0]!);
+const fillOther = () =>
+  dispatch(
+    addItemToCard({
+      serviceId: 2,
+      store: { store_id: 9, company_name: "Morning Market Fresh" },
+      item: { id: 1, price: 1 },
+      quantity: 1,
+    }),
+  );
+
+test.each([
+  [3, "one"],
+  [1, "two"],
+  [2, "three"],
+])("the cart fills from the menu of store %d in layout %s", async (storeId) => {
+  await platform.signIn();
+  open({ storeId, serviceId: 1 });
+  await press("Increase Steamed rice");
+  await press("Increase Steamed rice");
+  await screen.findByText("Subtotal: $ 1.00");
+  await press("Decrease Steamed rice");
+  await screen.findByText("Subtotal: $ 0.50");
+  await press("Remove Steamed rice");
+  await waitFor(() => expect(screen.queryByText(/Subtotal/)).toBeNull());
+});
+
+test("the footer tells whose cart it is, and orders it under its own service", async () => {
+  await platform.signIn();
+  fillOther();
+  open({ storeId: 3, serviceId: 1 });
+  const footer = await screen.findByRole("button", { name: /^Order Now/ });
+  within(footer).getByText("Morning Market Fresh");
+  fireEvent.press(footer);
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: "StoreCheckoutScreen",
+    params: { serviceId: 2, store: { store_id: 9 } },
+  });
+});
+
+test("an item with one way to have it is asked about before another store's cart goes", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockImplementation();
+  fillOther();
+  open({ storeId: 1, serviceId: 1 });
+  const fault = platform.backend.inject("GET /store/item/option/3", { status: 500, lasts: true });
+  await press("Increase Steamed dumplings");
+  await waitFor(() => expect(toastStore.get()?.type).toBe("error"));
+  fault();
+  await press("Increase Steamed dumplings");
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(storeIds()).toEqual(["9"]);
+  await act(async () => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
+  expect(storeIds()).toEqual(["1"]);
+});
+
+test("the item that the menu was opened for opens once", async () => {
+  const [item] = (await StoreApi.findItems(1, { companyId: 1 })).data;
+  open({ storeId: 1, serviceId: 1, item });
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()?.name).toBe("ProductDetailModalScreen"),
+  );
+  act(() => navigationRef.goBack());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  expect(navigationRef.getCurrentRoute()?.name).toBe("StoreItemListingScreen");
+});
+
+test("a store that can't be loaded says so, and another one's menu never stands in for it", async () => {
+  open({ storeId: 1, serviceId: 1 });
+  await screen.findByRole("heading", { name: "Sreymom Noodle House" });
+  platform.backend.inject("GET /customer/store/detail/2", { odd: "page" });
+  act(() => navigationRef.setParams({ storeId: 2 } as never));
+  await screen.findByRole("alert");
+  expect(screen.queryByText("Sreymom Noodle House")).toBeNull();
+  screen.getByRole("button", { name: "Back" });
+  await press("Retry");
+  await screen.findByRole("heading", { name: "Mekong Grill" });
+});
