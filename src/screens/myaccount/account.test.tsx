@@ -63,7 +63,9 @@ test("a device that couldn't be signed out stays in the list", async () => {
   const end = async () => {
     // The button waits for the press before.
     await waitFor(() => {
-      fireEvent.press(screen.getAllByRole("button", { name: "Delete Session" })[0]!);
+      const names = screen.getAllByText(/Old phone|Device/).map(({ children }) => children[0]);
+      const buttons = screen.getAllByRole("button", { name: "Delete Session" });
+      fireEvent.press(buttons[names.indexOf("Old phone")]!);
       expect(alert).toHaveBeenCalled();
     });
     await act(async () =>
