@@ -1,15 +1,20 @@
 import { ListRow } from "@/components/ListRow";
 import { Image } from "@/components/tinted";
-import { openLink } from "@/platform/openLink";
+import { dial } from "@/core/utils/dial";
 
 import type { ContactLine } from "./SupportApi";
 
+interface Props extends ContactLine {
+  /** The phone has taken over. */
+  onCalled?(): void;
+}
+
 /** Calls one of the platform's lines. */
-export const ContactRow = ({ phone, phone_standard, icon }: ContactLine) => (
+export const ContactRow = ({ phone, phone_standard, icon, onCalled }: Props) => (
   <ListRow
     icon="call-outline"
     title={`0${phone}`}
     right={icon ? <Image source={{ uri: icon }} style={{ width: 30, height: 30 }} /> : undefined}
-    onPress={() => void openLink(`tel:${phone_standard.replace(/\s/g, "")}`)}
+    onPress={() => void dial(phone_standard).then(onCalled)}
   />
 );
