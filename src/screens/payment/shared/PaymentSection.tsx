@@ -1,0 +1,89 @@
+import { type ComponentProps, useState } from "react";
+import { View } from "react-native";
+
+import { CheckBox } from "@/components/CheckBox";
+import { ListRow } from "@/components/ListRow";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { useOpenPage } from "@/screens/myaccount/shared/useOpenPage";
+import { PageName } from "@/screens/myaccount/shared/usePages";
+
+import { PaymentMethodContainer } from "./PaymentMethodContainer";
+import type { PaymentCard, PaymentProvider } from "./payments";
+import { cardOf, providerOf, type WayToPay } from "./wayToPay";
+import { WayToPaySheets } from "./WayToPaySheets";
+
+type Props = Pick<ComponentProps<typeof WayToPaySheets>, "service" | "nextScreen" | "onLinked"> & {
+  value?: WayToPay;
+  onChange(way?: WayToPay): void;
+  providers?: PaymentProvider[] | null;
+  cards?: PaymentCard[] | null;
+  /** The wallet's balance, as it is shown; only where it may pay and holds enough. */
+  walletBalance?: string;
+};
+
+/** How a form is paid: what is chosen, the saved ways, the wallet, and the sheets behind them. */
+export function PaymentSection({
+  value,
+  onChange,
+  providers,
+  cards,
+  walletBalance,
+  ...sheets
+}: Props) {
+  const translate = useTranslate();
+  const openPage = useOpenPage();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const card = cardOf(value);
+  const provider = providerOf(value);
+  const isWallet = value?.type === "wallet";
+
+  return (
+    <View className="gap-3">
+      <TextProximaSoft role="heading" code="payment_method" fontSize={16} className="font-bold" />
+      <ListRow
+        icon="card-outline"
+        title="online_payment"
+        right={card || provider ? "change" : "choose"}
+        className="px-0"
+        onPress={() => setIsChoosing(true)}
+      />
+      <PaymentMethodContainer
+        cardPayment={card}
+        onlinePayment={provider}
+        cofEnabled
+        cards={cards ?? []}
+        handleSetCardPayment={(chosen) =>
+          chosen ? onChange({ type: "card", card: chosen }) : onChange(undefined)
+        }
+        handleAddPaymentMethodPress={() => setIsChoosing(true)}
+      />
+      {walletBalance !== undefined && (
+        <ListRow
+          role="radio"
+          aria-checked={isWallet}
+          icon="wallet-outline"
+          title="wallet"
+          description={`${translate("balance")}: ${walletBalance}`}
+          right={<CheckBox round checked={isWallet} wrapperStyle={{ paddingBottom: 0 }} />}
+          className="px-0"
+          onPress={() => onChange({ type: "wallet" })}
+        />
+      )}
+      <WayToPaySheets
+        {...sheets}
+        visible={isChoosing}
+        onVisible={setIsChoosing}
+        cardOptions={cards ?? []}
+        cardValue={card}
+        onlinePaymentOptions={providers ?? []}
+        onCardPress={(chosen) => onChange({ type: "card", card: chosen })}
+        onOnlinePaymentPress={(chosen) => onChange({ type: "online", provider: chosen })}
+        termNavigation={() => {
+          setIsChoosing(false);
+          void openPage(PageName.cards);
+        }}
+      />
+    </View>
+  );
+}
