@@ -49,7 +49,7 @@ export interface ItemQuery {
     status?: string;
     isAvailable?: boolean | number;
     isBestSeller?: boolean | number;
-    isRecommended?: boolean | number;
+    isRecommended?: boolean | number | string;
     lang?: string;
   };
 }
