@@ -1,6 +1,13 @@
 import { useBottomSheetInternal, useBottomSheetScrollableCreator } from "@gorhom/bottom-sheet";
 import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
-import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from "react";
+import {
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+} from "react";
 import { View } from "react-native";
 
 import type { IdOf, PagedQuery } from "@/core/api/usePagedQuery";
@@ -35,6 +42,10 @@ interface Props<Entry> extends Pick<
   skeleton?: ReactElement;
   /** Shows when the list has no entries. */
   empty?: ReactElement;
+  /** Where a new choice begins, if not at the very top. */
+  startAt?: number;
+  /** Without it, a pull doesn't ask again. */
+  canRefresh?: boolean;
 }
 
 /** A list of the server's, with its wait, its failures, its next pages and its refresh. */
@@ -48,13 +59,18 @@ export function PagedList<Entry>({
   footer,
   skeleton = <RowSkeleton />,
   empty = <EmptyState text="no_data" />,
+  startAt = 0,
+  canRefresh = true,
   ...props
 }: Props<Entry>) {
   const rows = useRef<FlashListRef<Entry>>(null);
   const { choice, isOutdated, refresh, loadMore, moreError } = list;
 
+  const begin = useEffectEvent(() =>
+    rows.current?.scrollToOffset({ offset: startAt, animated: false }),
+  );
   useEffect(() => {
-    if (!isOutdated) rows.current?.scrollToOffset({ offset: 0, animated: false });
+    if (!isOutdated) begin();
   }, [choice, isOutdated]);
 
   useImperativeHandle(ref, () => ({
@@ -104,7 +120,9 @@ export function PagedList<Entry>({
       // After a failure the person decides when to try again.
       onEndReached={moreError ? undefined : loadMore}
       refreshControl={
-        <RefreshControl refreshing={list.isRefreshing} onRefresh={() => void refresh()} />
+        canRefresh ? (
+          <RefreshControl refreshing={list.isRefreshing} onRefresh={() => void refresh()} />
+        ) : undefined
       }
       // It would keep the former rows in sight when new ones come above them.
       maintainVisibleContentPosition={{ disabled: true }}

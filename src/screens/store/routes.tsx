@@ -9,6 +9,7 @@ import type { Id } from "@/core/utils/sameId";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 import type { FilterChoices, FilterSet, ServiceMethods, SortOption } from "./filter/filterSet";
+import type { MenuOrigin } from "./shared/product/MenuOrigin";
 
 interface StoreParams {
   GlobalSearchScreen: { searchText?: string; searchType?: string } | undefined;
@@ -53,19 +54,25 @@ interface StoreParams {
   };
   StoreSelectServiceModalScreen: { item: StoreRecord };
   StoreItemListingScreen: {
-    serviceId: Id;
+    /** Without it, the store's own. Some links spell it in the second way, and the store's id too. */
+    serviceId?: Id;
+    service_id?: Id;
     /** Only its id is known to those who give `storeId` instead. */
     store?: StoreRecord;
     storeId?: Id;
+    store_id?: Id;
+    cloud?: CloudGroup;
     deliveryMethod?: DeliveryMethod;
-    item?: ItemRecord | { id: Id };
-    category?: object;
-    promotions?: { items: object[]; title: string };
+    /** Opens over the menu. */
+    item?: ItemRecord;
+    /** To begin with. */
+    category?: { id?: Id };
+    promotions?: { items: ItemRecord[]; title?: string };
     returnHomeScreen?: boolean;
-    analyticBanner?: { id?: Id };
-    analyticSpotlight?: { id: Id };
+    analyticBanner?: MenuOrigin["analyticBanner"];
+    analyticSpotlight?: MenuOrigin["analyticSpotlight"];
   };
-  StoreItemListingSearchScreen: undefined;
+  StoreItemListingSearchScreen: MenuOrigin;
   ProductDetailModalScreen: {
     item: ItemRecord;
     store: StoreRecord;
@@ -133,8 +140,14 @@ export const routes: Routes<StoreParams> = {
     groups: ["modal"],
   },
   StoreSelectServiceModalScreen: { groups: ["modal"] },
-  StoreItemListingScreen: { options: { headerShown: false } },
-  StoreItemListingSearchScreen: { options: { headerShown: false } },
+  StoreItemListingScreen: {
+    screen: () => import("./menu/StoreItemListingScreen"),
+    options: { headerShown: false },
+  },
+  StoreItemListingSearchScreen: {
+    screen: () => import("./menu/StoreItemListingSearchScreen"),
+    options: { headerShown: false },
+  },
   ProductDetailModalScreen: {
     screen: () => import("./product/ProductDetailModalScreen"),
     groups: ["modal"],

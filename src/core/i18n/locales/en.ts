@@ -160,20 +160,23 @@ export const en = {
   can_select_up_to_max: "Select up to {max} (optional)",
   "Cancel Item": "Remove Item", // what to do when an item is not available
   category: "Category",
+  change_view: "Change view",
   msg_have_xx_nn_in_cart: "You already have {nn} {xx} in cart", // a number; the item may be left out
   msg_limit_n_items_per_order: "At most {n} item(s) per order",
   msg_override_cloud_warning:
     "Your cart has items from another group of stores. Do you want to clear it and start a new one?",
   msg_override_order_method_warning:
-    "Changing the order method will clear your cart. Do you want to continue?",
+    "What is in your cart will be received this way too. Do you want to continue?",
   msg_override_store_warning:
     "Your cart has items from another store. Do you want to clear it and start a new one?",
   msg_warning_cart_max_store_limit: "You have reached the maximum number of stores per order",
   must_select_between_min_max: "Please select {min}, up to {max}",
   must_select_n: "Please select {n}",
+  pause: "Pause",
   recommended: "Recommended",
   scroll_for_options: "Scroll for options",
   select_an_option: "Select an option",
+  sound: "Sound",
   special_instructions: "Special instructions",
   update_to_cart: "Update",
   view_cart_2: "View Cart",

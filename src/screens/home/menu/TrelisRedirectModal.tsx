@@ -8,8 +8,8 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { openLink } from "@/platform/openLink";
 
 import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
+import { TextHilight } from "../shared/TextHilight";
 import { TrelisRedirectCountdown } from "../shared/TrelisRedirectCountdown";
-import { TextHilight } from "./TextHilight";
 
 interface Props {
   entry?: ServiceMenuItem;

@@ -1,13 +1,12 @@
 import { useWindowDimensions, View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { Price } from "@/components/Price";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 
 import { ProductNotes } from "./ProductNotes";
+import { ProductPicture } from "./ProductPicture";
 import { type ProductView, readProduct } from "./ProductView";
-import { productWidth } from "./productWidth";
 import { QuantityControl } from "./QuantityControl";
 
 interface Props extends ProductView {
@@ -35,13 +34,7 @@ export function ProductItemGrid({
       className={isInStock ? undefined : "opacity-50"}
     >
       <TouchableOpacity role="button" aria-label={name} disabled={!isInStock} onPress={onPress}>
-        <NetworkFastImage
-          source={{ uri: item.image, width: productWidth, quality: 80 }}
-          contentFit="cover"
-          className="rounded-lg bg-muted"
-          style={{ width: side, height: side }}
-          recyclingKey={item.image}
-        />
+        <ProductPicture image={item.image} size={side} />
         <View className="gap-0.5 pt-5">
           <Price
             value={item.price}

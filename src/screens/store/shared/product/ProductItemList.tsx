@@ -1,15 +1,14 @@
 import { useWindowDimensions, View } from "react-native";
 
 import { ImageUrlBuilder } from "@/components/ImageUrlBuilder";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { Price } from "@/components/Price";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { cn } from "@/core/cn";
 
 import { ProductNotes } from "./ProductNotes";
+import { ProductPicture } from "./ProductPicture";
 import { type ProductView, readProduct } from "./ProductView";
-import { productWidth } from "./productWidth";
 import { QuantityControl } from "./QuantityControl";
 
 /** An item as a row, with its picture at the right. */
@@ -46,15 +45,7 @@ export function ProductItemList({
             <Price value={item.price} former={item.original_price} />
           </View>
         </View>
-        {hasPicture && (
-          <NetworkFastImage
-            source={{ uri: item.image, width: productWidth, quality: 80 }}
-            contentFit="cover"
-            className="rounded-lg bg-muted"
-            style={{ width: size, height: size }}
-            recyclingKey={item.image}
-          />
-        )}
+        {hasPicture && <ProductPicture image={item.image} size={size} />}
       </TouchableOpacity>
       <View pointerEvents="box-none" className="absolute right-5 bottom-4">
         <QuantityControl {...product} name={name} least={least} />

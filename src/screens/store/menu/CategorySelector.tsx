@@ -1,0 +1,80 @@
+import { ScrollView, useWindowDimensions, View } from "react-native";
+
+import { BackdropModal } from "@/components/BackdropModal";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextTranslator } from "@/components/TextTranslator";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { sameId } from "@/core/utils/sameId";
+
+import type { MenuCategory } from "../shared/catalogueRecords";
+
+interface Props {
+  visible: boolean;
+  categoryList: MenuCategory[];
+  selected?: MenuCategory;
+  onRequestClose(): void;
+  /** Nothing stands for all. */
+  onPress(category?: MenuCategory): void;
+}
+
+/** A menu's categories, with how much there is in each. */
+export function CategorySelector({
+  visible,
+  categoryList,
+  selected,
+  onRequestClose,
+  onPress,
+}: Props) {
+  const translate = useTranslate();
+  const { height } = useWindowDimensions();
+  const lookOf = (isSelected: boolean) => (isSelected ? "text-brand" : "text-foreground");
+  return (
+    <BackdropModal
+      visible={visible}
+      onClose={onRequestClose}
+      backdropOpacity={0.2}
+      aria-label={translate("category")}
+      className="justify-end px-[30px] pb-20"
+    >
+      <View
+        className="overflow-hidden rounded-[15px] border border-border bg-popover"
+        style={{ maxHeight: height * 0.6 }}
+      >
+        <ScrollView showsVerticalScrollIndicator={false} role="radiogroup">
+          <TouchableOpacity
+            role="radio"
+            aria-checked={!selected}
+            className="min-h-12 justify-center px-5"
+            onPress={() => onPress()}
+          >
+            <TextProximaSoft numberOfLines={1} fontSize="big" className={lookOf(!selected)}>
+              {translate("all").toUpperCase()}
+            </TextProximaSoft>
+          </TouchableOpacity>
+          {categoryList.map((category) => {
+            const isSelected = sameId(category.id, selected?.id);
+            return (
+              <TouchableOpacity
+                key={category.id}
+                role="radio"
+                aria-checked={isSelected}
+                className="min-h-12 flex-row items-center gap-3 px-5"
+                onPress={() => onPress(category)}
+              >
+                <TextTranslator
+                  item={category}
+                  prefix="name"
+                  defaultValue={category.name_en}
+                  fontSize="big"
+                  className={`flex-1 ${lookOf(isSelected)}`}
+                />
+                <TextProximaSoft className="text-brand">{category.count_active}</TextProximaSoft>
+              </TouchableOpacity>
+            );
+          })}
+        </ScrollView>
+      </View>
+    </BackdropModal>
+  );
+}

@@ -1,0 +1,237 @@
+import { useState } from "react";
+import { useWindowDimensions, View } from "react-native";
+import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Icon } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ItemRecord } from "@/core/store/records";
+import type { Id } from "@/core/utils/sameId";
+
+import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
+import { useRecommendItems } from "../shared/menu/useRecommendItems";
+import { columnViews, useStoredView } from "../shared/menu/useStoredView";
+import { useStoreItemListApi } from "../shared/menu/useStoreItemListApi";
+import { Product } from "../shared/product/Product";
+import { CatgoryHeader } from "./CatgoryHeader";
+import { MenuButtons } from "./MenuButtons";
+import { MenuCover, useCoverVideo } from "./MenuCover";
+import { PartnerBanner } from "./partner/PartnerBanner";
+import { PartnerPopup } from "./partner/PartnerPopup";
+import { PromotionBox } from "./PromotionBox";
+import { Sidebar } from "./Sidebar";
+import { CoverSpace, StoreBlock } from "./StoreBlock";
+import { useCategory } from "./useCategory";
+import { type LayoutProps, useMenu } from "./useMenu";
+
+const idOf = ({ id }: ItemRecord) => id;
+
+/** Categories at the left, and the items of one of them in one to three columns. */
+export function LayoutThree({ origin, params }: LayoutProps) {
+  const { store, serviceId, deliveryMethod } = origin;
+  const place = { serviceId, storeId: store.store_id };
+  const menu = useMenu({ origin, params });
+  const translate = useTranslate();
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const cover = Math.floor(0.4 * window.width);
+  const sidebar = Math.min(110, Math.floor(0.24 * window.width));
+  const navbar = 50 + insets.top;
+  const scrollY = useSharedValue(0);
+  const video = useCoverVideo({ resumes: true });
+
+  const { view: columns, choose } = useStoredView(columnViews.key, columnViews.views);
+  const { category, categories, setCategory } = useCategory(place, params.category);
+  const [subCategory, setSubCategory] = useState<{ of?: Id; id?: Id }>({});
+  const subCategoryId = subCategory.of === category?.id ? subCategory.id : undefined;
+  const best = useRecommendItems(place);
+  const items = useStoreItemListApi({
+    ...place,
+    categoryId: category?.id,
+    subCategoryId,
+    deliveryMethod,
+    perPage: 20,
+  });
+  // What comes above the items comes first, so that nothing moves under the finger.
+  const list = best.loading ? { ...items, entries: [], isLoading: true } : items;
+
+  /** The store block's, once it has been laid out. */
+  const [infoHeight, setInfoHeight] = useState(0);
+  const menuTop = cover + infoHeight;
+  const menuOffset = Math.max(0, menuTop - navbar);
+  const wide = { width: window.width, marginLeft: -sidebar };
+  const isReady = infoHeight > 0 && !!columns;
+
+  const background = useAnimatedStyle(() => ({
+    opacity: Math.max(0, Math.min(1, scrollY.get() / 10)),
+  }));
+  const field = useAnimatedStyle(() => {
+    const share = Math.max(0, Math.min(1, scrollY.get() / navbar));
+    return {
+      opacity: Math.max(0, (share - 0.9) * 10),
+      transform: [{ translateX: (1 - share) * window.width }],
+    };
+  });
+  const buttons = useAnimatedStyle(() => ({
+    transform: [{ translateX: Math.max(0, Math.min(1, scrollY.get() / navbar)) * window.width }],
+  }));
+  const floating = useAnimatedStyle(() => {
+    const isShown = scrollY.get() >= menuOffset && menuOffset > 0;
+    return {
+      opacity: isShown ? 1 : 0,
+      transform: [{ translateX: isShown ? 0 : window.width }],
+    };
+  });
+
+  const categoryHeader = columns && (
+    <CatgoryHeader
+      category={category}
+      subCategoryId={subCategoryId}
+      onSubCategoryChange={(id) => setSubCategory({ of: category?.id, id })}
+      columns={columns}
+      onLayoutChange={choose}
+    />
+  );
+  const asRow = (item: ItemRecord) => (
+    <Product
+      key={item.id}
+      {...origin}
+      item={item}
+      type="list"
+      listImageSize={Math.min(window.width, 480) / 4}
+    />
+  );
+
+  return (
+    <View className="flex-1 overflow-hidden bg-background">
+      <MenuCover
+        store={store}
+        still={store.video_thumb}
+        video={video}
+        height={cover}
+        scrollY={scrollY}
+        speed={1}
+      />
+      <View className="flex-1">
+        <PagedList
+          key={columns}
+          list={list}
+          idOf={idOf}
+          columns={Number(columns ?? 1)}
+          canRefresh={false}
+          startAt={category ? menuOffset : 0}
+          contentContainerStyle={{ paddingLeft: sidebar, paddingBottom: 100 }}
+          onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}
+          header={
+            <View>
+              <View style={wide}>
+                <CoverSpace height={cover} />
+                <View onLayout={({ nativeEvent }) => setInfoHeight(nativeEvent.layout.height)}>
+                  <StoreBlock
+                    origin={origin}
+                    offers={items.first}
+                    isBadgeColoured
+                    hasAnnouncements
+                    hasPickupNote
+                    footer={<PartnerBanner store={store} />}
+                  />
+                </View>
+              </View>
+              {!category && !best.loading && (
+                <>
+                  <PromotionBox origin={origin} promotions={params.promotions} />
+                  {best.items.length > 0 && (
+                    <>
+                      <TextProximaSoft role="heading" fontSize={16} className="px-4 pt-3 font-bold">
+                        {translate("best_selling_2").toUpperCase()}
+                      </TextProximaSoft>
+                      {best.items.map(asRow)}
+                    </>
+                  )}
+                </>
+              )}
+              {categoryHeader}
+            </View>
+          }
+          renderItem={({ item }) =>
+            columns === "1" ? (
+              asRow(item)
+            ) : (
+              <View className="pb-4">
+                <Product
+                  {...origin}
+                  item={item}
+                  numberColumn={Number(columns)}
+                  categoryWidth={sidebar}
+                />
+              </View>
+            )
+          }
+        />
+
+        {isReady && (
+          <Sidebar
+            width={sidebar}
+            scrollY={scrollY}
+            top={menuTop}
+            dockedTop={navbar}
+            categoryList={categories}
+            selected={category}
+            onChange={setCategory}
+          />
+        )}
+        <Animated.View
+          className="absolute right-0"
+          style={[{ top: navbar, left: sidebar }, floating]}
+        >
+          {categoryHeader}
+        </Animated.View>
+      </View>
+
+      <View
+        pointerEvents="box-none"
+        className="absolute inset-x-0 top-0 flex-row items-center px-1"
+        style={{ height: navbar, paddingTop: insets.top }}
+      >
+        <Animated.View
+          pointerEvents="none"
+          className="absolute inset-0 bg-background"
+          style={background}
+        />
+        <IconButton
+          set="Ionicons"
+          icon="arrow-back"
+          label="back"
+          look="overlay"
+          onPress={menu.goBack}
+        />
+        <Animated.View className="mr-2 ml-1 flex-1" style={field}>
+          <TouchableOpacity
+            role="button"
+            aria-label={translate("search_item")}
+            className="h-10 flex-row items-center gap-2 rounded-full bg-card px-4"
+            onPress={menu.search}
+          >
+            <Icon set="Ionicons" name="search" size={18} className="text-muted-foreground" />
+            <TextProximaSoft code="search_item" className="text-muted-foreground" />
+          </TouchableOpacity>
+        </Animated.View>
+        <Animated.View className="absolute right-1" style={[{ top: insets.top + 3 }, buttons]}>
+          <MenuButtons
+            menu={menu}
+            hasFavorite={!store.is_wholesale}
+            hasShare={!store.is_wholesale}
+            hasSearch
+          />
+        </Animated.View>
+      </View>
+
+      <CartCheckoutFooter {...origin} enabledPrefetch />
+      <PartnerPopup store={store} />
+    </View>
+  );
+}

@@ -1,0 +1,197 @@
+import { useState } from "react";
+import { useWindowDimensions, View } from "react-native";
+import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Icon } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { StyleHelper } from "@/components/theme/StyleHelper";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ItemRecord } from "@/core/store/records";
+import { AppUtils } from "@/core/utils/AppUtils";
+
+import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
+import { useRecommendItems } from "../shared/menu/useRecommendItems";
+import { useStoredView } from "../shared/menu/useStoredView";
+import { Product } from "../shared/product/Product";
+import { CategorySelector } from "./CategorySelector";
+import { MenuButtons } from "./MenuButtons";
+import { MenuCover, useCoverVideo, VideoControls } from "./MenuCover";
+import { PromotionBox } from "./PromotionBox";
+import { CoverSpace, StoreBlock } from "./StoreBlock";
+import { useCategory } from "./useCategory";
+import { type LayoutProps, useMenu } from "./useMenu";
+import { useMenuPages } from "./useMenuPages";
+
+const views = ["list", "grid"] as const;
+const idOf = ({ id }: ItemRecord) => id;
+
+/** One category at a time, as a list or as tiles. */
+export function LayoutTwo({ origin, params }: LayoutProps) {
+  const { store, serviceId } = origin;
+  const place = { serviceId, storeId: store.store_id };
+  const menu = useMenu({ origin, params });
+  const translate = useTranslate();
+  const { locale } = useLocale();
+  const { width } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const cover = Math.floor(width * 0.4);
+  const scrollY = useSharedValue(0);
+  const video = useCoverVideo({ resumes: false });
+
+  const { view, choose } = useStoredView(`@service_${serviceId}_viewType`, views);
+  const isGrid = view === "grid";
+  const { category, categories, setCategory } = useCategory(place, params.category);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const list = useMenuPages({ ...place, categoryId: category?.id });
+  const best = useRecommendItems(place);
+
+  const nameOf = (one: typeof category) =>
+    AppUtils.getLocaleField(one, "name", locale, one?.name_en) ?? "";
+  const hasBest = !category && best.items.length > 0;
+  const title = category
+    ? nameOf(category)
+    : translate(hasBest ? "recommended" : "all").toUpperCase();
+  const bestInGrid = isGrid && best.items.length > 1;
+
+  const goBack = () => (category ? setCategory(undefined) : menu.goBack());
+
+  const bar = useAnimatedStyle(() => {
+    const opacity = Math.max(0, Math.min(1, (3 * scrollY.get()) / cover));
+    // What can't be seen takes no taps.
+    return { opacity, transform: [{ translateY: opacity ? 0 : -1000 }] };
+  });
+  const row = useAnimatedStyle(() => ({
+    transform: [{ translateY: -2 * Math.max(0, scrollY.get()) }],
+  }));
+
+  const card = (item: ItemRecord, isTile: boolean) => (
+    <Product
+      key={item.id}
+      {...origin}
+      item={item}
+      type={isTile ? "grid" : "list"}
+      categoryWidth={0}
+    />
+  );
+
+  const header = (
+    <View>
+      <CoverSpace height={cover} />
+      <StoreBlock origin={origin} offers={list.first} hasAddress />
+      <View className="bg-background">
+        <View className="min-h-14 flex-row items-center pr-2 pl-4">
+          <TextProximaSoft role="heading" numberOfLines={1} className="flex-1 text-lg font-bold">
+            {best.loading ? "" : title}
+          </TextProximaSoft>
+          <IconButton
+            set="Ionicons"
+            icon={isGrid ? "list" : "grid-outline"}
+            label="change_view"
+            onPress={() => choose(isGrid ? "list" : "grid")}
+          />
+        </View>
+        {!category && <PromotionBox origin={origin} promotions={params.promotions} />}
+        {hasBest && (
+          <>
+            <View className={bestInGrid ? "flex-row flex-wrap gap-y-4" : undefined}>
+              {best.items.map((item) => card(item, bestInGrid))}
+            </View>
+            <TextProximaSoft role="heading" className="px-4 pt-6 pb-2 text-lg font-bold">
+              {translate("all").toUpperCase()}
+            </TextProximaSoft>
+          </>
+        )}
+      </View>
+    </View>
+  );
+
+  return (
+    <View className="flex-1 bg-background">
+      <MenuCover
+        store={store}
+        still={store.video_thumb}
+        video={video}
+        height={cover}
+        scrollY={scrollY}
+        speed={1 / 6}
+      />
+      <View className="flex-1">
+        {view && (
+          <PagedList
+            key={view}
+            list={list}
+            idOf={idOf}
+            columns={isGrid ? 2 : 1}
+            canRefresh={false}
+            header={header}
+            contentContainerStyle={{ paddingBottom: 80 }}
+            onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}
+            renderItem={({ item }) => (
+              <View className={isGrid ? "bg-background pb-4" : "bg-background"}>
+                {card(item, isGrid)}
+              </View>
+            )}
+          />
+        )}
+        <TouchableOpacity
+          role="button"
+          aria-label={`${translate("category")}: ${nameOf(category) || translate("all")}`}
+          className="absolute bottom-5 h-11 max-w-[80%] flex-row items-center gap-2 self-center rounded-full border border-border bg-popover px-5"
+          style={StyleHelper.shadow(3, 0.3)}
+          onPress={() => setIsChoosing(true)}
+        >
+          <TextProximaSoft code="category" fontSize="big" className="text-brand" />
+          <Icon set="Entypo" name="dots-two-vertical" size={14} className="text-brand" />
+          <TextProximaSoft numberOfLines={1} fontSize="big" className="shrink text-brand">
+            {nameOf(category) || translate("all")}
+          </TextProximaSoft>
+        </TouchableOpacity>
+      </View>
+
+      <Animated.View
+        pointerEvents="box-none"
+        className="absolute inset-x-2 flex-row items-center justify-between"
+        style={[{ top: cover - 50 }, row]}
+      >
+        <IconButton set="Ionicons" icon="arrow-back" label="back" look="overlay" onPress={goBack} />
+        <MenuButtons
+          menu={menu}
+          hasFavorite={!store.is_wholesale}
+          hasShare={!!store.is_wholesale}
+          hasSearch
+        />
+      </Animated.View>
+      {!!store.video && <VideoControls video={video} height={cover} scrollY={scrollY} />}
+
+      <Animated.View
+        pointerEvents="box-none"
+        className="absolute inset-x-0 top-0 border-b border-border bg-background"
+        style={[{ paddingTop: top }, bar]}
+      >
+        <View className="h-14 flex-row items-center px-1" pointerEvents="box-none">
+          <IconButton set="Ionicons" icon="arrow-back" label="back" onPress={goBack} />
+          <TextProximaSoft numberOfLines={1} className="flex-1 text-lg font-bold">
+            {store.company_name}
+          </TextProximaSoft>
+        </View>
+      </Animated.View>
+
+      <CartCheckoutFooter {...origin} enabledPrefetch />
+      <CategorySelector
+        visible={isChoosing}
+        categoryList={categories}
+        selected={category}
+        onRequestClose={() => setIsChoosing(false)}
+        onPress={(chosen) => {
+          setCategory(chosen);
+          setIsChoosing(false);
+        }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,139 @@
+import type { ComponentProps, ReactElement } from "react";
+import { View } from "react-native";
+
+import { Icon, type IconName } from "@/components/Icon";
+import { Images } from "@/components/Images";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
+
+import { StoreInfoFooter } from "../shared/card/StoreInfoFooter";
+import type { ItemListBody } from "../shared/catalogueRecords";
+import type { MenuOrigin } from "../shared/product/MenuOrigin";
+
+interface Props {
+  origin: MenuOrigin;
+  /** The first page of its items tells what is offered today. */
+  offers?: Pick<ItemListBody, "delivery_fee" | "promotion">;
+  hasAddress?: boolean;
+  /** Its badge stands on the badge's own colour. */
+  isBadgeColoured?: boolean;
+  hasAnnouncements?: boolean;
+  /** Says when the order is picked up. */
+  hasPickupNote?: boolean;
+  /** Beside the name. */
+  button?: ReactElement;
+  /** Below everything. */
+  footer?: ReactElement | false;
+}
+
+/** Who sells here, at what conditions. */
+export function StoreBlock({
+  origin: { store, serviceId, deliveryMethod },
+  offers,
+  hasAddress,
+  isBadgeColoured,
+  hasAnnouncements,
+  hasPickupNote,
+  button,
+  footer,
+}: Props) {
+  const isPickup = deliveryMethod === "pickup";
+  const announcements = hasAnnouncements ? (store.announcements ?? []) : [];
+  return (
+    <View className="bg-background">
+      <View className="gap-2 p-4">
+        <View className="flex-row items-center gap-2">
+          <View className="flex-1 gap-1">
+            {!!store.company_name && (
+              <TextProximaSoft role="heading" numberOfLines={3} className="text-2xl font-bold">
+                {store.company_name}
+              </TextProximaSoft>
+            )}
+            {hasAddress && !!store.address && (
+              <TextProximaSoft numberOfLines={2} className="text-muted-foreground">
+                {store.address}
+              </TextProximaSoft>
+            )}
+          </View>
+          {button}
+        </View>
+        <StoreInfoFooter store={store} isSelfService={hasPickupNote && isPickup} />
+        <Badge store={store} isColoured={isBadgeColoured} />
+        {offers?.delivery_fee?.map(({ title }) => (
+          <Offer key={title} icon="bicycle" title={title} />
+        ))}
+        {offers?.promotion?.map(({ title }) => (
+          <Offer key={title} icon="pricetag" title={title} />
+        ))}
+        {announcements.map((text) => (
+          <View key={text} className="self-start rounded-full bg-brand px-3 py-1">
+            <TextProximaSoft numberOfLines={1} fontSize="small" className="text-brand-foreground">
+              {text}
+            </TextProximaSoft>
+          </View>
+        ))}
+        {store.store_open === false && (
+          <View className="rounded-lg border border-dashed border-white bg-warning px-3 py-2">
+            <TextProximaSoft className="font-medium text-warning-foreground">
+              {store.store_open_at}
+            </TextProximaSoft>
+          </View>
+        )}
+        {hasPickupNote && isPickup && (
+          <View className="flex-row items-center gap-2">
+            <Image source={Images.ICON_TAKEAWAY} className="size-5 text-info" />
+            <TextProximaSoft code="order_for_pickup" className="text-info" />
+          </View>
+        )}
+        {footer}
+      </View>
+      <AnnouncementMarque screen="store-detail" serviceId={serviceId} storeId={store.store_id} />
+    </View>
+  );
+}
+
+function Badge({
+  store: { badge_label },
+  isColoured,
+}: Pick<MenuOrigin, "store"> & { isColoured?: boolean }) {
+  if (!badge_label?.name) return null;
+  const { name, color, image } = badge_label;
+  return (
+    <View
+      className={
+        isColoured
+          ? "h-[25px] flex-row items-center gap-1 self-start rounded-full px-2"
+          : "flex-row items-center gap-1"
+      }
+      style={isColoured && { backgroundColor: color ?? undefined }}
+    >
+      {!!image && (
+        <NetworkFastImage source={{ uri: image, width: 13 }} style={{ width: 13, height: 13 }} />
+      )}
+      <TextProximaSoft
+        numberOfLines={1}
+        fontSize={13}
+        className={isColoured ? "text-white" : undefined}
+      >
+        {name}
+      </TextProximaSoft>
+    </View>
+  );
+}
+
+const Offer = ({ icon, title }: { icon: IconName<"Ionicons">; title?: string | null }) => (
+  <View className="flex-row items-center gap-2">
+    <Icon set="Ionicons" name={icon} size={16} className="text-destructive" />
+    <TextProximaSoft className="shrink">{title}</TextProximaSoft>
+  </View>
+);
+
+/** The first row of a menu, through which its picture shows. */
+export const CoverSpace = ({
+  height,
+  ...props
+}: ComponentProps<typeof View> & { height: number }) => (
+  <View pointerEvents="none" style={{ height }} {...props} />
+);

@@ -1,0 +1,79 @@
+import { useEffect } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { IconButton } from "@/components/IconButton";
+import { QueryView } from "@/components/QueryView";
+import { Analytics } from "@/core/analytics/Analytics";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import type { ScreenProps } from "@/core/navigation";
+import { sameId } from "@/core/utils/sameId";
+import { useFocusState } from "@/screens/home/shared/useFocusState";
+
+import type { MenuOrigin } from "../shared/product/MenuOrigin";
+import { LayoutOne } from "./LayoutOne";
+import { LayoutThree } from "./LayoutThree";
+import { LayoutTwo } from "./LayoutTwo";
+import { useOpenedItem } from "./useOpenedItem";
+import { useStoreDetailQuery } from "./useStoreDetailQuery";
+
+type Props = ScreenProps<"StoreItemListingScreen">;
+
+/** A store's menu, in the layout that the store asks for. */
+export default function StoreItemListingScreen({ route, navigation }: Props) {
+  const { params } = route;
+  const { item, cloud, deliveryMethod, analyticBanner, analyticSpotlight } = params;
+  const serviceId = params.serviceId ?? params.service_id ?? params.store?.service_id ?? undefined;
+  const storeId = params.storeId ?? params.store_id ?? params.store?.store_id;
+
+  const address = useFocusState({ value: useDeliveryAddress().deliveryAddress });
+  const { latitude, longitude } = address ?? {};
+  const query = useStoreDetailQuery({ storeId, serviceId, latitude, longitude });
+  const passed = sameId(params.store?.store_id, storeId) ? params.store : undefined;
+  const store = query.data ?? passed;
+
+  const origin: MenuOrigin | undefined =
+    store && serviceId !== undefined
+      ? { store, serviceId, cloud, deliveryMethod, analyticBanner, analyticSpotlight }
+      : undefined;
+  useOpenedItem(item, origin);
+
+  const viewed = store?.store_id;
+  useEffect(() => {
+    if (viewed === undefined || serviceId === undefined) return;
+    Analytics.logStoreView({ store_id: viewed, service_id: serviceId });
+  }, [viewed, serviceId]);
+
+  if (!origin) return <Waiting query={query} onBack={navigation.goBack} />;
+  // Another store or service begins anew.
+  const key = `service-${serviceId}-store-${viewed}`;
+  if (origin.store.using_layout === 1)
+    return <LayoutOne key={key} origin={origin} params={params} />;
+  if (origin.store.using_layout === 2)
+    return <LayoutTwo key={key} origin={origin} params={params} />;
+  return <LayoutThree key={key} origin={origin} params={params} />;
+}
+
+/** Only the store's id is known. If it can't be found, there is a way back. */
+function Waiting({
+  query,
+  onBack,
+}: {
+  query: ReturnType<typeof useStoreDetailQuery>;
+  onBack(): void;
+}) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View className="flex-1 bg-background" style={{ paddingTop: top }}>
+      <IconButton
+        set="Ionicons"
+        icon="arrow-back"
+        label="back"
+        look="round"
+        className="m-1"
+        onPress={onBack}
+      />
+      <QueryView query={query}>{() => null}</QueryView>
+    </View>
+  );
+}

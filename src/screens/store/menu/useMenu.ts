@@ -1,0 +1,33 @@
+import { useNavigation } from "@react-navigation/native";
+
+import type { AllParams } from "@/core/navigation";
+
+import { useFavorites } from "../shared/card/useFavorites";
+import type { MenuOrigin } from "../shared/product/MenuOrigin";
+import { shareStore } from "../shared/shareStore";
+
+export interface LayoutProps {
+  origin: MenuOrigin;
+  params: AllParams["StoreItemListingScreen"];
+}
+
+/** What every menu leads to. */
+export function useMenu({ origin, params }: LayoutProps) {
+  const navigation = useNavigation();
+  const { store } = origin;
+  const favorites = useFavorites(origin.deliveryMethod, store);
+  return {
+    goBack() {
+      if (params.returnHomeScreen) navigation.navigate("HomeScreen");
+      else navigation.goBack();
+    },
+    search: () => navigation.navigate("StoreItemListingSearchScreen", origin),
+    showInfo: () =>
+      navigation.navigate("StoreInfoScreen", { store, title: store.company_name ?? "" }),
+    share: () => void shareStore(store),
+    isFavorite: favorites.isFavorite(store),
+    toggleFavorite: () => favorites.toggle(store),
+  };
+}
+
+export type Menu = ReturnType<typeof useMenu>;

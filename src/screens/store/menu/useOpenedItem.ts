@@ -1,0 +1,32 @@
+import { useNavigation } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useRef } from "react";
+
+import type { ItemRecord } from "@/core/store/records";
+
+import type { MenuOrigin } from "../shared/product/MenuOrigin";
+import { readItem } from "../shared/readItem";
+
+/** Opens the item that the menu was opened for, once, unless the person has left meanwhile. */
+export function useOpenedItem(item: ItemRecord | undefined, origin: MenuOrigin | undefined) {
+  const navigation = useNavigation();
+  const opened = useRef<ItemRecord>(undefined);
+
+  const open = useEffectEvent(() => {
+    const record = item && readItem(item);
+    if (!record || !origin || opened.current === item || !navigation.isFocused()) return;
+    opened.current = item;
+    const { store, serviceId, cloud, deliveryMethod } = origin;
+    // Layout three leaves those to the partner's app, which offers itself there.
+    const isLayoutThree = store.using_layout !== 1 && store.using_layout !== 2;
+    if (isLayoutThree && store.trelis_redirect) return;
+    const params = { item: record, store, serviceId, cloud, deliveryMethod };
+    navigation.navigate("ProductDetailModalScreen", params);
+  });
+
+  const isReady = !!origin;
+  useEffect(() => {
+    if (!item || !isReady) return undefined;
+    const timer = setTimeout(open, 300);
+    return () => clearTimeout(timer);
+  }, [item, isReady]);
+}

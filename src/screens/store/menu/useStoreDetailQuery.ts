@@ -1,0 +1,29 @@
+import { useQuery } from "@tanstack/react-query";
+
+import { useLocale } from "@/core/i18n/useLocale";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+import { StoreApi } from "../shared/StoreApi";
+import type { Place } from "../shared/storeQueries";
+
+interface Question extends Place {
+  storeId?: Id;
+  serviceId?: Id;
+}
+
+/** A store as it serves a place, under one of its services. */
+export function useStoreDetailQuery({ storeId, serviceId, latitude, longitude }: Question) {
+  const { locale } = useLocale();
+  return useQuery({
+    queryKey: ["store-detail", storeId, serviceId, latitude, longitude, locale],
+    queryFn: ({ signal }) =>
+      StoreApi.getStoreDetail({ storeId: storeId!, serviceId, latitude, longitude }, signal),
+    enabled: storeId !== undefined && serviceId !== undefined,
+    // What it said for another place will do meanwhile, but not what another store said.
+    placeholderData: (former, formerQuery) => {
+      const [, formerStore, formerService] = formerQuery?.queryKey ?? [];
+      const isSame = sameId(formerStore as Id, storeId) && sameId(formerService as Id, serviceId);
+      return isSame ? former : undefined;
+    },
+  });
+}
