@@ -1,28 +1,38 @@
 import { CircularBack } from "@/components/HeaderBack";
 import { HeaderText } from "@/components/HeaderText";
 import type { Routes } from "@/core/navigation";
+import type { Id } from "@/core/utils/sameId";
+import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+
+import type { GiftCard, GiftCardOffer, OfferPage } from "./cards/PrizeApi";
+import type { Donee } from "./shared/DonationApi";
+import type { VantraPlan } from "./vantra/VantraApi";
+
+interface OfferParams extends Pick<OfferPage, "allowed_payment" | "payment" | "cards"> {
+  item: GiftCardOffer;
+}
 
 interface GiftCardParams {
   GiftCardScreen: undefined;
   GiftCardHistoryScreen: undefined;
-  GiftCardDetailScreen: undefined;
+  GiftCardDetailScreen: { data: GiftCard };
   GiftCardClaimWithCodeScreen: undefined;
   GiftCardForSaleListScreen: undefined;
   GiftCardTemplateListScreen: undefined;
-  GiftCardForSaleDetailScreen: undefined;
-  GiftCardBuyScreen: undefined;
+  GiftCardForSaleDetailScreen: OfferParams;
+  GiftCardBuyScreen: OfferParams & { templates?: OfferPage["template_amount"] };
   DonationHomeScreen: undefined;
   /** With `doneeId` alone, the screen loads the rest itself. */
   DonationScreen:
-    | { donee: object; payments: object[]; cards: object[] }
-    | { doneeId: number | string };
+    | { donee: Donee; payments?: PaymentProvider[]; cards?: PaymentCard[] }
+    | { doneeId: Id };
   DoneeListScreen: undefined;
   InviteFriendScreen: undefined;
   InviteFiendsListScreen: undefined;
-  InviteFiendScanQrCodeScreen: undefined;
+  InviteFiendScanQrCodeScreen: { deplink: string };
   VantraHistoryScreen: { title?: string } | undefined;
   VantraNewSubscriptionScreen: undefined;
-  VantraNewSubscriptionSuccessScreen: undefined;
+  VantraNewSubscriptionSuccessScreen: { plan: VantraPlan; payment: Partial<PaymentProvider> };
 }
 
 declare global {
@@ -32,35 +42,73 @@ declare global {
 }
 
 export const routes: Routes<GiftCardParams> = {
-  GiftCardScreen: { title: "gift_card" },
-  GiftCardHistoryScreen: { title: "gift_card_history" },
-  GiftCardDetailScreen: { title: "gift_details" },
-  GiftCardClaimWithCodeScreen: { title: "add_gift_card" },
-  GiftCardForSaleListScreen: { title: "buy_gift_card" },
-  GiftCardTemplateListScreen: { title: "buy_gift_card" },
-  GiftCardForSaleDetailScreen: { title: "buy_gift_card_detail" },
-  GiftCardBuyScreen: { title: "buy_gift_card" },
+  GiftCardScreen: { screen: () => import("./cards/GiftCardScreen"), title: "gift_card" },
+  GiftCardHistoryScreen: {
+    screen: () => import("./cards/GiftCardHistoryScreen"),
+    title: "gift_card_history",
+  },
+  GiftCardDetailScreen: {
+    screen: () => import("./cards/GiftCardDetailScreen"),
+    title: "gift_details",
+  },
+  GiftCardClaimWithCodeScreen: {
+    screen: () => import("./cards/GiftCardClaimWithCodeScreen"),
+    title: "add_gift_card",
+  },
+  GiftCardForSaleListScreen: {
+    screen: () => import("./cards/GiftCardForSaleListScreen"),
+    title: "buy_gift_card",
+  },
+  GiftCardTemplateListScreen: {
+    screen: () => import("./cards/GiftCardTemplateListScreen"),
+    title: "buy_gift_card",
+  },
+  GiftCardForSaleDetailScreen: {
+    screen: () => import("./cards/GiftCardForSaleDetailScreen"),
+    title: "buy_gift_card_detail",
+  },
+  GiftCardBuyScreen: { screen: () => import("./cards/GiftCardBuyScreen"), title: "buy_gift_card" },
   DonationHomeScreen: {
+    screen: () => import("./donation/DonationHomeScreen"),
     options: {
       headerTitle: () => (
         <HeaderText code="charity_n_donation" fontWeight="bold" textTransform="uppercase" />
       ),
     },
   },
-  DonationScreen: { options: { headerTransparent: true, headerLeft: () => <CircularBack /> } },
+  DonationScreen: {
+    screen: () => import("./donation/DonationScreen"),
+    options: { headerTransparent: true, headerLeft: () => <CircularBack /> },
+  },
   DoneeListScreen: {
+    screen: () => import("./donation/DoneeListScreen"),
     options: {
       headerTitle: () => <HeaderText code="charity_n_donation" fontWeight="bold" />,
     },
   },
-  InviteFriendScreen: { title: "invite_friends" },
-  InviteFiendsListScreen: { title: "invited_friends" },
-  InviteFiendScanQrCodeScreen: { title: "invite_friends" },
+  InviteFriendScreen: {
+    screen: () => import("./invite/InviteFriendScreen"),
+    title: "invite_friends",
+  },
+  InviteFiendsListScreen: {
+    screen: () => import("./invite/InviteFiendsListScreen"),
+    title: "invited_friends",
+  },
+  InviteFiendScanQrCodeScreen: {
+    screen: () => import("./invite/InviteFiendScanQrCodeScreen"),
+    title: "invite_friends",
+  },
   VantraHistoryScreen: {
+    screen: () => import("./vantra/VantraHistoryScreen"),
     options: ({ route }) => ({
       headerTitle: () => <HeaderText>{route.params?.title ?? "VANTRA"}</HeaderText>,
     }),
   },
-  VantraNewSubscriptionScreen: { title: "subscribe_new_vantra" },
-  VantraNewSubscriptionSuccessScreen: {},
+  VantraNewSubscriptionScreen: {
+    screen: () => import("./vantra/VantraNewSubscriptionScreen"),
+    title: "subscribe_new_vantra",
+  },
+  VantraNewSubscriptionSuccessScreen: {
+    screen: () => import("./vantra/VantraNewSubscriptionSuccessScreen"),
+  },
 };

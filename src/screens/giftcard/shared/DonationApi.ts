@@ -1,22 +1,49 @@
-import { recordOf, listBody } from "@/core/api/answers";
+import { type as record } from "superstruct";
+
+import { id as anId, listBody, parse, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
+import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
 /** Someone to whom people can donate. */
 export interface Donee {
   id: Id;
+  name?: string | null;
+  image?: string | null;
+  logo?: string | null;
+  description?: string | null;
+  phone?: string | null;
+  email?: string | null;
 }
 
+/** The ways to pay are the same on every page. */
 export interface DoneeListPage extends ApiEnvelope<Donee[]> {
-  /** Online payment providers. */
-  payment_list?: object[];
-  /** The person's saved cards. */
-  card_list?: object[];
+  payment_list?: PaymentProvider[] | null;
+  card_list?: PaymentCard[] | null;
+}
+
+export interface DonationRecord {
+  donee_name?: string | null;
+  donee?: Donee | null;
+  amount?: string | number | null;
+  points?: string | number | null;
+  date?: string | null;
+}
+
+const made = record({ id: anId() });
+
+async function getDoneeDetail(doneeId: Id, signal?: AbortSignal) {
+  const path = `/api/v1/donation/donee/detail/${segment(doneeId)}`;
+  return recordOf<Donee>((await request.get<{ data: Donee }>(path, { signal })).data);
 }
 
 export const DonationApi = {
+  /** Makes the donation, which is paid next. */
+  donate: async (body: { amount: string; donee_id: Id; payment_gateway: string }) =>
+    parse(made, await request.post("/api/v1/donation/donate", body)),
+
   getDoneeList: async (
     { page = 1, perPage = 10 }: { page?: number; perPage?: number } = {},
     signal?: AbortSignal,
@@ -28,9 +55,13 @@ export const DonationApi = {
       }),
     ),
 
-  async getDonationDetail(doneeId: Id, signal?: AbortSignal) {
-    const path = `/api/v1/donation/donee/detail/${segment(doneeId)}`;
-    const { data } = await request.get<{ data: Donee }>(path, { signal });
-    return recordOf<Donee>(data);
-  },
+  getDoneeDetail,
+  /** A donation link names its donee. */
+  getDonationDetail: getDoneeDetail,
+
+  /** One record a page. @param link The next page's address, as the page before it names it. */
+  getHistory: async (link = "/api/v1/donation/history", signal?: AbortSignal) =>
+    listBody(
+      await request.get<ApiEnvelope<DonationRecord[]>>(link, { query: { per_page: 1 }, signal }),
+    ),
 };

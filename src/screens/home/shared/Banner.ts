@@ -2,6 +2,7 @@ import type { Agreement } from "@/core/api/SettingsApi";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
+import type { Donee } from "@/screens/giftcard/shared/DonationApi";
 
 /** Where in the app a banner belongs. */
 export type BannerPosition =
@@ -57,7 +58,7 @@ export interface Banner {
   cloud_id?: Id | null;
   is_donation?: boolean | number | null;
   feature?: "donation" | "gift-card" | null;
-  donee?: object | null;
+  donee?: Donee | null;
   is_consent?: boolean | number | null;
   agreement?: Pick<Agreement, "redirect_url"> | null;
   reward?: { type?: string | null; couponId?: Id | null } | null;

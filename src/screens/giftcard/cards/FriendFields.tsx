@@ -1,0 +1,63 @@
+import { View } from "react-native";
+
+import { FormField } from "@/components/FormField";
+import { Input } from "@/components/Input";
+import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import type { useReceiver } from "./useReceiver";
+
+interface Props {
+  friend: ReturnType<typeof useReceiver>;
+  message: string;
+  onMessage(message: string): void;
+}
+
+/** Who gets the card, and what comes with it. */
+export function FriendFields({ friend, message, onMessage }: Props) {
+  const translate = useTranslate();
+  const { receiver, change, test, isComplete, name, invalidMsg } = friend;
+  return (
+    <View className="gap-3">
+      <FormField label="phone_number" error={isComplete && invalidMsg}>
+        <PhoneInputWithCountryCode
+          defaultPhoneCode={{ ...DefaulPhoneCode }}
+          phoneValue={receiver.phone}
+          isRequired={!isComplete}
+          isAllowGetPhoneContact
+          onChangeText={(phone) => change({ phone })}
+          onSelectCountryCode={({ code }) => {
+            change({ code });
+            void test({ code });
+          }}
+          onSelectedContact={(phone) => void test({ phone })}
+          onBlur={() => void test()}
+        />
+      </FormField>
+      {name && (
+        <TextProximaSoft>
+          <TextProximaSoft code="receiver" />
+          {": "}
+          <TextProximaSoft className="font-bold">{name}</TextProximaSoft>
+        </TextProximaSoft>
+      )}
+      <FormField label="gift_card_message">
+        <Input
+          value={message}
+          onChangeText={onMessage}
+          placeholder={translate("message")}
+          size={80}
+          wrapperStyle={{ margin: 0 }}
+          showClearButton={false}
+          inputProps={{
+            multiline: true,
+            textAlignVertical: "top",
+            style: { height: "100%", paddingVertical: 10 },
+          }}
+        />
+      </FormField>
+    </View>
+  );
+}

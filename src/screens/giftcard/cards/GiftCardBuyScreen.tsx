@@ -1,0 +1,152 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Chips } from "@/components/Chips";
+import { inform } from "@/components/feedback";
+import { FormField } from "@/components/FormField";
+import { LoadingModal } from "@/components/LoadingModal";
+import { MoneyField } from "@/components/MoneyField";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Analytics } from "@/core/analytics/Analytics";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { readBalance, toAmount } from "@/core/utils/money";
+import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
+import { refreshWallet } from "@/screens/wallet/shared/keys";
+import { useQueryCurrentBalance } from "@/screens/wallet/shared/useQueryCurrentBalance";
+
+import { FriendFields } from "./FriendFields";
+import { Expiry } from "./GiftCardListItem";
+import { GiftImageEditor } from "./GiftImageEditor";
+import { type GiftCardOrder, PrizeApi } from "./PrizeApi";
+import { useReceiver } from "./useReceiver";
+
+const receivers = [
+  { value: "me", label: "for_me" },
+  { value: "friend", label: "for_friend_on_zorvik" },
+] as const;
+
+/** Buys one card, for the person or for a friend. */
+export default function GiftCardBuyScreen({
+  route: {
+    params: { item, allowed_payment, payment, cards, templates },
+  },
+  navigation,
+}: ScreenProps<"GiftCardBuyScreen">) {
+  const translate = useTranslate();
+  const { pay, isPaying } = usePayment();
+  const balance = useQueryCurrentBalance().data?.balance;
+  const [buyFor, setBuyFor] = useState<"me" | "friend">("me");
+  const friend = useReceiver();
+  const [message, setMessage] = useState("");
+  const [amount, setAmount] = useState("");
+  const [picture, setPicture] = useState<string>();
+  const [chosen, setWay] = useState<WayToPay>();
+
+  const isWalletOffered =
+    !!allowed_payment?.wallet && toAmount(amount) > 0 && toAmount(amount) < readBalance(balance);
+  // The wallet counts as chosen only while it is there to be seen.
+  const way = chosen?.type === "wallet" && !isWalletOffered ? undefined : chosen;
+  const isReady = toAmount(amount) > 0 && !!way && (buyFor === "me" || friend.isKnown);
+
+  async function handlePurchaseGiftCard(paidBy: WayToPay) {
+    const order: GiftCardOrder = {
+      service_type: "gift_card",
+      payment_type: paidBy.type === "wallet" ? "wallet" : "card",
+      payment_option: paymentOptionOf(paidBy),
+      amount: String(toAmount(amount)),
+      image: picture ?? item.image,
+      ...(buyFor === "friend" && {
+        phone: friend.receiver.phone,
+        country_code: friend.receiver.code,
+        message,
+      }),
+    };
+    const outcome = await pay({
+      form: "gift_card",
+      draft: order,
+      method: toPaymentMethod(paidBy),
+      async create() {
+        const made = await PrizeApi.purchaseGiftCard(order);
+        Analytics.logBeginCheckout({ value: toAmount(amount), currency: "USD" });
+        return made;
+      },
+      idOf: ({ id }) => id,
+      purpose: "for_gift_card",
+      amount: order.amount,
+      showRecords: () => navigation.navigate("GiftCardHistoryScreen"),
+    });
+    if (outcome.status !== "paid") return;
+    refreshWallet();
+    await inform({ title: `${translate("msg_success_buy_gift_card")} ${item.name ?? ""}` });
+    navigation.navigate("HomeScreen");
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView contentContainerClassName="pb-8" keyboardShouldPersistTaps="handled">
+        <GiftImageEditor offered={item.image} picture={picture} onChange={setPicture} />
+        <View className="gap-4 p-4">
+          <View className="gap-1">
+            <TextProximaSoft role="heading" fontSize={20} className="font-bold">
+              {item.name}
+            </TextProximaSoft>
+            {item.description && (
+              <TextProximaSoft className="text-muted-foreground">
+                {item.description}
+              </TextProximaSoft>
+            )}
+            {item.period && <Expiry text={item.period} />}
+          </View>
+          <TextProximaSoft role="heading" code="buy_for" fontSize={16} className="font-bold" />
+          <View className="-mx-4">
+            <Chips options={receivers} selected={buyFor} onSelect={setBuyFor} label="buy_for" />
+          </View>
+          <FormField label="amount">
+            <MoneyField
+              value={amount}
+              onChange={setAmount}
+              maxLength={6}
+              placeholder={translate("amount")}
+            />
+          </FormField>
+          {!!templates?.length && (
+            <View className="-mx-4">
+              <Chips
+                options={templates.map((value) => ({ value: String(value), label: `$ ${value}` }))}
+                selected={amount}
+                onSelect={setAmount}
+                label="amount"
+              />
+            </View>
+          )}
+          {buyFor === "friend" && (
+            <FriendFields friend={friend} message={message} onMessage={setMessage} />
+          )}
+          <View className="border-t border-border pt-4">
+            <PaymentSection
+              value={way}
+              onChange={setWay}
+              providers={payment}
+              cards={cards}
+              walletBalance={isWalletOffered ? (balance ?? "0") : undefined}
+              service="giftcard"
+              nextScreen="HomeScreen"
+            />
+          </View>
+          <Button
+            title="buy"
+            tone="brand"
+            isPill
+            disabled={!isReady}
+            onPress={() => way && void handlePurchaseGiftCard(way)}
+          />
+        </View>
+      </ScrollView>
+      <LoadingModal visible={isPaying || friend.isTesting} />
+    </View>
+  );
+}

@@ -1,0 +1,49 @@
+import { useState } from "react";
+import { ScrollView } from "react-native";
+
+import { Button } from "@/components/Button";
+import { inform } from "@/components/feedback";
+import { FormField } from "@/components/FormField";
+import { Input } from "@/components/Input";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+
+import { PrizeApi } from "./PrizeApi";
+
+/** Takes the code of a card that somebody has given. */
+export default function GiftCardClaimWithCodeScreen({
+  navigation,
+}: ScreenProps<"GiftCardClaimWithCodeScreen">) {
+  const translate = useTranslate();
+  const { submit, ...status } = useSubmit();
+  const [code, setCode] = useState("");
+
+  const claim = () =>
+    submit(async () => {
+      const { message } = await PrizeApi.applyGiftCard(code);
+      await inform({ title: "success", text: message });
+      navigation.navigate("HomeScreen");
+    });
+
+  return (
+    <ScrollView
+      className="flex-1 bg-background"
+      contentContainerClassName="gap-5 p-4"
+      keyboardShouldPersistTaps="handled"
+    >
+      <FormField label="gift_card_code">
+        <Input
+          value={code}
+          onChangeText={setCode}
+          placeholder={translate("gift_card_code")}
+          wrapperStyle={{ margin: 0 }}
+          inputProps={{ autoCapitalize: "characters", autoCorrect: false }}
+        />
+      </FormField>
+      <Button title="submit" tone="brand" isPill disabled={!code} onPress={() => void claim()} />
+      <SubmitStatus {...status} />
+    </ScrollView>
+  );
+}

@@ -1,0 +1,79 @@
+import { View } from "react-native";
+
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import type { ScreenProps } from "@/core/navigation";
+
+import { EligibleItemList, Heading } from "./EligibleItemList";
+import { GiftPicture } from "./GiftPicture";
+
+/** One of the person's cards, and what it can be spent on. */
+export default function GiftCardDetailScreen({
+  route: {
+    params: { data: card },
+  },
+}: ScreenProps<"GiftCardDetailScreen">) {
+  return (
+    <View className="flex-1 bg-background">
+      <EligibleItemList
+        linkItem={card.link_item}
+        header={
+          <>
+            <GiftPicture image={card.image} margin={16} />
+            <TextProximaSoft role="heading" fontSize={20} className="font-bold">
+              {card.name}
+            </TextProximaSoft>
+            {card.description && (
+              <TextProximaSoft className="leading-relaxed text-muted-foreground">
+                {card.description}
+              </TextProximaSoft>
+            )}
+            <Heading code="summary" />
+            <View className="rounded-xl border border-border px-4">
+              <Row label="amount" value={`$ ${card.amount}`} isFirst />
+              <Row label="used" value={`$ ${card.used}`} />
+              <Row label="remain" value={`$ ${card.remain}`} />
+              {card.expired && <Row label="expire" value={card.expired} />}
+            </View>
+            <Names heading="services" names={card.services} />
+            <Names heading="stores" names={card.stores} />
+          </>
+        }
+      />
+    </View>
+  );
+}
+
+interface RowProps {
+  label: TranslationKey;
+  value: string;
+  isFirst?: boolean;
+}
+
+const Row = ({ label, value, isFirst }: RowProps) => (
+  <View
+    className={`flex-row justify-between gap-3 py-3 ${isFirst ? "" : "border-t border-border"}`}
+  >
+    <TextProximaSoft code={label} />
+    <TextProximaSoft className="font-bold">{value}</TextProximaSoft>
+  </View>
+);
+
+interface NamesProps {
+  heading: "services" | "stores";
+  names?: string[] | null;
+}
+
+export const Names = ({ heading, names }: NamesProps) =>
+  names?.length ? (
+    <>
+      <Heading code={heading} />
+      <View className="rounded-xl border border-border px-4 py-2">
+        {names.map((name) => (
+          <TextProximaSoft key={name} textTransform="capitalize" className="py-2">
+            {name}
+          </TextProximaSoft>
+        ))}
+      </View>
+    </>
+  ) : null;

@@ -1,0 +1,69 @@
+import { View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { ScreenProps } from "@/core/navigation";
+
+import { EligibleItemList } from "./EligibleItemList";
+import { Names } from "./GiftCardDetailScreen";
+import { Expiry } from "./GiftCardListItem";
+import { Amount } from "./Pill";
+
+/** A card on sale, and what it can be spent on. */
+export default function GiftCardForSaleDetailScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<"GiftCardForSaleDetailScreen">) {
+  const { item } = params;
+  return (
+    <View className="flex-1 bg-background">
+      <EligibleItemList
+        linkItem={item.link_item}
+        header={
+          <>
+            <View className="flex-row items-center gap-3">
+              {item.image ? (
+                <NetworkFastImage
+                  source={{ uri: item.image, width: 40 }}
+                  style={{ width: 40, height: 40 }}
+                />
+              ) : (
+                <View className="size-[50px] items-center justify-center rounded-full bg-accent">
+                  <Icon set="Ionicons" name="gift" size={24} className="text-warning" />
+                </View>
+              )}
+              <View className="flex-1">
+                <TextProximaSoft role="heading" fontSize={20} className="font-bold">
+                  {item.name}
+                </TextProximaSoft>
+                {item.description && (
+                  <TextProximaSoft className="text-muted-foreground">
+                    {item.description}
+                  </TextProximaSoft>
+                )}
+                {item.period && <Expiry text={item.period} />}
+              </View>
+            </View>
+            <View className="flex-row gap-3">
+              <Amount label="amount" value={item.amount} />
+              <Amount label="sale_price" value={item.sale_price} />
+            </View>
+            <Names heading="services" names={item.services} />
+            <Names heading="stores" names={item.stores} />
+          </>
+        }
+      />
+      <BottomBar>
+        <Button
+          title="buy"
+          tone="brand"
+          isPill
+          onPress={() => navigation.navigate("GiftCardBuyScreen", params)}
+        />
+      </BottomBar>
+    </View>
+  );
+}

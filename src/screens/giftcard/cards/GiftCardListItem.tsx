@@ -1,0 +1,46 @@
+import { View } from "react-native";
+
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+
+import { GiftPicture } from "./GiftPicture";
+import { Amount } from "./Pill";
+import type { GiftCard } from "./PrizeApi";
+
+interface Props {
+  data: GiftCard;
+  onPress(): void;
+}
+
+export const GiftCardListItem = ({ data, onPress }: Props) => (
+  <TouchableOpacity
+    role="button"
+    className="mx-4 mb-4 gap-2 rounded-xl border border-border bg-card p-3.5"
+    onPress={onPress}
+  >
+    <GiftPicture image={data.image} />
+    {data.name && (
+      <TextProximaSoft fontSize={16} className="font-bold">
+        {data.name}
+      </TextProximaSoft>
+    )}
+    {data.description && (
+      <TextProximaSoft fontSize="small" numberOfLines={1} className="text-muted-foreground">
+        {data.description}
+      </TextProximaSoft>
+    )}
+    {data.expired && <Expiry text={data.expired} />}
+    <View className="flex-row flex-wrap justify-between gap-1">
+      <Amount label="amount" value={data.amount} />
+      <Amount label="used" value={data.used} />
+      <Amount label="remain" value={data.remain} />
+    </View>
+  </TouchableOpacity>
+);
+
+export const Expiry = ({ text }: { text: string }) => (
+  <TextProximaSoft fontSize="small" className="text-brand">
+    <TextProximaSoft code="expire" />
+    {`: ${text}`}
+  </TextProximaSoft>
+);

@@ -1,0 +1,72 @@
+import { useEffect } from "react";
+import { View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { IconButton } from "@/components/IconButton";
+import { PagedList } from "@/components/PagedList";
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
+import type { ScreenProps } from "@/core/navigation";
+
+import { GiftCardListItem } from "./GiftCardListItem";
+import { NoGiftCards } from "./NoGiftCards";
+import { PrizeApi } from "./PrizeApi";
+
+/** The person's own cards. */
+export default function GiftCardScreen({ navigation }: ScreenProps<"GiftCardScreen">) {
+  const list = usePagedQuery({
+    queryKey: ["prize-list"],
+    fetchPage: ({ link }, signal) => PrizeApi.getPrizeList(link, signal),
+    idOf: ({ id }) => id,
+    staleTime: Infinity,
+  });
+  // A card may have been spent or claimed since.
+  useOnFocus(() => void list.refresh());
+
+  useEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <IconButton
+          set="Ionicons"
+          icon="list"
+          label="gift_card_history"
+          onPress={() => navigation.navigate("GiftCardHistoryScreen")}
+        />
+      ),
+    });
+  }, [navigation]);
+
+  return (
+    <View className="flex-1 bg-background">
+      <PagedList
+        list={list}
+        idOf={({ id }) => id}
+        contentContainerStyle={{ paddingTop: 16 }}
+        empty={<NoGiftCards text="no_gift_card_data" />}
+        renderItem={({ item }) => (
+          <GiftCardListItem
+            data={item}
+            onPress={() => navigation.navigate("GiftCardDetailScreen", { data: item })}
+          />
+        )}
+      />
+      <BottomBar className="flex-row">
+        <Button
+          title="add_gift_card"
+          tone="secondary"
+          isPill
+          className="flex-1"
+          onPress={() => navigation.navigate("GiftCardClaimWithCodeScreen")}
+        />
+        <Button
+          title="buy_gift_card"
+          tone="brand"
+          isPill
+          className="flex-1"
+          onPress={() => navigation.navigate("GiftCardTemplateListScreen")}
+        />
+      </BottomBar>
+    </View>
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from "react";
+
+import { isPhoneComplete } from "@/components/phoneText";
+import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import UserApi from "@/core/api/UserApi";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+
+interface Phone {
+  /** National, without the leading 0. */
+  phone: string;
+  code: number;
+}
+
+interface Tested extends Phone {
+  name?: string;
+  invalidMsg?: string;
+}
+
+const isSame = (one: Phone, other?: Phone) => one.phone === other?.phone && one.code === other.code;
+
+/** The friend who gets the card. Only a number that the server knows, and that is still there, counts. */
+export function useReceiver() {
+  const [receiver, setReceiver] = useState<Phone>({ phone: "", code: DefaulPhoneCode.code });
+  const [tested, setTested] = useState<Tested>();
+  const [isTesting, setIsTesting] = useState(false);
+  const result = isSame(receiver, tested) ? tested : undefined;
+  const isComplete = isPhoneComplete(receiver.code, receiver.phone);
+
+  /** @param change What the field has just taken, which may not be held yet. */
+  async function test(change: Partial<Phone> = {}) {
+    const asked = { ...receiver, ...change };
+    if (isSame(asked, tested) || !isPhoneComplete(asked.code, asked.phone)) return;
+    setIsTesting(true);
+    const answer = await UserApi.checkPhoneNumber({
+      phoneNumber: asked.phone,
+      countryCode: String(asked.code),
+    }).then(
+      ({ data }) => ({ name: data.name }),
+      (failure) => ({ invalidMsg: firstMessage(failure) ?? "" }),
+    );
+    setTested({ ...asked, ...answer });
+    setIsTesting(false);
+  }
+
+  return {
+    receiver,
+    change: (next: Partial<Phone>) => setReceiver((current) => ({ ...current, ...next })),
+    test,
+    isTesting,
+    isComplete,
+    name: result?.name,
+    invalidMsg: result?.invalidMsg,
+    isKnown: !!result && result.invalidMsg === undefined,
+  };
+}

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent } from "react";
+import { View } from "react-native";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+
+import { DonationApi, type DonationRecord } from "../shared/DonationApi";
+import { NoDonations } from "./NoDonations";
+
+/** More than any phone shows at once. */
+const screenful = 6;
+
+const idOf = ({ donee_name, amount, date }: DonationRecord) => `${donee_name}${amount}${date}`;
+
+/** What the person has donated. */
+export default function DonationHomeScreen() {
+  const list = usePagedQuery({
+    queryKey: ["my-donation-history"],
+    fetchPage: ({ link }, signal) => DonationApi.getHistory(link, signal),
+    idOf: (record) => idOf(record),
+    retryDelay: 3000,
+  });
+  // A page holds one record: a short list doesn't scroll, and would never ask for the next one.
+  const count = list.entries.length;
+  const canLoad = list.hasMore && !list.isLoadingMore && !list.moreError;
+  const loadMore = useEffectEvent(() => list.loadMore());
+  useEffect(() => {
+    if (canLoad && count < screenful) loadMore();
+  }, [canLoad, count]);
+
+  return (
+    <View className="flex-1 bg-background">
+      <PagedList
+        list={list}
+        idOf={idOf}
+        empty={<NoDonations />}
+        renderItem={({ item }) => <Donation donation={item} />}
+      />
+    </View>
+  );
+}
+
+const Donation = ({
+  donation: { donee_name, donee, amount, points, date },
+}: {
+  donation: DonationRecord;
+}) => (
+  <View className="m-4 mb-0 gap-2 rounded-2xl border border-border bg-card p-4">
+    <View className="flex-row gap-3">
+      <View className="flex-1 gap-1">
+        <TextProximaSoft fontSize={18} className="font-bold">
+          {donee_name}
+        </TextProximaSoft>
+        {donee?.description && (
+          <TextProximaSoft numberOfLines={2} className="text-muted-foreground">
+            {donee.description}
+          </TextProximaSoft>
+        )}
+      </View>
+      {donee?.logo && (
+        <NetworkFastImage
+          source={{ uri: donee.logo, width: 80 }}
+          style={{ width: 80, height: 80, borderRadius: 40 }}
+        />
+      )}
+    </View>
+    <View className="gap-1 border-t border-dashed border-border pt-2">
+      <Line label="donation" value={amount} />
+      {!!Number(points) && <Line label="points" value={points} />}
+      <Line label="date" value={date} />
+    </View>
+  </View>
+);
+
+interface LineProps {
+  label: "donation" | "points" | "date";
+  value?: string | number | null;
+}
+
+const Line = ({ label, value }: LineProps) => (
+  <View className="flex-row justify-between gap-3">
+    <TextProximaSoft code={label} />
+    <TextProximaSoft className="font-bold">{value}</TextProximaSoft>
+  </View>
+);

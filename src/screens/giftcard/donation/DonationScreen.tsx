@@ -1,0 +1,182 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { showFailure } from "@/components/feedback";
+import { Icon, type IconName } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
+import { Input } from "@/components/Input";
+import { LoadingModal } from "@/components/LoadingModal";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { QueryView } from "@/components/QueryView";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
+import { SHARE_STORE_BASE_URL } from "@/core/AppConfig";
+import { useDelay } from "@/core/hooks/useDelay";
+import type { ScreenProps } from "@/core/navigation";
+import { share } from "@/platform/share";
+import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
+
+import { DonationApi, type Donee } from "../shared/DonationApi";
+import { useQueryDoneeDetail } from "../shared/useQueryDoneeDetail";
+import { DonationSuccess } from "./DonationSuccess";
+import { acceptDollars, readDollars } from "./wholeDollars";
+
+/** Takes a donation. */
+export default function DonationScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<"DonationScreen">) {
+  const given = "donee" in params ? params : undefined;
+  const detail = useQueryDoneeDetail("doneeId" in params ? params.doneeId : undefined);
+
+  useEffect(() => {
+    if (!given) return;
+    const link = `${SHARE_STORE_BASE_URL}/share/donation/${given.donee.id}`;
+    navigation.setOptions({
+      headerRight: () => (
+        <IconButton
+          set="Ionicons"
+          icon="share-social"
+          label="share"
+          look="overlay"
+          onPress={() => void share({ message: link, url: link }).catch(showFailure)}
+        />
+      ),
+    });
+  }, [navigation, given]);
+
+  return (
+    <View className="flex-1 bg-background">
+      {given ? (
+        <Donation donee={given.donee} given={given} onDone={() => navigation.goBack()} />
+      ) : (
+        <QueryView query={detail}>
+          {(donee) => <Donation donee={donee} onDone={() => navigation.goBack()} />}
+        </QueryView>
+      )}
+    </View>
+  );
+}
+
+interface DonationProps {
+  donee: Donee;
+  /** The ways to pay, where the opener knows them. */
+  given?: Pick<
+    Extract<ScreenProps<"DonationScreen">["route"]["params"], { donee: Donee }>,
+    "payments" | "cards"
+  >;
+  onDone(): void;
+}
+
+function Donation({ donee, given, onDone }: DonationProps) {
+  const width = useContentWidth();
+  const delay = useDelay();
+  const { pay, isPaying } = usePayment();
+  const loaded = useQuery({
+    queryKey: ["donation-payments"],
+    queryFn: ({ signal }) => DonationApi.getDoneeList({ perPage: 1 }, signal),
+    enabled: !given?.payments || !given.cards,
+  });
+  const [text, setText] = useState("");
+  const [way, setWay] = useState<WayToPay>();
+  const [hasDonated, setHasDonated] = useState(false);
+  const amount = readDollars(text);
+
+  async function donate(paidBy: WayToPay) {
+    const body = {
+      amount: String(amount),
+      donee_id: donee.id,
+      payment_gateway: paymentOptionOf(paidBy),
+    };
+    const outcome = await pay({
+      form: "donation",
+      draft: body,
+      method: toPaymentMethod(paidBy),
+      create: () => DonationApi.donate(body),
+      idOf: ({ id }) => id,
+      purpose: "donation",
+      amount: body.amount,
+    });
+    if (outcome.status === "paid") setHasDonated(true);
+  }
+
+  return (
+    <>
+      <ScrollView contentContainerClassName="pb-6" keyboardShouldPersistTaps="handled">
+        <View style={{ height: width / 2 }} className="bg-accent">
+          {donee.image && (
+            <NetworkFastImage
+              source={{ uri: donee.image, width }}
+              contentFit="cover"
+              style={{ width: "100%", height: "100%" }}
+            />
+          )}
+        </View>
+        <View className="-mt-[30px] gap-4 rounded-t-3xl bg-background p-5">
+          <TextProximaSoft role="heading" fontSize={20} className="font-bold">
+            {donee.name}
+          </TextProximaSoft>
+          {donee.description && (
+            <TextProximaSoft className="leading-relaxed">{donee.description}</TextProximaSoft>
+          )}
+          <Contact icon="call-outline" text={donee.phone} />
+          <Contact icon="mail-outline" text={donee.email} />
+          <TextProximaSoft role="heading" fontSize={16} className="font-bold">
+            Your Donation
+          </TextProximaSoft>
+          <Input
+            value={text}
+            onChangeText={(next) => setText(acceptDollars(next))}
+            // What will be sent is what stands there.
+            onBlur={() => setText(amount ? String(amount) : "")}
+            placeholder="0.00"
+            wrapperStyle={{ margin: 0 }}
+            showClearButton={false}
+            iconRight={<TextProximaSoft className="text-muted-foreground">USD</TextProximaSoft>}
+            inputProps={{ keyboardType: "number-pad", "aria-label": "Your Donation" }}
+          />
+          <PaymentSection
+            value={way}
+            onChange={setWay}
+            providers={given?.payments ?? loaded.data?.payment_list}
+            cards={given?.cards ?? loaded.data?.card_list}
+            service="donation"
+          />
+        </View>
+      </ScrollView>
+      <BottomBar>
+        <Button
+          title="continue"
+          tone="brand"
+          isPill
+          disabled={!amount || !way}
+          onPress={() => way && void donate(way)}
+        />
+      </BottomBar>
+      <LoadingModal visible={isPaying} />
+      <DonationSuccess
+        visible={hasDonated}
+        donee={donee}
+        amount={amount}
+        onClose={async () => {
+          setHasDonated(false);
+          await delay(500);
+          onDone();
+        }}
+      />
+    </>
+  );
+}
+
+const Contact = ({ icon, text }: { icon: IconName<"Ionicons">; text?: string | null }) =>
+  text ? (
+    <View className="flex-row items-center gap-2">
+      <Icon set="Ionicons" name={icon} size={18} className="text-brand" />
+      <TextProximaSoft>{text}</TextProximaSoft>
+    </View>
+  ) : null;

@@ -1,0 +1,45 @@
+import { View } from "react-native";
+
+import { BackdropModal } from "@/components/BackdropModal";
+import { Button } from "@/components/Button";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
+
+import type { Donee } from "../shared/DonationApi";
+
+interface Props {
+  visible: boolean;
+  donee: Donee;
+  amount: number;
+  onClose(): void;
+}
+
+export function DonationSuccess({ visible, donee, amount, onClose }: Props) {
+  const width = useContentWidth() - 38;
+  return (
+    <BackdropModal visible={visible} onClose={onClose} ignoresBackdrop className="p-4">
+      <View className="items-center gap-4 overflow-hidden rounded-2xl border border-border bg-popover pb-6">
+        {donee.image && (
+          <NetworkFastImage
+            source={{ uri: donee.image, width }}
+            contentFit="cover"
+            style={{ width: "100%", height: width / 2 }}
+          />
+        )}
+        <TextProximaSoft
+          role="heading"
+          code="congratulations"
+          fontSize={22}
+          className="font-bold"
+        />
+        <TextProximaSoft
+          code="msg_success_donation"
+          params={{ to: donee.name, amount }}
+          className="px-6 text-center leading-relaxed"
+        />
+        <Button title="ok" tone="brand" isPill className="min-w-40" onPress={onClose} />
+      </View>
+    </BackdropModal>
+  );
+}

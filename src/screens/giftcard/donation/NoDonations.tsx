@@ -1,0 +1,20 @@
+import { EmptyState } from "@/components/EmptyState";
+import { Icon } from "@/components/Icon";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+export function NoDonations() {
+  const translate = useTranslate();
+  return (
+    <EmptyState
+      text={`${translate("no_charity_n_donation_data")}!`}
+      picture={
+        <Icon
+          set="MaterialCommunityIcons"
+          name="hand-heart"
+          size={50}
+          className="text-muted-foreground"
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,84 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
+
+import { navigationRef } from "@/core/navigation";
+
+import giftCards from "../../../backend/features/giftCards";
+import wallet, { balanceOf } from "../../../backend/features/wallet";
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
+import GiftCardBuyScreen from "./cards/GiftCardBuyScreen";
+import DonationHomeScreen from "./donation/DonationHomeScreen";
+
+jest.mock("@/platform/contacts", () => ({}));
+
+const platform = withBackend();
+const offer = { id: 1, name: "Happy birthday", image: null };
+const count = (route: string) =>
+  platform.backend.received.filter((request) => request.route === route).length;
+
+test("a card for a friend goes to the number that was tested, and is paid once by wallet", async () => {
+  await platform.signIn();
+  const [me, friend] = platform.backend.accounts.all;
+  const before = balanceOf(platform.backend, me!);
+  const alert = jest.spyOn(Alert, "alert");
+  renderScreen("GiftCardBuyScreen", GiftCardBuyScreen, {
+    item: offer,
+    allowed_payment: { wallet: true },
+    templates: [5, 10],
+  });
+
+  fireEvent.press(await screen.findByText("$ 5"));
+  fireEvent.press(await screen.findByText("Wallet"));
+  fireEvent.press(screen.getByText("For friend on Zorvik"));
+  const phone = await screen.findByLabelText("Phone number");
+  const buy = screen.getByRole("button", { name: "Buy" });
+  fireEvent.changeText(phone, "098 765 432");
+  fireEvent(phone, "blur");
+  await screen.findByText(friend!.user.fullname, { exact: false });
+  await waitFor(() => expect(buy).toBeEnabled());
+
+  // Another number needs another test.
+  fireEvent.changeText(phone, "077 410 225");
+  expect(buy).toBeDisabled();
+  fireEvent.changeText(phone, "098 765 432");
+  fireEvent.press(buy);
+  fireEvent.press(buy);
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(count("POST /purchase/service")).toBe(1);
+  expect(balanceOf(platform.backend, me!)).toBeCloseTo(before - 5);
+  expect(platform.backend.state(giftCards).cards.of(friend!)).toMatchObject([{ amount: 5 }]);
+  expect(platform.backend.state(wallet).movements.of(me!)[0]).toMatchObject({ amount: -5 });
+  await act(async () => alert.mock.lastCall![2]![0]!.onPress!());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("HomeScreen"));
+});
+
+test("a lost answer to a purchase by wallet leads to the history, and not to a second purchase", async () => {
+  await platform.signIn();
+  const alert = jest.spyOn(Alert, "alert");
+  alert.mockClear();
+  renderScreen("GiftCardBuyScreen", GiftCardBuyScreen, {
+    item: offer,
+    allowed_payment: { wallet: true },
+    templates: [5],
+  });
+  fireEvent.press(await screen.findByText("$ 5"));
+  fireEvent.press(await screen.findByText("Wallet"));
+  platform.backend.inject("POST /purchase/service", { hangUp: true });
+  fireEvent.press(screen.getByRole("button", { name: "Buy" }));
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  await act(async () => alert.mock.lastCall![2]!.at(-1)!.onPress!());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("GiftCardHistoryScreen"));
+});
+
+test("the donations load on although each page holds one", async () => {
+  const account = await platform.signIn();
+  const { default: donations } = await import("../../../backend/features/donations");
+  const state = platform.backend.state(donations);
+  const own = state.donations.of(platform.backend.accounts.all[0]!);
+  for (const amount of [1, 2, 3])
+    own.push({ donee: state.donees[0]!, amount, date: `2027-01-0${amount}` });
+  expect(account.id).toBe(1);
+  renderScreen("DonationHomeScreen", DonationHomeScreen, undefined);
+  for (const amount of ["$ 5.00", "$ 1.00", "$ 2.00", "$ 3.00"]) await screen.findByText(amount);
+});

@@ -1,0 +1,12 @@
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+
+import { DonationApi } from "./DonationApi";
+
+/** Those to whom people can donate. */
+export const useDoneeList = () =>
+  usePagedQuery({
+    queryKey: ["donee-list"],
+    fetchPage: ({ number }, signal) => DonationApi.getDoneeList({ page: number }, signal),
+    idOf: ({ id }) => id,
+    gcTime: 0,
+  });

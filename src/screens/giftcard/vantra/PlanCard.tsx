@@ -1,0 +1,54 @@
+import { View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+
+import type { VantraPlan } from "./VantraApi";
+
+interface Props {
+  plan: VantraPlan;
+  /** Without it the card only tells. */
+  onPress?(): void;
+}
+
+export const PlanCard = ({ plan, onPress }: Props) => {
+  const content = (
+    <>
+      <View className="flex-row items-start justify-between gap-3">
+        <TextProximaSoft fontSize={18} className="flex-1">
+          {plan.name}
+        </TextProximaSoft>
+        <View className="rounded-full bg-brand px-3 py-1">
+          <TextProximaSoft className="font-bold text-white">{`$${plan.price}`}</TextProximaSoft>
+        </View>
+      </View>
+      {plan.description && (
+        <TextProximaSoft className="leading-relaxed text-muted-foreground">
+          {plan.description}
+        </TextProximaSoft>
+      )}
+      {plan.features?.map(({ name }) => (
+        <View key={name} className="flex-row items-center gap-2">
+          <Icon set="Ionicons" name="checkmark-circle" size={16} className="text-brand" />
+          <TextProximaSoft className="flex-1">{name}</TextProximaSoft>
+        </View>
+      ))}
+    </>
+  );
+  const look = "gap-3 rounded-2xl border border-border bg-card p-4";
+  if (!onPress) return <View className={look}>{content}</View>;
+  return (
+    <TouchableOpacity role="button" className={look} onPress={onPress}>
+      {content}
+      <View className="flex-row items-center justify-end gap-2">
+        <TextProximaSoft
+          code="subscribe"
+          textTransform="uppercase"
+          className="font-bold text-brand"
+        />
+        <Icon set="Ionicons" name="arrow-forward-circle" size={20} className="text-brand" />
+      </View>
+    </TouchableOpacity>
+  );
+};

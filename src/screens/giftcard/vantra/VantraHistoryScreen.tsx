@@ -1,0 +1,87 @@
+import { View } from "react-native";
+
+import { EmptyState } from "@/components/EmptyState";
+import { Icon } from "@/components/Icon";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
+
+import { VantraApi, type VantraSubscription } from "./VantraApi";
+
+const idOf = ({ id, name, starts_at }: VantraSubscription) => id ?? `${name}${starts_at}`;
+
+/** The person's memberships, and what is left of each benefit. */
+export default function VantraHistoryScreen() {
+  const list = usePagedQuery({
+    queryKey: ["vantra-history"],
+    fetchPage: ({ link }, signal) => VantraApi.getHistory(link, signal),
+    idOf: (subscription) => idOf(subscription),
+    staleTime: Infinity,
+  });
+  useOnFocus(() => void list.refresh());
+  return (
+    <View className="flex-1 bg-background">
+      <PagedList
+        list={list}
+        idOf={idOf}
+        empty={<NoPlans text="msg_no_vantra_subscription" />}
+        renderItem={({ item }) => <Subscription subscription={item} />}
+      />
+    </View>
+  );
+}
+
+export const NoPlans = ({ text }: { text: string }) => (
+  <EmptyState
+    text={text}
+    picture={
+      <Icon
+        set="MaterialCommunityIcons"
+        name="brightness-percent"
+        size={50}
+        className="text-muted-foreground"
+      />
+    }
+  />
+);
+
+const Subscription = ({
+  subscription: { name, description, starts_at, ends_at, features },
+}: {
+  subscription: VantraSubscription;
+}) => (
+  <View className="m-4 mb-0 gap-3 rounded-2xl border border-border bg-card p-4">
+    <TextProximaSoft fontSize={18} className="font-bold">
+      {name}
+    </TextProximaSoft>
+    {description && (
+      <TextProximaSoft className="leading-relaxed text-muted-foreground">
+        {description}
+      </TextProximaSoft>
+    )}
+    <View className="flex-row items-center gap-2">
+      <Icon set="Ionicons" name="calendar-outline" size={18} />
+      <TextProximaSoft>{`${starts_at} - ${ends_at}`}</TextProximaSoft>
+    </View>
+    {features?.map((feature) => (
+      <View key={feature.name} className="gap-1 rounded-xl bg-accent p-3">
+        <TextProximaSoft className="font-bold">{feature.name}</TextProximaSoft>
+        <View className="flex-row gap-[30px]">
+          {feature.used != null && (
+            <TextProximaSoft className="text-info">
+              <TextProximaSoft code="used" />
+              {`: ${feature.used}`}
+            </TextProximaSoft>
+          )}
+          {feature.remian != null && (
+            <TextProximaSoft className="text-info">
+              <TextProximaSoft code="remain" />
+              {` ${feature.remian}`}
+            </TextProximaSoft>
+          )}
+        </View>
+      </View>
+    ))}
+  </View>
+);

@@ -1,0 +1,141 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { ListRow } from "@/components/ListRow";
+import { LoadingModal } from "@/components/LoadingModal";
+import { QueryView } from "@/components/QueryView";
+import { Sheet } from "@/components/Sheet";
+import { SheetTitle } from "@/components/SheetTitle";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { listOf } from "@/core/api/answers";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { readBalance } from "@/core/utils/money";
+import { ProviderTexts } from "@/screens/payment/shared/MethodTexts";
+import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
+import type { PaymentProvider } from "@/screens/payment/shared/payments";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+import { refreshWallet } from "@/screens/wallet/shared/keys";
+
+import { PlanCard } from "./PlanCard";
+import { VantraApi, type VantraPlan } from "./VantraApi";
+import { NoPlans } from "./VantraHistoryScreen";
+
+/** A plan that may begin, with the ways to pay for it. */
+interface Offer {
+  plan: VantraPlan;
+  providers: PaymentProvider[];
+  wallet: string | number | null | undefined;
+}
+
+/** The plans that the person can subscribe to. */
+export default function VantraNewSubscriptionScreen({
+  navigation,
+}: ScreenProps<"VantraNewSubscriptionScreen">) {
+  const delay = useDelay();
+  const { submit, ...status } = useSubmit();
+  const { pay, isPaying } = usePayment();
+  const [offer, setOffer] = useState<Offer>();
+  const plans = useQuery({
+    queryKey: ["vantra-plans"],
+    queryFn: ({ signal }) => VantraApi.getAllSubscriptionPlans(signal),
+  });
+
+  // Locked until the sheet opens: another plan tapped meanwhile must not take this one's place.
+  const handleSubscriptionPress = (plan: VantraPlan) =>
+    submit(async () => {
+      const { wallet } = await VantraApi.checkForSubscription(plan.id);
+      const { data } = await PaymentApi.getProviders();
+      const providers = listOf<PaymentProvider>(data);
+      await delay(1000);
+      if (providers.length) setOffer({ plan, providers, wallet });
+    });
+
+  async function subscribe({ plan }: Offer, provider?: PaymentProvider) {
+    setOffer(undefined);
+    if (!provider) await delay(1000);
+    const outcome = await pay({
+      form: "vantra",
+      draft: [plan.id, provider?.value],
+      method: provider ? { type: "online", provider } : { type: "direct" },
+      // By wallet the subscription itself pays. A gateway is paid for the plan.
+      async create() {
+        if (!provider) await VantraApi.subscribeWithWalletBalance(plan.id);
+      },
+      idOf: () => undefined,
+      vantraId: plan.id,
+      showRecords: () => navigation.navigate("VantraHistoryScreen"),
+    });
+    if (outcome.status !== "paid") return;
+    refreshWallet();
+    navigation.navigate("VantraNewSubscriptionSuccessScreen", { plan, payment: provider ?? {} });
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={plans}>
+        {(found) => {
+          const open = found.filter(({ available }) => available);
+          return (
+            <ScrollView contentContainerClassName="grow gap-4 p-4">
+              {!open.length && <NoPlans text="msg_no_vantra_available" />}
+              {open.map((plan) => (
+                <PlanCard
+                  key={plan.id}
+                  plan={plan}
+                  onPress={() => void handleSubscriptionPress(plan)}
+                />
+              ))}
+            </ScrollView>
+          );
+        }}
+      </QueryView>
+      <Sheet open={!!offer} label="Select Payment Provider" onClose={() => setOffer(undefined)}>
+        {offer && (
+          <Providers offer={offer} onChoose={(provider) => void subscribe(offer, provider)} />
+        )}
+      </Sheet>
+      <LoadingModal visible={isPaying} />
+      <SubmitStatus {...status} />
+    </View>
+  );
+}
+
+interface ProvidersProps {
+  offer: Offer;
+  /** Without a provider the wallet pays. */
+  onChoose(provider?: PaymentProvider): void;
+}
+
+function Providers({ offer: { plan, providers, wallet }, onChoose }: ProvidersProps) {
+  const translate = useTranslate();
+  const balance = readBalance(wallet);
+  return (
+    <>
+      <SheetTitle title={"Select Payment Provider" as string} />
+      {balance > 0 && balance >= readBalance(plan.price) && (
+        <ListRow
+          icon="wallet-outline"
+          title="WALLET"
+          description={`${translate("balance")}: $${wallet}`}
+          onPress={() => onChoose()}
+        />
+      )}
+      {providers.map((provider) => (
+        <TouchableOpacity
+          key={provider.value}
+          role="button"
+          disabled={!!provider.disabled}
+          className="min-h-14 justify-center border-t border-border px-4 py-2"
+          onPress={() => onChoose(provider)}
+        >
+          <ProviderTexts provider={provider} />
+        </TouchableOpacity>
+      ))}
+    </>
+  );
+}

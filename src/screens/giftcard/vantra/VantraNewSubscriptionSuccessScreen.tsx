@@ -1,0 +1,32 @@
+import { ScrollView } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { ScreenProps } from "@/core/navigation";
+
+import { PlanCard } from "./PlanCard";
+
+export default function VantraNewSubscriptionSuccessScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<"VantraNewSubscriptionSuccessScreen">) {
+  return (
+    <ScrollView className="flex-1 bg-background" contentContainerClassName="gap-5 p-5">
+      <Icon
+        set="Ionicons"
+        name="checkmark-circle-outline"
+        size={40}
+        className="self-center text-brand"
+      />
+      <TextProximaSoft
+        role="heading"
+        code="msg_success_vantra"
+        fontSize={20}
+        className="text-center leading-relaxed"
+      />
+      <PlanCard plan={params.plan} />
+      <Button title="ok" tone="brand" isPill onPress={() => navigation.navigate("HomeScreen")} />
+    </ScrollView>
+  );
+}
