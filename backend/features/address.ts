@@ -5,7 +5,10 @@ import type { Account } from "../Accounts";
 import { byId, number, read } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
-import { place } from "../world";
+import { reach } from "../menus/priceOrder";
+import { deliveryTo } from "../stores/toStoreRecord";
+import { distance, place } from "../world";
+import storeCatalogue from "./stores";
 
 const optional = z.string().nullish();
 
@@ -67,13 +70,23 @@ export default feature({
     const own = (c: Context) => backend.own(c, addresses);
     const chosen = (c: Context) => byId(c, own(c), "user_addr_id", "Address");
 
+    /** How a store serves an address. A Cloud serves the whole city. */
+    const served = (c: Context, address: DeliveryAddress) => {
+      const store = backend.state(storeCatalogue).stores[Number(c.req.query("company_id")) - 1];
+      if (!store) return { ...address, valid: true, delivery_fee: 1, delivery_duration: 35 };
+      const { fee, minutes } = deliveryTo(store, address);
+      const valid = distance(store, address) <= reach;
+      return { ...address, valid, delivery_fee: fee, delivery_duration: minutes };
+    };
+
     api.get("/customer/delivery/address", (c) => {
-      const all = own(c);
+      const { company_id, service_id, cloud_id } = c.req.query();
+      const isForOrder = !!company_id || !!service_id || !!cloud_id;
+      const all = isForOrder ? own(c).map((address) => served(c, address)) : own(c);
       const home = all.find(({ type }) => type === "home") ?? null;
       const work = all.find(({ type }) => type === "work") ?? null;
       const data = { home, work, others: all.filter((one) => one !== home && one !== work) };
-      const { company_id, service_id, cloud_id } = c.req.query();
-      if (!company_id && !service_id && !cloud_id) return c.json({ data });
+      if (!isForOrder) return c.json({ data });
       return c.json({ data, special_delivery_address: [], checkout_current_location: true });
     });
 

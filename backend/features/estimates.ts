@@ -3,7 +3,10 @@ import { z } from "zod";
 
 import { number, read, say } from "../answers";
 import { type Backend, feature } from "../Backend";
-import { coupons, type Order, priceOrder } from "../menus/priceOrder";
+import { billOrder, type PaidOrder } from "../menus/billOrder";
+import { coupons } from "../menus/priceOrder";
+import { giftCardsOf, membershipsOf, toCoupon } from "./coupons";
+import { goodsReceivedStatus } from "./goodsReceived";
 import { cardsOf } from "./paymentCards";
 import { gatewaysOf } from "./payments";
 
@@ -20,6 +23,8 @@ const common = {
   latitude: number.nullish(),
   longitude: number.nullish(),
   coupon_code: z.string().nullish(),
+  vantra_id: number.nullish(),
+  prize_id: number.nullish(),
   apply_wallet: z.boolean().nullish(),
   is_verify_age: z.boolean().nullish(),
 };
@@ -46,18 +51,20 @@ type Common = z.infer<z.ZodObject<typeof common>>;
 const placeOf = ({ latitude, longitude }: Common) =>
   latitude && longitude ? { latitude, longitude } : undefined;
 
-const choicesOf = ({ coupon_code, apply_wallet, is_verify_age }: Common) => ({
-  coupon_code: coupon_code ?? undefined,
-  apply_wallet: !!apply_wallet,
-  is_verify_age: !!is_verify_age,
+const choicesOf = (choices: Common) => ({
+  coupon_code: choices.coupon_code ?? undefined,
+  vantra_id: choices.vantra_id ?? undefined,
+  prize_id: choices.prize_id ?? undefined,
+  apply_wallet: !!choices.apply_wallet,
+  is_verify_age: !!choices.is_verify_age,
 });
 
-/** What `priceOrder` takes, from either body. */
-export const readStoreOrder = (body: z.infer<z.ZodObject<typeof storeOrder>>): Order => {
+/** What `billOrder` takes, from either body. */
+export const readStoreOrder = (body: z.infer<z.ZodObject<typeof storeOrder>>): PaidOrder => {
   const isCollected = ["pickup", "dine-in"].includes(body.delivery_method ?? "") || body.eticket;
   return { ...choicesOf(body), orders: [body], to: isCollected ? undefined : placeOf(body) };
 };
-export const readCloudOrder = (body: z.infer<z.ZodObject<typeof cloudOrder>>): Order => ({
+export const readCloudOrder = (body: z.infer<z.ZodObject<typeof cloudOrder>>): PaidOrder => ({
   ...choicesOf(body),
   orders: body.orders,
   to: placeOf(body),
@@ -88,6 +95,17 @@ function schedules(c: Context, { clock }: Backend) {
   });
 }
 
+/** Amounts that apps only show, with two decimals. What is 0 shows no row. */
+const written = ({
+  total: _,
+  wallet: __,
+  wallet_adjustment: ___,
+  ...amounts
+}: Record<string, number>) =>
+  Object.fromEntries(
+    Object.entries(amounts).map(([name, amount]) => [name, amount && amount.toFixed(2)]),
+  );
+
 const freeItem = (id: number, name_en: string, name_kh: string) => ({
   item: { id, name_en, name_kh, qty: 1, price: "0.00" },
   free_promotion_id: 1,
@@ -99,13 +117,10 @@ export default feature({
   start(backend) {
     const { api } = backend;
 
-    function answer(c: Context, order: Order) {
+    function answer(c: Context, order: PaidOrder) {
       const account = backend.account(c);
-      const { parts, minutes, ...price } = priceOrder(backend, c, order);
-      // The wallet pays what it can.
-      const wallet = account.id === 1 ? 12.5 : 0;
-      const wallet_adjustment = order.apply_wallet ? Math.min(wallet, price.total) : 0;
-      const total = Math.round((price.total - wallet_adjustment) * 100) / 100;
+      const { parts, minutes, giftCard: _, ...price } = billOrder(backend, c, order);
+      const { wallet, total } = price;
       const offersOf = ({ store, subTotal }: (typeof parts)[number]) =>
         store.hasFreeDrink && subTotal >= 5
           ? [freeItem(1, "Iced tea", "តែទឹកកក"), freeItem(2, "Bottle of water", "ទឹកបរិសុទ្ធមួយដប")]
@@ -115,9 +130,7 @@ export default feature({
       return c.json({
         data: {
           ...price,
-          wallet,
-          wallet_adjustment,
-          total,
+          ...written(price),
           exchange_rate: "4,100",
           total_exchange_khr: `${(Math.round(total * 41) * 100).toLocaleString("en")} ៛`,
           delivery_duration: String(minutes),
@@ -126,7 +139,7 @@ export default feature({
           },
           cards: cardsOf(backend, account),
           payment_v2: gatewaysOf(backend),
-          prizes: [],
+          prizes: giftCardsOf(c, backend),
           tip_predefined: order.to
             ? {
                 title_en: "Tip your driver",
@@ -136,14 +149,13 @@ export default feature({
                 items: [0.5, 1, 2],
               }
             : [],
-          coupons: coupons.map(({ code, title }, index) => ({
-            id: index + 1,
-            code,
-            title: code,
-            discount: say(c, title),
-            description: say(c, title),
-          })),
-          available_vantra: [],
+          coupons: coupons.map((coupon) => toCoupon(c, coupon)),
+          available_vantra: membershipsOf(c, backend),
+          goods_received_status: goodsReceivedStatus(
+            c,
+            backend,
+            parts.map(({ store }) => store),
+          ),
           checkout_current_location: true,
           free_item_promotion: parts.length === 1 ? offersOf(parts[0]!) : null,
           auto_add_free_item: false,

@@ -47,7 +47,7 @@ export const coupons: Coupon[] = [
 ];
 
 /** Metres. Nobody brings hot soup any farther. */
-const reach = 15_000;
+export const reach = 15_000;
 
 const round = (amount: number) => Math.round(amount * 100) / 100;
 const sum = (amounts: number[]) => round(amounts.reduce((total, amount) => total + amount, 0));

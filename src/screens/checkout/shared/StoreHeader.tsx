@@ -24,11 +24,12 @@ export const StoreHeader = ({ store, hasMenuLink = false, onPress }: Props) => (
     className="flex-row items-center gap-3"
     onPress={onPress}
   >
-    <NetworkFastImage
-      source={{ uri: store.image, width: 60, height: 60 }}
-      className="rounded-lg bg-muted"
-      style={{ width: 60, height: 60 }}
-    />
+    <View className="size-15 overflow-hidden rounded-lg bg-muted">
+      <NetworkFastImage
+        source={{ uri: store.image, width: 60, height: 60 }}
+        style={{ width: 60, height: 60 }}
+      />
+    </View>
     <View className="min-w-0 flex-1 gap-0.5">
       <TextProximaSoft fontSize="big" className="font-bold">
         {store.company_name}

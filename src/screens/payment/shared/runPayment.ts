@@ -43,6 +43,8 @@ export interface PaymentPlan<Made> {
   isOver?(made: Made): Promise<boolean>;
   /** Takes an unpaid record back before another is made in its place. */
   abandon?(made: Made): Promise<unknown>;
+  /** The PIN is being asked for, or no longer. */
+  onPinPrompt?(isOpen: boolean): void;
 }
 
 export type PaymentOutcome<Made> =
@@ -87,7 +89,9 @@ async function run<Made>(plan: PaymentPlan<Made>): Promise<PaymentOutcome<Made>>
 
   let pin: string | undefined;
   if (method.type === "card" && method.card.pin_require) {
+    plan.onPinPrompt?.(true);
     pin = await askForPin();
+    plan.onPinPrompt?.(false);
     if (!pin) return { status: "cancelled" };
     await delay(700); // The prompt is still closing.
   }

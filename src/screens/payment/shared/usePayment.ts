@@ -38,11 +38,12 @@ async function tell(outcome: PaymentOutcome<unknown>, { showRecords, onRefused }
  */
 export function usePayment() {
   const [isPaying, setIsPaying] = useState(false);
+  const [isAsking, setIsAsking] = useState(false);
   const isFocused = useIsFocused();
 
   async function pay<Made>(plan: PaymentPlan<Made> & Telling): Promise<PaymentOutcome<Made>> {
     setIsPaying(true);
-    const outcome = await runPayment(plan);
+    const outcome = await runPayment({ ...plan, onPinPrompt: setIsAsking });
     setIsPaying(false);
     // It may have paid, or got back what was refused.
     if (outcome.status !== "cancelled") refreshWallet();
@@ -52,7 +53,7 @@ export function usePayment() {
 
   return {
     pay,
-    /** Not while the person pays on another screen: the form's wait would cover that. */
-    isPaying: isPaying && isFocused,
+    /** Not while the person types the PIN or pays on another screen: the form's wait would cover that. */
+    isPaying: isPaying && isFocused && !isAsking,
   };
 }

@@ -61,13 +61,14 @@ export function TimeSheet({
     <Sheet open={visible} label={translate(title)} snapPoints={["70%"]} isList onClose={onClose}>
       <SheetTitle title={title} />
       {days.length > 1 && (
-        <Chips
-          label="date"
-          className="pb-2"
-          options={days.map((day, value) => ({ value, label: translate(day.title) }))}
-          selected={index}
-          onSelect={(day) => onChoose({ day })}
-        />
+        <View className="pb-2">
+          <Chips
+            label="date"
+            options={days.map((day, value) => ({ value, label: translate(day.title) }))}
+            selected={index}
+            onSelect={(day) => onChoose({ day })}
+          />
+        </View>
       )}
       {times.length > 0 ? (
         <BottomSheetFlatList

@@ -42,8 +42,8 @@ test.each([1, 4, 7, 13])("store %d confirms the cart's subtotal", async (store_i
     is_verify_age: true,
     items: convertCartItemsToCheckoutItems(items),
   };
-  const answer = await StoreOrderApi.estimateOrder<{ sub_total: number }>(body);
+  const answer = await StoreOrderApi.estimateOrder<{ sub_total: string }>(body);
   const entry = { store: { store_id }, serviceId: 1, quantity: 0, items };
-  expect(calculateStoreTotal(entry)).toBeCloseTo(answer.data.sub_total);
-  expect(answer.data.sub_total).toBeGreaterThan(5);
+  expect(calculateStoreTotal(entry)).toBeCloseTo(Number(answer.data.sub_total));
+  expect(Number(answer.data.sub_total)).toBeGreaterThan(5);
 });
