@@ -13,6 +13,7 @@ import { CheckoutBanners } from "@/screens/payment/shared/CheckoutBanners";
 
 import { StoreEstimationSummary } from "./shared/bill/StoreEstimationSummary";
 import { VantraDetailModal } from "./shared/bill/VantraDetailModal";
+import { CartEmpty } from "./shared/CartEmpty";
 import { ApplyCouponModal } from "./shared/coupon/ApplyCouponModal";
 import type { MembershipPlan } from "./shared/estimation";
 import { PaymentSection } from "./shared/payment/PaymentSection";
@@ -33,6 +34,14 @@ export default function StoreCheckoutPaymentScreen(
   const page = useRef<ScrollView>(null);
   const [isChoosingCoupon, setIsChoosingCoupon] = useState(false);
   const [detail, setDetail] = useState<MembershipPlan>();
+
+  // The order has been placed, and the person has come back to its form.
+  if (!estimate.itemCount)
+    return (
+      <View className="flex-1 bg-background">
+        <CartEmpty onOrderNowPress={() => props.navigation.popToTop()} />
+      </View>
+    );
 
   return (
     <View className="flex-1 bg-background">
