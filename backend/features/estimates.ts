@@ -95,15 +95,13 @@ function schedules(c: Context, { clock }: Backend) {
   });
 }
 
-/** Amounts that apps only show, with two decimals. What is 0 shows no row. */
-const written = ({
-  total: _,
-  wallet: __,
-  wallet_adjustment: ___,
-  ...amounts
-}: Record<string, number>) =>
+/** With two decimals, but for the amounts that apps count with. What is 0 shows no row. */
+const written = (amounts: Record<string, number>) =>
   Object.fromEntries(
-    Object.entries(amounts).map(([name, amount]) => [name, amount && amount.toFixed(2)]),
+    Object.entries(amounts).map(([name, amount]) => [
+      name,
+      !amount || /^(total|wallet)/.test(name) ? amount : amount.toFixed(2),
+    ]),
   );
 
 const freeItem = (id: number, name_en: string, name_kh: string) => ({
@@ -129,7 +127,6 @@ export default feature({
 
       return c.json({
         data: {
-          ...price,
           ...written(price),
           exchange_rate: "4,100",
           total_exchange_khr: `${(Math.round(total * 41) * 100).toLocaleString("en")} ៛`,
