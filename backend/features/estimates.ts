@@ -7,6 +7,7 @@ import { billOrder, type PaidOrder } from "../menus/billOrder";
 import { coupons } from "../menus/priceOrder";
 import { giftCardsOf, membershipsOf, toCoupon } from "./coupons";
 import { goodsReceivedStatus } from "./goodsReceived";
+import orderHistory from "./orders";
 import { cardsOf } from "./paymentCards";
 import { gatewaysOf } from "./payments";
 
@@ -148,6 +149,14 @@ export default feature({
             : [],
           coupons: coupons.map((coupon) => toCoupon(c, coupon)),
           available_vantra: membershipsOf(c, backend),
+          first_order_message: backend
+            .state(orderHistory)
+            .orders.some(({ accountId }) => accountId === account.id)
+            ? null
+            : say(c, {
+                en: "Your first order: WELCOME takes 20% off.",
+                km: "ការកុម្ម៉ង់ដំបូង៖ ប្រើ WELCOME ដើម្បីបញ្ចុះ 20%។",
+              }),
           goods_received_status: goodsReceivedStatus(
             c,
             backend,

@@ -1,0 +1,121 @@
+import type { Context } from "hono";
+import { z } from "zod";
+
+import { fail, number } from "../answers";
+import type { Backend } from "../Backend";
+import addressBooks from "../features/address";
+import orderHistory from "../features/orders";
+import { billOrder, type PaidOrder } from "../menus/billOrder";
+import type { Order } from "./Order";
+
+/** What an order says beside what its estimate says. */
+export const wishes = {
+  include_utensil: z.boolean().nullish(),
+  change_amount: number.nullish(),
+  delivery_address_id: number.nullish(),
+  delivery_instruction: z.string().max(250).nullish(),
+  payment_option: z.enum(["Cash", "Card"]),
+  payment_type: z.string().nullish(),
+  scheduled_at: z.string().nullish(),
+  service_id: number.nullish(),
+  tip_amount: z.union([z.literal(""), number]).nullish(),
+};
+
+type Wishes = z.infer<z.ZodObject<typeof wishes>>;
+
+interface Details extends Pick<Order, "method" | "cloud"> {
+  /** By store. */
+  freeItems?: Map<number, number[]>;
+}
+
+const freeItems: Record<number, { name_en: string; name_kh: string; emoji: string }> = {
+  1: { name_en: "Iced tea", name_kh: "តែទឹកកក", emoji: "🍵" },
+  2: { name_en: "Bottle of water", name_kh: "ទឹកបរិសុទ្ធមួយដប", emoji: "🥤" },
+};
+
+const hour = 60 * 60_000;
+
+/** A closed store can be ordered from for later only, and nobody for earlier. */
+function checkTime({ clock }: Backend, isClosed: boolean, scheduled_at?: string | null) {
+  if (scheduled_at && new Date(scheduled_at).getTime() < clock.now - hour)
+    fail(422, {
+      en: "This time is over. Please choose another one.",
+      km: "ម៉ោងនេះហួសហើយ។ សូមជ្រើសរើសម៉ោងផ្សេង។",
+    });
+  if (!scheduled_at && isClosed)
+    fail(422, {
+      en: "The store is closed now. Please choose a time.",
+      km: "ហាងបិទហើយឥឡូវនេះ។ សូមជ្រើសរើសម៉ោង។",
+    });
+}
+
+/** Takes an order at the price that its estimate has told. */
+export function takeOrder(
+  backend: Backend,
+  c: Context,
+  order: PaidOrder,
+  body: Wishes,
+  { method, cloud, freeItems: taken }: Details,
+) {
+  const { id: accountId } = backend.account(c);
+  const { parts, giftCard, ...price } = billOrder(backend, c, order);
+  const isClosed = parts.some(({ store }) => !store.store_open);
+  checkTime(backend, isClosed, body.scheduled_at);
+  if (giftCard) giftCard.remain -= price.prize;
+
+  const tip = Number(body.tip_amount) || 0;
+  const isOnline = body.payment_option === "Card" && price.total > 0;
+  const address = backend
+    .own(c, backend.state(addressBooks).addresses)
+    .find(({ user_addr_id }) => user_addr_id === body.delivery_address_id);
+
+  return backend.state(orderHistory).place({
+    accountId,
+    isUnpaid: isOnline,
+    service_id: body.service_id || parts[0]!.store.service_id,
+    cloud,
+    method,
+    to: order.to && { ...address, ...order.to },
+    note: body.delivery_instruction,
+    utensil: body.include_utensil ?? true,
+    payment_method: isOnline ? "Card" : price.wallet_adjustment ? "Wallet" : "Cash",
+    willPay: isOnline ? undefined : body.change_amount,
+    scheduled_at: body.scheduled_at,
+    parts: parts.map(({ store, lines }, index) => ({
+      store,
+      log: [],
+      lines: [
+        ...lines.map(({ item, qty, price: each }, place) => ({
+          ...order.orders[index]!.items[place]!,
+          item,
+          qty,
+          price: each,
+        })),
+        ...(taken?.get(store.store_id) ?? [])
+          .filter((id) => id in freeItems)
+          .map((id) => ({
+            item: { id, ...freeItems[id]! },
+            qty: 1,
+            price: 0,
+            options: [],
+            isFree: true,
+          })),
+      ],
+    })),
+    bill: {
+      food_price: price.sub_total,
+      packing_charge: price.packing_charge,
+      delivery_fee: price.delivery_charge,
+      cloud_pickup_fee: price.cloud_pickup_fee,
+      tip_amount: tip,
+      offer_discount: price.discount,
+      coupon_discount: price.coupon_discount,
+      plan_delivery: price.plan_delivery,
+      plan_subtotal: price.plan_subtotal,
+      plan_discount_order: price.plan_subtotal,
+      wallet_adjustment: price.wallet_adjustment,
+      prize: price.prize,
+      collect_from_customer: price.total + tip,
+    },
+  });
+}

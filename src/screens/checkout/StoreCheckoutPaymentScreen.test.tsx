@@ -1,0 +1,152 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
+
+import { StorageKeys } from "@/core/AppConstants";
+import { navigationRef } from "@/core/navigation";
+import { AppStore } from "@/core/store";
+import { setDeliveryTime } from "@/core/store/CartActions";
+
+import payments from "../../../backend/features/payments";
+import { fillCart } from "../../../jest/fillCart";
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
+import StoreCheckoutPaymentScreen from "./StoreCheckoutPaymentScreen";
+
+const platform = withBackend();
+const checkout = "POST /customer/order/checkout";
+const estimate = "POST /customer/order/estimate";
+
+const bodies = (path: string) =>
+  platform.backend.received
+    .filter(({ route }) => route === path)
+    .map(({ body }) => body as Record<string, unknown>);
+const route = () => navigationRef.getCurrentRoute();
+const tracked = () => waitFor(() => expect(route()?.name).toBe("OrderTrackingScreen"));
+const press = async (role: "button" | "radio" | "checkbox", name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const place = () => press("button", "Place Order Now");
+
+beforeEach(() => AsyncStorage.clear());
+
+type Params = Partial<Parameters<typeof renderScreen<"StoreCheckoutPaymentScreen">>[2]>;
+
+async function show(params: Params = {}, wishes: Parameters<typeof fillCart>[1] = {}) {
+  await platform.signIn();
+  const { store, serviceId } = fillCart(platform.backend, { count: 2, ...wishes });
+  const deliveryAddress = AppStore.getState().cart.deliveryAddress;
+  renderScreen("StoreCheckoutPaymentScreen", StoreCheckoutPaymentScreen, {
+    title: "Store",
+    store,
+    serviceId,
+    deliveryAddress,
+    ...params,
+  });
+}
+
+test("an order in cash says which note the driver changes, and empties the cart", async () => {
+  await show({ deliveryInstruction: "Blue gate", deliveryOption: { id: 2 } });
+  expect(await screen.findByText("Select a payment method")).toBeVisible();
+  await press("radio", "Cash on Delivery");
+  fireEvent.changeText(await screen.findByLabelText("Amount in USD"), "10,5");
+  await place();
+  await tracked();
+  expect(bodies(checkout)).toEqual([
+    expect.objectContaining({
+      payment_option: "Cash",
+      change_amount: 10.5,
+      tip_amount: "",
+      delivery_option_id: 2,
+      delivery_instruction: "Blue gate",
+      delivery_address_id: 1,
+      include_utensil: true,
+      is_verify_age: true,
+    }),
+  ]);
+  expect(bodies(checkout)[0]).not.toHaveProperty("scheduled_at");
+  expect(AppStore.getState().cart.stores).toEqual({});
+});
+
+test("a card pays with its tip, and nothing is ordered twice when that fails", async () => {
+  await show();
+  platform.backend.state(payments).mood = "refused";
+  await press("button", /Chan Sophea/);
+  await press("radio", "$ 1");
+  await place();
+  await waitFor(() => expect(bodies("POST /payment-gateways/pay")).toHaveLength(1));
+  platform.backend.state(payments).mood = "usual";
+  await place();
+  await tracked();
+  expect(bodies(checkout)).toHaveLength(1);
+  expect(bodies(checkout)[0]).toMatchObject({ tip_amount: "1", payment_type: "ABA_PAY" });
+  const [first, second] = bodies("POST /payment-gateways/pay");
+  expect(second?.order_id).toBe(first?.order_id);
+});
+
+test("an order whose answer is lost is not placed again without a look", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  await show();
+  await press("radio", "Cash on Delivery");
+  platform.backend.inject(checkout, { odd: "page" });
+  await place();
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+  act(() => alert.mock.calls[0]?.[2]?.[0]?.onPress?.());
+  await place();
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
+  expect(bodies(checkout)).toHaveLength(1);
+  act(() => alert.mock.calls[0]?.[2]?.[1]?.onPress?.());
+});
+
+test("a refused method leaves every other choice, and none can be ordered with it", async () => {
+  const data = { type: "card", data: { id: 1 } };
+  await AsyncStorage.setItem(StorageKeys.DEFAULT_Payment, JSON.stringify(data));
+  await show();
+  await screen.findByRole("button", { name: "Place Order Now" });
+  platform.backend.inject(estimate, { status: 422, body: { message: "Not this one" } });
+  await press("radio", "Cash on Delivery");
+  expect(await screen.findAllByText("Not this one")).not.toHaveLength(0);
+  expect(screen.queryByRole("button", { name: "Place Order Now" })).toBeNull();
+  await press("radio", /^Wallet/);
+  await place();
+  await tracked();
+  expect(bodies(checkout)[0]).toMatchObject({ apply_wallet: true, payment_option: "Cash" });
+});
+
+test("a coupon that the order refuses goes, and nothing else", async () => {
+  await show();
+  await press("radio", "Cash on Delivery");
+  await press("button", /Apply Coupon Code/);
+  fireEvent.changeText(await screen.findByPlaceholderText("Enter Coupon Code"), " welcome");
+  await waitFor(() => expect(screen.getAllByText("Use Now")).toHaveLength(1));
+  platform.backend.inject(estimate, { status: 422, body: { message: "WELCOME has expired" } });
+  fireEvent.press(screen.getByText("Use Now"));
+  await waitFor(() => expect(bodies(estimate).at(-2)?.coupon_code).toBe("WELCOME"));
+  expect(bodies(estimate).at(-1)).not.toHaveProperty("coupon_code");
+  await place();
+  await tracked();
+});
+
+test("a closed store is told of the time, and refuses to go without one", async () => {
+  await show({ isSchedule: true }, { storeId: 7 });
+  await press("radio", "Cash on Delivery");
+  await place();
+  expect(await screen.findByText(/The store is closed now/)).toBeVisible();
+  const time = Date.now() + 24 * 60 * 60_000;
+  act(() => void AppStore.dispatch(setDeliveryTime(time)));
+  expect(await screen.findByText("Delivery Time")).toBeVisible();
+  await place();
+  await tracked();
+  expect(bodies(checkout)[1]?.scheduled_at).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/);
+});
+
+test("online shops want the person to agree first", async () => {
+  const storeId = 15;
+  await show({}, { storeId });
+  await press("radio", "Cash on Delivery");
+  await place();
+  await press("checkbox", "Do not show this message again");
+  expect(bodies(checkout)).toHaveLength(0);
+  await press("button", "Confirm");
+  await tracked();
+  expect(bodies("POST /customer/stop/notify/confirm/order")).toHaveLength(1);
+});

@@ -1,0 +1,121 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
+
+import { navigationRef } from "@/core/navigation";
+import { AppStore } from "@/core/store";
+
+import { fillCart } from "../../../jest/fillCart";
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
+import StoreCheckoutScreen from "./StoreCheckoutScreen";
+
+const platform = withBackend();
+
+const cart = () => AppStore.getState().cart;
+const sent = () =>
+  platform.backend.received.findLast(({ route }) => route === "POST /customer/order/estimate")
+    ?.body as Record<string, unknown>;
+const goOn = (name = /proceed to pay/i) => screen.findByRole("button", { name });
+const paid = () =>
+  waitFor(() => {
+    const route = navigationRef.getCurrentRoute();
+    expect(route?.name).toBe("StoreCheckoutPaymentScreen");
+    return route?.params as Record<string, unknown>;
+  });
+
+async function show(wishes: Parameters<typeof fillCart>[1] = {}) {
+  await platform.signIn();
+  const { store, serviceId, items } = fillCart(platform.backend, wishes);
+  renderScreen("StoreCheckoutScreen", StoreCheckoutScreen, { store, serviceId });
+  return items;
+}
+
+test("an order goes on with its address, options and note", async () => {
+  const [item] = await show();
+  fireEvent.press(await screen.findByRole("radio", { name: /Leave it at the door/ }));
+  fireEvent.changeText(screen.getByLabelText("Delivery instructions"), "Blue gate");
+  fireEvent.press(screen.getByRole("checkbox", { name: /utensils/ }));
+  fireEvent.press(await goOn());
+  expect(await paid()).toMatchObject({
+    deliveryOption: { id: 2 },
+    deliveryInstruction: "Blue gate",
+    utensil: false,
+    isSchedule: false,
+    deliveryAddress: { user_addr_id: 1 },
+  });
+  expect(sent()).toMatchObject({
+    delivery_address_id: 1,
+    payment_option: "Cash",
+    items: [{ id: item?.id, qty: 2 }],
+  });
+});
+
+test("another address is priced at once, and is the cart's too", async () => {
+  await show({ hasAddress: false });
+  expect(await screen.findByText("Please select an address")).toBeVisible();
+  fireEvent.press(await screen.findByRole("radio", { name: /WORK/ }));
+  await goOn();
+  expect(cart().deliveryAddress?.user_addr_id).toBe(2);
+  expect(sent()).toMatchObject({ delivery_address_id: 2 });
+});
+
+test("a closed store takes the order for a time", async () => {
+  await show({ storeId: 7 });
+  fireEvent.press(await goOn(/schedule/i));
+  fireEvent.press(await screen.findByRole("radio", { name: "Tomorrow" }));
+  fireEvent.press(screen.getByRole("radio", { name: /^07:30 AM/ }));
+  fireEvent.press(screen.getByRole("button", { name: "Set Schedule" }));
+  fireEvent.press(await goOn(/^proceed to pay/i));
+  expect(await paid()).toMatchObject({ isSchedule: true });
+  expect(sent().scheduled_at).toMatch(/ 07:30:00$/);
+});
+
+test("whoever collects the order needs no address", async () => {
+  await show({ method: "pickup", hasAddress: false });
+  expect(await screen.findByRole("button", { name: "Pick up later" })).toBeEnabled();
+  expect(screen.queryByText("Delivery Address")).toBeNull();
+  fireEvent.press(await goOn());
+  await paid();
+});
+
+test("the age is asked for once", async () => {
+  const alert = jest.spyOn(Alert, "alert");
+  await show({ isRestricted: true });
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+  const [title, , buttons] = alert.mock.calls[0]!;
+  expect(title).toMatch(/18/);
+  buttons?.at(-1)?.onPress?.();
+  await goOn();
+  expect(sent().is_verify_age).toBe(true);
+});
+
+test("free items are chosen, and travel on", async () => {
+  await show({ storeId: 9, count: 4 });
+  fireEvent.press(await screen.findByRole("checkbox", { name: /Iced tea/ }));
+  fireEvent.press(screen.getByRole("button", { name: "Yes" }));
+  fireEvent.press(await goOn());
+  expect(await paid()).toMatchObject({ taken_free_items: [2] });
+});
+
+test("a shortage shows at its line, and the order can be mended there", async () => {
+  const [item] = await show({ count: 2 });
+  platform.backend.inject("POST /customer/order/estimate", {
+    status: 422,
+    body: {
+      message: "Stock not available",
+      errors: { data: [{ id: String(item?.id), stock: 1 }] },
+    },
+  });
+  const press = (name: string) => fireEvent.press(screen.getAllByRole("button", { name })[0]!);
+  press("Increase");
+  expect(await screen.findByText("Only 1 available")).toBeVisible();
+  expect(await screen.findByText("Out of stock")).toBeVisible();
+  press("Decrease");
+  await goOn();
+});
+
+test("the last line leaves an empty cart", async () => {
+  await show({ quantity: 1 });
+  fireEvent.press(await screen.findByRole("button", { name: "Remove" }));
+  expect(await screen.findByRole("button", { name: "Start Ordering" })).toBeVisible();
+});

@@ -1,0 +1,101 @@
+import { readEstimation } from "../estimation";
+import {
+  isChosen,
+  methodOf,
+  noChoice,
+  type PaymentChoice,
+  paymentFields,
+  tipsFor,
+  withDefault,
+  withFlags,
+  withGateway,
+  withGiftCard,
+  withNothingToPay,
+  withSaved,
+} from "./paymentChoice";
+
+const card = { id: 7, card_type: "visa", mask: "**21" };
+const gateway = { value: "mekong" };
+const gift = { id: 3 };
+const wallet = { wallet: true, cash: true };
+const tipped = { ...withSaved(noChoice, card), tip: "1" };
+
+test.each<[string, PaymentChoice, object, string]>([
+  ["nothing yet", noChoice, { payment_option: "Card" }, "direct"],
+  ["cash", withFlags(tipped, { cash: true }), { payment_option: "Cash" }, "direct"],
+  [
+    "the wallet",
+    withFlags(tipped, wallet),
+    { payment_option: "Cash", apply_wallet: true },
+    "direct",
+  ],
+  ["a card", tipped, { payment_option: "Card", payment_type: "visa", card_mask: "**21" }, "card"],
+  ["a gateway", withGateway(tipped, gateway), { payment_type: "mekong" }, "online"],
+  ["a gift card", withGiftCard(tipped, gift), { payment_option: "Cash", prize_id: 3 }, "direct"],
+  [
+    "a gift card and a card",
+    withSaved(withGiftCard(noChoice, gift), card),
+    { prize_id: 3, payment_type: "visa", card_mask: "**21" },
+    "card",
+  ],
+  [
+    "a gift card taken back",
+    withGiftCard(withGiftCard(noChoice, gift), gift),
+    { payment_option: "Cash" },
+    "direct",
+  ],
+  ["nothing to pay", withNothingToPay(tipped), { payment_option: "Cash" }, "direct"],
+])("%s", (_, choice, fields, method) => {
+  const sent = paymentFields(choice);
+  expect(sent).toEqual({ ...emptyFields, ...fields });
+  expect(methodOf(choice).type).toBe(method);
+});
+
+const emptyFields = { apply_wallet: false, payment_option: "Card" };
+
+test("a gift card is enough only where it covers the order", () => {
+  const choice = withGiftCard(noChoice, gift);
+  expect([isChosen(choice, 0), isChosen(choice, 2), isChosen(noChoice, 0)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+const offer = (more: object) =>
+  readEstimation({ total: 5, tip_predefined: { items: [0.5, "1", 2] }, ...more });
+
+test.each<[string, PaymentChoice, object, string[]]>([
+  ["by card", tipped, {}, ["0.5", "1", "2"]],
+  ["not in cash", withFlags(tipped, { cash: true }), {}, []],
+  [
+    "that the wallet still has",
+    withFlags(tipped, wallet),
+    { wallet: 6, wallet_adjustment: 5 },
+    ["0.5", "1"],
+  ],
+  [
+    "that an empty wallet hasn't",
+    withFlags(tipped, wallet),
+    { wallet: 5, wallet_adjustment: 5 },
+    [],
+  ],
+  ["where they are asked for", tipped, { tip_predefined: [] }, []],
+])("tips are given %s", (_, choice, more, tips) => {
+  expect(tipsFor(choice, offer(more))).toEqual(tips);
+});
+
+test("the remembered method is chosen where it can pay now", () => {
+  const payment_option = { payment_methods: { cof: true, gateway: true, cash: false } };
+  const estimation = offer({
+    payment_option,
+    cards: [{ id: 7 }, { id: 8, disabled: true }],
+    payment_v2: [gateway],
+  });
+  const apply = (payment: Parameters<typeof withDefault>[1]) =>
+    withDefault(noChoice, payment, estimation);
+  expect(apply({ type: "card", data: { id: "7" } })).toMatchObject({ saved: { id: 7 } });
+  expect(apply({ type: "online", data: gateway })).toMatchObject({ gateway });
+  expect(apply({ type: "card", data: { id: 8 } })).toBe(noChoice);
+  expect(apply({ type: "cash" })).toBe(noChoice);
+});
