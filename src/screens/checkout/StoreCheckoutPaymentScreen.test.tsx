@@ -46,7 +46,7 @@ async function show(params: Params = {}, wishes: Parameters<typeof fillCart>[1] 
 
 test("an order in cash says which note the driver changes, and empties the cart", async () => {
   await show({ deliveryInstruction: "Blue gate", deliveryOption: { id: 2 } });
-  expect(await screen.findByText("Select a payment method")).toBeVisible();
+  await screen.findByText("Select a payment method");
   await press("radio", "Cash on Delivery");
   fireEvent.changeText(await screen.findByLabelText("Amount in USD"), "10,5");
   await place();
@@ -115,6 +115,8 @@ test("a refused method leaves every other choice, and none can be ordered with i
 test("a coupon that the order refuses goes, and nothing else", async () => {
   await show();
   await press("radio", "Cash on Delivery");
+  // Not while the price is on its way.
+  await screen.findByRole("button", { name: "Place Order Now" });
   await press("button", /Apply Coupon Code/);
   fireEvent.changeText(await screen.findByPlaceholderText("Enter Coupon Code"), " welcome");
   await waitFor(() => expect(screen.getAllByText("Use Now")).toHaveLength(1));

@@ -99,6 +99,7 @@ test("free items are chosen, and travel on", async () => {
 
 test("a shortage shows at its line, and the order can be mended there", async () => {
   const [item] = await show({ count: 2 });
+  await goOn();
   platform.backend.inject("POST /customer/order/estimate", {
     status: 422,
     body: {
