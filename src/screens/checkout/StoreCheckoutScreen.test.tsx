@@ -53,7 +53,7 @@ test("an order goes on with its address, options and note", async () => {
 test("another address is priced at once, and is the cart's too", async () => {
   await show({ hasAddress: false });
   expect(await screen.findByText("Please select an address")).toBeVisible();
-  fireEvent.press(await screen.findByRole("radio", { name: /WORK/ }));
+  fireEvent.press(await screen.findByRole("radio", { name: /^WORK/ }));
   await goOn();
   expect(cart().deliveryAddress?.user_addr_id).toBe(2);
   expect(sent()).toMatchObject({ delivery_address_id: 2 });
