@@ -3,7 +3,13 @@ import { TaxiTripStatus } from "@/core/AppConstants";
 import { AppStore, dispatch } from ".";
 import { APP_LOCALE_CHANGED, setLoadingState } from "./application";
 import { setDeliveryAddress } from "./CartActions";
-import { type ExpressAction, expressReducer } from "./express";
+import {
+  type ExpressAction,
+  type ExpressExtraService,
+  expressReducer,
+  type ExpressStop,
+} from "./express";
+import * as ExpressActions from "./ExpressActions";
 import { setUnreadCount } from "./inbox";
 import { clearInfo, setDrops, setRebook, taxiUpdateTripStatus } from "./taxi";
 import { setUserPayment, USER_INFO, USER_LOGOUT } from "./user";
@@ -46,26 +52,47 @@ test("a new taxi draft leaves the running trip alone", () => {
   expect(AppStore.getState().taxi).toMatchObject({ pickup: undefined, checkStatus: 1 });
 });
 
+const lift = { id: 1, name_en: "Help with carrying" };
+const ice = { id: 2, name_en: "Insulated bag" };
+const parcelStop = (...extraServices: ExpressExtraService[]): ExpressStop => ({
+  type: "dropoff",
+  address: place,
+  extraServices,
+});
+
 test("an express stop keeps the extra services of each vehicle type", () => {
   jest.spyOn(console, "warn").mockImplementation(() => {});
   const reduce = (...actions: ExpressAction[]) =>
-    actions.reduce(expressReducer, expressReducer(undefined, { type: "EXPRESS_CLEAR_INFO" }));
-  const stop = (extraServices: string) => ({ ...place, extraServices });
+    actions.reduce(expressReducer, expressReducer(undefined, ExpressActions.clearInfo()));
 
-  expect(reduce({ type: "EXPRESS_ADD_DROP_OFF", payload: place }).dropOffList).toEqual([]);
+  expect(reduce(ExpressActions.addDropOff(parcelStop())).dropOffList).toEqual([]);
 
   const draft = reduce(
-    { type: "EXPRESS_SET_VEHICLE", vehicle: { id: 1 } },
-    { type: "EXPRESS_ADD_DROP_OFF", payload: stop("lift") },
-    { type: "EXPRESS_SET_VEHICLE", vehicle: { id: 2 } },
-    { type: "EXPRESS_UPDATE_DROP_OFF", payload: stop("ice"), dropOffIndex: 0 },
+    ExpressActions.setVehicle({ id: 1 }),
+    ExpressActions.addDropOff(parcelStop(lift)),
+    ExpressActions.setVehicle({ id: 2 }),
+    ExpressActions.updateDropOff(parcelStop(ice), 0),
   );
-  expect(draft.dropOffList[0]?.extraServiceList).toEqual({ 1: "lift", 2: "ice" });
+  expect(draft.dropOffList[0]?.extraServiceList).toEqual({ 1: [lift], 2: [ice] });
 
   const reordered = reduce(
-    { type: "EXPRESS_SET_CASH_COLLECTION_ENABLED", payload: { cashCollectionEnabled: true } },
-    { type: "EXPRESS_REORDER", payload: { vehicle: { id: 3 }, dropOffList: [stop("ice")] } },
+    ExpressActions.setCashCollectionEnabled({ cashCollectionEnabled: true }),
+    ExpressActions.reOrder({ vehicle: { id: 3 }, dropOffList: [parcelStop(ice)] }),
   );
-  expect(reordered.dropOffList[0]?.extraServiceList).toEqual({ 3: "ice" });
+  expect(reordered.dropOffList[0]?.extraServiceList).toEqual({ 3: [ice] });
   expect(reordered.cashCollectionEnabled).toBeFalsy();
+});
+
+test("an express draft waits for its owner, and for nobody else", () => {
+  const signIn = (id: number) => dispatch({ type: USER_INFO, payload: { id }, pubnub: {} });
+  const stops = () => AppStore.getState().express.dropOffList.length;
+  signIn(1);
+  dispatch(ExpressActions.setVehicle({ id: 1 }));
+  dispatch(ExpressActions.addDropOff(parcelStop()));
+  dispatch({ type: USER_LOGOUT });
+  signIn(1);
+  expect(stops()).toBe(1);
+  dispatch({ type: USER_LOGOUT });
+  signIn(2);
+  expect(stops()).toBe(0);
 });

@@ -7,8 +7,11 @@ import { StorageKeys } from "@/core/AppConstants";
  * is forgotten.
  */
 export const belongings = {
-  /** Slices of the store, which a logout empties. A guest's own go on into the sign-in. */
-  slices: ["cart", "user", "express", "inbox", "taxi", "applyVantra", "sunsetting"],
+  /**
+   * Slices of the store, which a logout empties. A guest's own go on into the sign-in. The express
+   * draft waits for its owner, and goes when somebody else signs in.
+   */
+  slices: ["cart", "user", "inbox", "taxi", "applyVantra", "sunsetting"],
   /** Entries of the device's key-value storage. */
   stored: [
     "userInfo",

@@ -4,7 +4,7 @@ import type { Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 import type { Coupon } from "@/screens/checkout/shared/estimation";
 
-import type { ExpressTrip } from "./shared/ExpressApi";
+import type { ExpressTrip } from "./shared/ExpressTrip";
 
 interface ExpressParams {
   DeliveryHomeScreen: undefined;

@@ -1,17 +1,146 @@
-import { recordOf } from "@/core/api/answers";
+import { type } from "superstruct";
+
+import { entriesOf, id, listBody, listOf, parse, recordOf } from "@/core/api/answers";
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
+import type { ExpressPackageType, ExpressVehicle } from "@/core/store/express";
 import type { Id } from "@/core/utils/sameId";
 
-/** A parcel's way, running or past. */
-export interface ExpressTrip {
-  ride_no?: string | null;
+import { type ExpressEstimation, readEstimation } from "./ExpressEstimation";
+import { type ExpressTrip, readTrip } from "./ExpressTrip";
+
+const base = "/api/v1/customer/express";
+
+interface VehicleTypes {
+  data: ExpressVehicle[];
+  /** An address may be left to be given later. */
+  destination_later?: boolean;
+  /** The driver may take cash for the sender. */
+  is_cash_collection?: boolean;
 }
 
+export interface ExpressCashCollectionTemplate {
+  data: {
+    /** The lowest and the highest amount, as in "0-50". */
+    range_price: string;
+    charge: number | string;
+    /** "%" of the amount, or the sign of a fixed charge's currency. */
+    charge_type: string;
+    /** How the table names it. */
+    collection_charge?: string | null;
+  }[];
+  settings?: { max_collect_amount?: number | string | null } | null;
+}
+
+export interface ExpressBookingAnswer {
+  request_id: string;
+  data?: { has_destination_later?: boolean | null };
+}
+
+interface Rating {
+  rating: number;
+  is_black_list: boolean;
+  comment?: string;
+}
+
+const readBooking = (answer: unknown): ExpressBookingAnswer => ({
+  request_id: parse(type({ request_id: id() }), answer).request_id,
+  data: recordOf<ExpressBookingAnswer>(answer).data,
+});
+
+/** Sends parcels. */
 export const ExpressApi = {
-  async getExpressHistoryDetail(requestId: Id, signal?: AbortSignal) {
-    const path = `/api/v1/customer/express/detail/${segment(requestId)}`;
-    const { data } = await request.get<{ data: ExpressTrip }>(path, { signal });
-    return recordOf<ExpressTrip>(data);
+  async packageType(signal?: AbortSignal) {
+    const path = "/api/v1/customer/package-type";
+    const { data } = await request.get<{ data: ExpressPackageType[] }>(path, { signal });
+    return listOf<ExpressPackageType>(data);
   },
+
+  getVerhicleType: async ({ type: kind }: { type: string }, signal?: AbortSignal) =>
+    listBody(
+      await request.get<VehicleTypes>(`/api/v1/customer/vehicle-type?filter[type]=${kind}`, {
+        signal,
+      }),
+    ),
+
+  estimateExpress: async (
+    { verhicle_id, ...body }: { verhicle_id: Id } & object,
+    signal?: AbortSignal,
+  ): Promise<ExpressEstimation> =>
+    readEstimation(
+      await request.post(`${base}/estimate/${segment(verhicle_id)}`, body, { signal }),
+    ),
+
+  estimateExpressDestinationLater: async (
+    { requestId, coupon_code }: { requestId: Id; coupon_code?: string },
+    signal?: AbortSignal,
+  ): Promise<ExpressEstimation> =>
+    readEstimation(
+      await request.post(
+        `${base}/destination/later/re-estimate/${segment(requestId)}`,
+        { coupon: coupon_code },
+        { signal },
+      ),
+    ),
+
+  dispatchExpress: async (vehicleId: Id, body: object) =>
+    readBooking(await request.post(`${base}/dispatch/${segment(vehicleId)}`, body)),
+
+  /** Sends off a booking whose addresses came later. */
+  dispatchExpressWithDestinationLater: async ({
+    requestId,
+    ...body
+  }: {
+    requestId: Id;
+    payment: "Cash" | "Card";
+    coupon: string;
+    tip_amount: number;
+    schedule_date?: string;
+  }) => readBooking(await request.post(`${base}/update/status/${segment(requestId)}`, body)),
+
+  redispatchExpress: (
+    body: Record<
+      "payment" | "coupon" | "favorite_driver_first" | "note" | "change" | "pickup" | "drops",
+      unknown
+    >,
+    requestId: Id,
+  ) => request.post(`${base}/re-dispatch/${segment(requestId)}`, body),
+
+  cancelExpress: ({ express_id, reason }: { express_id: Id; reason: string }) =>
+    request.post(`${base}/cancel/${segment(express_id)}`, { reason }),
+
+  /** A next page's address gets the conditions once more, as the server wants it. */
+  async getExpressHistory(
+    statuses: string[] = [],
+    perPage?: number,
+    nextUrl?: string,
+    signal?: AbortSignal,
+  ) {
+    const query = { filter_status: statuses.join(","), per_page: perPage };
+    const path = nextUrl ?? `${base}/history`;
+    const body = await request.get<ApiEnvelope<ExpressTrip[]>>(path, { query, signal });
+    return { ...body, data: listOf<ExpressTrip>(body.data).map(readTrip) };
+  },
+
+  async getExpressHistoryDetail(requestId: Id, signal?: AbortSignal) {
+    const path = `${base}/detail/${segment(requestId)}`;
+    return readTrip((await request.get<{ data: ExpressTrip }>(path, { signal })).data);
+  },
+
+  async getCashCollectionPricing(signal?: AbortSignal) {
+    const path = `${base}/template/collection/cash`;
+    const body = await request.get<ExpressCashCollectionTemplate>(path, { signal });
+    return { ...body, data: entriesOf(body.data) };
+  },
+
+  /** The request behind a shared link. */
+  async getExpressTracking(trackingId: Id, signal?: AbortSignal) {
+    const path = `${base}/tracking/${segment(trackingId)}`;
+    const { data } = await request.get<{ data: unknown }>(path, { signal });
+    return parse(type({ request_id: id() }), data).request_id;
+  },
+
+  expressRating: (requestId: Id, body: Rating) =>
+    request.post(`${base}/rating/${segment(requestId)}`, body),
 };

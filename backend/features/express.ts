@@ -1,0 +1,323 @@
+import { randomUUID } from "node:crypto";
+
+import type { Context } from "hono";
+import { z } from "zod";
+
+import { byId, fail, found, number, paged, read, say, text } from "../answers";
+import { feature } from "../Backend";
+import { findCoupon } from "../express/coupons";
+import { type Delivery, type Drop, isCancelable, isComplete, speak } from "../express/Delivery";
+import {
+  listCashCharges,
+  listPackageTypes,
+  listVehicles,
+  mostCash,
+  packageTypeOf,
+} from "../express/offers";
+import { createPastDeliveries } from "../express/pastDeliveries";
+import { priceDelivery } from "../express/priceDelivery";
+import { toTrip } from "../express/toTrip";
+import { cardsOf } from "./paymentCards";
+import payments, { gatewaysOf } from "./payments";
+import { balanceOf, payFromWallet, payIntoWallet } from "./wallet";
+
+/** Apps write "" for a place that is still to come. */
+const coordinate = z.preprocess((value) => (value === "" ? undefined : value), number.optional());
+const place = { latitude: coordinate, longitude: coordinate };
+const cash = { is_cash_collection: z.boolean().optional(), collect_amount: number.optional() };
+const ids = z.array(number).default([]);
+
+const common = {
+  coupon: z.string().nullish(),
+  apply_wallet: z.boolean().default(false),
+  return_trip: z.boolean().default(false),
+  return_trip_remark: z.string().default(""),
+};
+
+const contact = { address: z.string().nullish(), phone: text, user_addr_id: number.nullish() };
+
+const charge = {
+  en: "Sent by express",
+  km: "ផ្ញើអីវ៉ាន់រហ័ស",
+};
+
+/** Parcels: what sending them costs, and what people have sent. `expressLife` moves them on. */
+export default feature({
+  seed: ({ clock }) => ({
+    deliveries: createPastDeliveries(clock),
+    /** Who is told of each one that a driver may take. */
+    whenReady: [] as ((delivery: Delivery) => void)[],
+  }),
+
+  start(backend, { deliveries, whenReady }) {
+    const { api, clock, pictures } = backend;
+
+    const own = (c: Context) => {
+      const { id } = backend.account(c);
+      return deliveries.filter(({ accountId }) => accountId === id);
+    };
+    const chosen = (c: Context) => speak(c, byId(c, own(c), "request_id", "Delivery"));
+
+    const begin = (delivery: Delivery) => {
+      delivery.isUnpaid = false;
+      for (const tell of whenReady) tell(delivery);
+    };
+    backend.state(payments).whenPaid.set("for_express", ({ order_id }) => {
+      const delivery = deliveries.find(({ request_id }) => String(request_id) === order_id);
+      if (delivery?.isUnpaid) begin(delivery);
+    });
+
+    /** Takes what the wallet pays, and looks for a driver unless there is more to pay. */
+    function settle(c: Context, delivery: Delivery) {
+      const account = backend.account(c);
+      const { fromWallet, forSender } = priceDelivery(delivery, balanceOf(backend, account));
+      payFromWallet(backend, account, fromWallet, charge);
+      delivery.fromWallet = fromWallet;
+      delivery.status = "Pending";
+      delivery.isUnpaid = delivery.payment === "Card" && forSender > 0;
+      if (!delivery.isUnpaid) begin(delivery);
+    }
+
+    /** The way back ends where the parcels came from. */
+    const withReturn = (
+      drops: Drop[],
+      { latitude, longitude, address }: Delivery["pickup"],
+      isWanted: boolean,
+      remark: string,
+    ): Drop[] => {
+      if (!isWanted) return drops;
+      const back = { latitude, longitude, address, remark, key: randomUUID() };
+      return [...drops, { ...back, additional: [], isPaidBySender: true, isReturn: true }];
+    };
+
+    function estimate(c: Context, delivery: Parameters<typeof priceDelivery>[0]) {
+      const account = backend.account(c);
+      const wallet = balanceOf(backend, account);
+      const price = priceDelivery(delivery, wallet);
+      const money = (amount: number) => amount.toFixed(2);
+      return c.json({
+        original_total: money(price.original),
+        discount: price.discount ? money(price.discount) : 0,
+        wallet: money(wallet),
+        wallet_adjustment: price.fromWallet ? money(price.fromWallet) : 0,
+        total: money(price.total),
+        total_sender: { total: price.forSender + price.fromWallet },
+        detail: price.legs.map(({ drop, total, charge: collection_charge, label }) => ({
+          total: money(total),
+          return_trip: !!drop.isReturn,
+          collection_charge: collection_charge ? money(collection_charge) : 0,
+          template_collection_charge: label ?? null,
+        })),
+        tip_predefined: {
+          title_en: "Tip your driver",
+          title_kh: "ផ្ដល់ធីបដល់អ្នកដឹក",
+          description_en: "All of it goes to the driver.",
+          description_kh: "អ្នកដឹកទទួលបានទាំងអស់។",
+          items: [0.5, 1, 2, 3],
+        },
+        payment_option: { payment_methods: { cash: true, cof: true }, payment_note: null },
+        payment: gatewaysOf(backend),
+        payment_v2: gatewaysOf(backend),
+        cards: cardsOf(backend, account),
+        first_order_message: null,
+      });
+    }
+
+    api.get("/customer/package-type", (c) => c.json({ data: listPackageTypes() }));
+
+    api.get("/customer/vehicle-type", (c) =>
+      c.json({ data: listVehicles(pictures), destination_later: true, is_cash_collection: true }),
+    );
+
+    api.get("/customer/express/template/collection/cash", (c) =>
+      c.json({ data: listCashCharges(), settings: { max_collect_amount: mostCash } }),
+    );
+
+    // Registered before the rides' own, which take any kind.
+    for (const path of ["vehicle/:vehicle{[0-9]+}/express", "vehicle/express"])
+      api.get(`/customer/coupon/:code/${path}`, (c) => {
+        const coupon = findCoupon(c.req.param("code") ?? "");
+        const unknown = { en: "This code is not valid for parcels.", km: "កូដនេះមិនអាចប្រើបានទេ។" };
+        if (!coupon) return c.json({ code: 404, message: say(c, unknown) });
+        const { code, discount, description } = coupon;
+        return c.json({ data: { code, discount, description: say(c, description), vehicles: [] } });
+      });
+
+    api.post("/customer/express/estimate/:vehicle", async (c) => {
+      backend.account(c);
+      const body = await read(c, {
+        ...common,
+        pickup: z.object({ latitude: number, longitude: number }),
+        drops: z
+          .array(
+            z.object({
+              latitude: number,
+              longitude: number,
+              additional: ids,
+              paid_by_sender: z.boolean(),
+              ...cash,
+            }),
+          )
+          .min(1),
+      });
+      const pickup = { ...body.pickup, key: "" };
+      const drops = body.drops.map(({ paid_by_sender, ...drop }) => ({
+        ...drop,
+        key: "",
+        isPaidBySender: paid_by_sender,
+      }));
+      return estimate(c, {
+        ...body,
+        pickup,
+        drops: withReturn(drops, pickup, body.return_trip, ""),
+        vehicleId: Number(c.req.param("vehicle")),
+      });
+    });
+
+    api.post("/customer/express/dispatch/:vehicle", async (c) => {
+      const { id } = backend.account(c);
+      const body = await read(c, {
+        ...common,
+        payment: z.enum(["Cash", "Card"]),
+        note: z.string().optional(),
+        tip_amount: number.default(0),
+        pickup: z.object({
+          ...place,
+          ...contact,
+          contact_name: text,
+          schedule_date: z.string().optional(),
+          pickup_location_later: z.boolean().default(false),
+        }),
+        drops: z
+          .array(
+            z.object({
+              ...place,
+              ...contact,
+              ...cash,
+              name: text,
+              package_type_id: number,
+              additional: ids,
+              payment_by: z.enum(["Sender", "Receiver"]),
+              note: z.string().nullish(),
+              drop_location_later: z.boolean().default(false),
+            }),
+          )
+          .min(1),
+      });
+      const unknown = body.drops.find((drop) => !packageTypeOf(drop.package_type_id));
+      if (unknown) fail(422, { en: "Select what you send.", km: "សូមជ្រើសរើសប្រភេទអីវ៉ាន់។" });
+
+      const { contact_name, pickup_location_later, schedule_date, ...from } = body.pickup;
+      const pickup = {
+        ...from,
+        key: randomUUID(),
+        name: contact_name,
+        isLater: pickup_location_later,
+      };
+      const drops = body.drops.map(({ payment_by, drop_location_later, ...drop }) => ({
+        ...drop,
+        key: randomUUID(),
+        isPaidBySender: payment_by === "Sender",
+        isLater: drop_location_later,
+      }));
+      const delivery: Delivery = {
+        request_id: Math.max(...deliveries.map((one) => one.request_id)) + 1,
+        accountId: id,
+        status: "Pending Location",
+        vehicleId: Number(c.req.param("vehicle")),
+        pickup,
+        drops: withReturn(drops, pickup, body.return_trip, body.return_trip_remark),
+        payment: body.payment,
+        apply_wallet: body.apply_wallet,
+        coupon: body.coupon,
+        tip: body.tip_amount,
+        note: body.note,
+        schedule_date,
+        requestedAt: clock.now,
+      };
+      speak(c, delivery);
+      const isLater = pickup.isLater || drops.some((drop) => drop.isLater);
+      if (!isLater && !isComplete(delivery))
+        fail(422, { en: "An address is missing.", km: "ខ្វះអាសយដ្ឋាន។" });
+      if (!isLater) settle(c, delivery);
+      deliveries.push(delivery);
+      const { request_id } = delivery;
+      return c.json({ request_id, data: { has_destination_later: isLater } });
+    });
+
+    /** One whose addresses came later, or whose payment is tried again. */
+    const waiting = (c: Context) => {
+      const delivery = chosen(c);
+      if (delivery.status !== "Pending Location" && !delivery.isUnpaid)
+        fail(422, { en: "This delivery is already on its way.", km: "ការដឹកនេះកំពុងដំណើរការហើយ។" });
+      if (!isComplete(delivery))
+        fail(422, { en: "Some addresses are still missing.", km: "នៅខ្វះអាសយដ្ឋានខ្លះ។" });
+      return delivery;
+    };
+
+    api.post("/customer/express/destination/later/re-estimate/:id", async (c) => {
+      const { coupon } = await read(c, { coupon: z.string().nullish() });
+      return estimate(c, { ...waiting(c), coupon });
+    });
+
+    api.post("/customer/express/update/status/:id", async (c) => {
+      const delivery = waiting(c);
+      const body = await read(c, {
+        payment: z.enum(["Cash", "Card"]),
+        coupon: z.string().nullish(),
+        tip_amount: number.default(0),
+        schedule_date: z.string().optional(),
+      });
+      Object.assign(delivery, { ...body, tip: body.tip_amount });
+      settle(c, delivery);
+      return c.json({ request_id: delivery.request_id });
+    });
+
+    api.post("/customer/express/cancel/:id", async (c) => {
+      const delivery = chosen(c);
+      await read(c, { reason: text });
+      if (!isCancelable(delivery))
+        fail(422, {
+          en: "This delivery can't be cancelled any more.",
+          km: "ការដឹកនេះមិនអាចបោះបង់បានទៀតទេ។",
+        });
+      delivery.status = "Canceled";
+      const back = { en: "Cancelled delivery", km: "ការដឹកដែលបានបោះបង់" };
+      payIntoWallet(backend, backend.account(c), delivery.fromWallet ?? 0, back);
+      return c.json({ message: "Cancelled" });
+    });
+
+    api.get("/customer/express/history", (c) => {
+      const statuses = c.req.query("filter_status");
+      const list = own(c)
+        .filter(({ status }) => !statuses || statuses.split(",").includes(status))
+        .toReversed();
+      return paged(c, list, 10, {}, (delivery) => toTrip(backend, delivery));
+    });
+
+    api.get("/customer/express/detail/:id", (c) => c.json({ data: toTrip(backend, chosen(c)) }));
+
+    // Whoever has the link may follow the parcel, if they have the app.
+    api.get("/customer/express/tracking/:id", (c) => {
+      const { request_id } = found(
+        own(c).find((delivery) => `parcel-${delivery.request_id}` === c.req.param("id")),
+        "Delivery",
+      );
+      return c.json({ data: { request_id } });
+    });
+
+    api.post("/customer/express/rating/:id", async (c) => {
+      const delivery = chosen(c);
+      const { rating, comment } = await read(c, {
+        rating: number.pipe(z.number().int().min(1).max(5)),
+        comment: z.string().max(255).nullish(),
+      });
+      if (delivery.status !== "Finished" || delivery.rating)
+        fail(422, { en: "You can't rate this delivery.", km: "អ្នកមិនអាចវាយតម្លៃការដឹកនេះទេ។" });
+      Object.assign(delivery, { rating, comment });
+      return c.json({ message: "Thank you" });
+    });
+
+    backend.links.push("zorvik://promotion/express/tracking/parcel-13");
+  },
+});
