@@ -63,7 +63,7 @@ export default feature({
     const { conversations, uploads } = state;
 
     function create(channel: string, sender: Pick<Message, "created_by" | "user_type">, ago = 0) {
-      const time = clock.text(-ago);
+      const time = clock.text(-ago).slice(0, -3); // Nobody needs the seconds.
       return {
         id: ++state.lastId,
         channel,

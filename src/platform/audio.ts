@@ -1,10 +1,21 @@
 import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from "expo-audio";
 
+interface Options {
+  volume?: number;
+  /** It has loaded, and can be heard. */
+  onStart?(): void;
+  onFailure?(): void;
+}
+
 /**
  * Plays a sound once, also on a silent iPhone, while other apps lower theirs.
- * @returns Stops it.
+ * @param source One that ships with the app, or an address.
+ * @returns Stops it, also while it loads.
  */
-export function playSound(source: number, volume = 1) {
+export function playSound(
+  source: number | string,
+  { volume = 1, onStart, onFailure }: Options = {},
+) {
   let player: AudioPlayer | undefined;
   let isStopped = false;
   const start = async () => {
@@ -12,9 +23,19 @@ export function playSound(source: number, volume = 1) {
     if (isStopped) return;
     player = createAudioPlayer(source);
     player.volume = volume;
+    const subscription = onStart
+      ? player.addListener("playbackStatusUpdate", ({ isLoaded, playing }) => {
+          if (!isLoaded || !playing) return;
+          subscription?.remove();
+          onStart();
+        })
+      : undefined;
     player.play();
   };
-  start().catch((error) => console.warn("The sound could not be played", error));
+  start().catch((error) => {
+    console.warn("The sound could not be played", error);
+    if (!isStopped) onFailure?.();
+  });
   return () => {
     isStopped = true;
     player?.remove();

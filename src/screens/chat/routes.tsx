@@ -20,6 +20,12 @@ export const routes: Routes<ChatParams> = {
   InboxScreen: {},
   ChatSupportScreen: { options: { headerShown: false } },
   CallScreen: { options: { headerShown: false } },
-  TripChatScreen: { options: { headerShown: false } },
-  VideoWebviewPlayerScreen: { options: { headerShown: false } },
+  TripChatScreen: {
+    screen: () => import("./trip/TripChatScreen"),
+    options: { headerShown: false },
+  },
+  VideoWebviewPlayerScreen: {
+    screen: () => import("./trip/VideoWebviewPlayerScreen"),
+    options: { headerShown: false },
+  },
 };

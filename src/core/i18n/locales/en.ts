@@ -290,6 +290,18 @@ export const en = {
   see_translation_text: "See translation",
   taxi_create_body_placeholder: "Write a message to save",
   up_to: "Up to", // then a number
+  allow_microphone: "Please allow access to microphone in your device settings",
+  answer_call: "Answer",
+  chat_support_failed: "Failed to initialize chat support",
+  disconnected: "Disconnected",
+  hang_up: "Hang up",
+  latest_messages: "Latest messages",
+  message_not_sent: "Not sent",
+  microphone: "Microphone",
+  speaker: "Speaker",
+  subject_and_message_required: "Subject and message are required",
+  type_your_message: "Type your message",
+  voice_message: "Voice message",
   your_saved_messages: "Your saved messages",
 
   // Booking a taxi

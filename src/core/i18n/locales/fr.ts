@@ -287,6 +287,18 @@ export const fr: Texts = {
   see_translation_text: "Voir la traduction",
   taxi_create_body_placeholder: "Écrivez un message à enregistrer",
   up_to: "Jusqu'à",
+  allow_microphone: "Autorisez l'accès au microphone dans les réglages de votre appareil",
+  answer_call: "Répondre",
+  chat_support_failed: "Impossible d'ouvrir le chat avec l'assistance",
+  disconnected: "Appel terminé",
+  hang_up: "Raccrocher",
+  latest_messages: "Derniers messages",
+  message_not_sent: "Non envoyé",
+  microphone: "Microphone",
+  speaker: "Haut-parleur",
+  subject_and_message_required: "L'objet et le message sont obligatoires",
+  type_your_message: "Écrivez votre message",
+  voice_message: "Message vocal",
   your_saved_messages: "Vos messages enregistrés",
 
   // Booking a taxi

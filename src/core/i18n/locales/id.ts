@@ -284,6 +284,18 @@ export const id: Texts = {
   see_translation_text: "Lihat terjemahan",
   taxi_create_body_placeholder: "Tulis pesan untuk disimpan",
   up_to: "Hingga",
+  allow_microphone: "Izinkan akses mikrofon di pengaturan perangkat Anda",
+  answer_call: "Jawab",
+  chat_support_failed: "Tidak dapat membuka obrolan dukungan",
+  disconnected: "Terputus",
+  hang_up: "Tutup telepon",
+  latest_messages: "Pesan terbaru",
+  message_not_sent: "Tidak terkirim",
+  microphone: "Mikrofon",
+  speaker: "Pengeras suara",
+  subject_and_message_required: "Subjek dan pesan wajib diisi",
+  type_your_message: "Tulis pesan Anda",
+  voice_message: "Pesan suara",
   your_saved_messages: "Pesan tersimpan Anda",
 
   // Booking a taxi

@@ -281,6 +281,18 @@ export const ja: Texts = {
   see_translation_text: "翻訳を見る",
   taxi_create_body_placeholder: "保存するメッセージを入力",
   up_to: "最大",
+  allow_microphone: "端末の設定でマイクの使用を許可してください",
+  answer_call: "応答",
+  chat_support_failed: "サポートチャットを開けませんでした",
+  disconnected: "通話が切断されました",
+  hang_up: "通話を終了",
+  latest_messages: "最新のメッセージ",
+  message_not_sent: "未送信",
+  microphone: "マイク",
+  speaker: "スピーカー",
+  subject_and_message_required: "件名とメッセージを入力してください",
+  type_your_message: "メッセージを入力",
+  voice_message: "ボイスメッセージ",
   your_saved_messages: "保存したメッセージ",
 
   // Booking a taxi

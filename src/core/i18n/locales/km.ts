@@ -274,6 +274,18 @@ export const km: Texts = {
   see_translation_text: "មើលការបកប្រែ",
   taxi_create_body_placeholder: "សរសេរសារដែលចង់រក្សាទុក",
   up_to: "ច្រើនបំផុត",
+  allow_microphone: "សូមអនុញ្ញាតឱ្យប្រើមីក្រូហ្វូនក្នុងការកំណត់ឧបករណ៍របស់អ្នក",
+  answer_call: "ឆ្លើយ",
+  chat_support_failed: "មិនអាចបើកការជជែកជាមួយផ្នែកជំនួយបានទេ",
+  disconnected: "ការហៅត្រូវបានផ្ដាច់",
+  hang_up: "បញ្ចប់ការហៅ",
+  latest_messages: "សារថ្មីៗ",
+  message_not_sent: "មិនបានផ្ញើ",
+  microphone: "មីក្រូហ្វូន",
+  speaker: "ឧបករណ៍បំពងសំឡេង",
+  subject_and_message_required: "សូមបំពេញប្រធានបទ និងសារ",
+  type_your_message: "សរសេរសាររបស់អ្នក",
+  voice_message: "សារជាសំឡេង",
   your_saved_messages: "សារដែលបានរក្សាទុក",
 
   // Booking a taxi

@@ -278,6 +278,18 @@ export const ko: Texts = {
   see_translation_text: "번역 보기",
   taxi_create_body_placeholder: "저장할 메시지를 입력하세요",
   up_to: "최대",
+  allow_microphone: "기기 설정에서 마이크 접근을 허용해 주세요",
+  answer_call: "받기",
+  chat_support_failed: "고객 지원 채팅을 열 수 없습니다",
+  disconnected: "통화가 끊어졌습니다",
+  hang_up: "끊기",
+  latest_messages: "최신 메시지",
+  message_not_sent: "전송되지 않음",
+  microphone: "마이크",
+  speaker: "스피커",
+  subject_and_message_required: "제목과 메시지를 입력해 주세요",
+  type_your_message: "메시지를 입력하세요",
+  voice_message: "음성 메시지",
   your_saved_messages: "저장한 메시지",
 
   // Booking a taxi

@@ -275,6 +275,18 @@ export const th: Texts = {
   see_translation_text: "ดูคำแปล",
   taxi_create_body_placeholder: "เขียนข้อความที่จะบันทึก",
   up_to: "สูงสุด",
+  allow_microphone: "โปรดอนุญาตให้ใช้ไมโครโฟนในการตั้งค่าอุปกรณ์ของคุณ",
+  answer_call: "รับสาย",
+  chat_support_failed: "ไม่สามารถเปิดแชตกับฝ่ายช่วยเหลือได้",
+  disconnected: "สายถูกตัด",
+  hang_up: "วางสาย",
+  latest_messages: "ข้อความล่าสุด",
+  message_not_sent: "ส่งไม่สำเร็จ",
+  microphone: "ไมโครโฟน",
+  speaker: "ลำโพง",
+  subject_and_message_required: "โปรดกรอกหัวเรื่องและข้อความ",
+  type_your_message: "พิมพ์ข้อความของคุณ",
+  voice_message: "ข้อความเสียง",
   your_saved_messages: "ข้อความที่บันทึกไว้",
 
   // Booking a taxi

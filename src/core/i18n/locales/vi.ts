@@ -282,6 +282,18 @@ export const vi: Texts = {
   see_translation_text: "Xem bản dịch",
   taxi_create_body_placeholder: "Viết tin nhắn để lưu",
   up_to: "Tối đa",
+  allow_microphone: "Vui lòng cho phép dùng micrô trong phần cài đặt của thiết bị",
+  answer_call: "Nghe máy",
+  chat_support_failed: "Không thể mở trò chuyện với bộ phận hỗ trợ",
+  disconnected: "Đã ngắt kết nối",
+  hang_up: "Gác máy",
+  latest_messages: "Tin nhắn mới nhất",
+  message_not_sent: "Chưa gửi được",
+  microphone: "Micrô",
+  speaker: "Loa ngoài",
+  subject_and_message_required: "Vui lòng nhập chủ đề và nội dung",
+  type_your_message: "Nhập tin nhắn",
+  voice_message: "Tin nhắn thoại",
   your_saved_messages: "Tin nhắn đã lưu của bạn",
 
   // Booking a taxi

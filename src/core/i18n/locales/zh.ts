@@ -273,6 +273,18 @@ export const zh: Texts = {
   see_translation_text: "查看翻译",
   taxi_create_body_placeholder: "输入要保存的消息",
   up_to: "最多",
+  allow_microphone: "请在设备设置中允许使用麦克风",
+  answer_call: "接听",
+  chat_support_failed: "无法打开客服聊天",
+  disconnected: "通话已断开",
+  hang_up: "挂断",
+  latest_messages: "最新消息",
+  message_not_sent: "未发送",
+  microphone: "麦克风",
+  speaker: "扬声器",
+  subject_and_message_required: "请填写主题和内容",
+  type_your_message: "输入消息",
+  voice_message: "语音消息",
   your_saved_messages: "您保存的消息",
 
   // Booking a taxi

@@ -7,7 +7,7 @@ let stopCurrent: (() => void) | undefined;
 const ringtone = {
   playSoundNotification() {
     stopCurrent?.();
-    stopCurrent = playSound(Images.INCOMMING_CALL, 0.8);
+    stopCurrent = playSound(Images.INCOMMING_CALL, { volume: 0.8 });
   },
   stopPlayingDispatchNotification() {
     stopCurrent?.();

@@ -1,0 +1,38 @@
+import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+
+import { type Id, sameId } from "@/core/utils/sameId";
+
+import { type CannedMessages, DriverChatApi } from "../shared/DriverChatApi";
+
+const all = "queryCannedMessage";
+
+/** The texts that the person has saved for chats of a service, and those offered to everybody. */
+export const useTaxiCannedMessage = ({ service = "" }: { service?: string }) =>
+  useQuery({
+    queryKey: [all, service],
+    queryFn: ({ signal }) => DriverChatApi.getCannedMessages(service, signal),
+    enabled: !!service,
+  });
+
+export function useMutateCreateSaveMessage({ service = "" }: { service?: string }) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationKey: ["createSaveMessage"],
+    mutationFn: (text: string) => DriverChatApi.createCannedMessage(service, text),
+    onSuccess: () => client.invalidateQueries({ queryKey: [all] }),
+  });
+}
+
+export function useMutateDeleteSaveMessage() {
+  const client = useQueryClient();
+  return useMutation({
+    mutationKey: ["deleteCannedMessages"],
+    mutationFn: DriverChatApi.deleteCannedMessage,
+    onSuccess: (_, deleted: Id) =>
+      client.setQueriesData<CannedMessages>(
+        { queryKey: [all] },
+        (list) =>
+          list && { ...list, messages: list.messages.filter(({ id }) => !sameId(id, deleted)) },
+      ),
+  });
+}

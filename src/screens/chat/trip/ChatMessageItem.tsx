@@ -1,0 +1,129 @@
+import { useState } from "react";
+import { useWindowDimensions, View } from "react-native";
+
+import { showFailure } from "@/components/feedback";
+import { Icon } from "@/components/Icon";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { Paragraph } from "@/components/Paragraph";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { cn } from "@/core/cn";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { useMainStackNavigation } from "@/core/navigation";
+
+import type { TripChatMessage } from "../shared/DriverChatApi";
+import { MessageTime } from "./MessageTime";
+import { useDetectedTranslation } from "./useDetectedTranslation";
+
+interface Props {
+  /** The driver's messages stand on the left. */
+  left: boolean;
+  /** The sender's picture. */
+  profile?: string | null;
+  message: TripChatMessage;
+  /** Offers to translate the text. */
+  detectTranslation: boolean;
+}
+
+export function ChatMessageItem({ left, profile, message, detectTranslation }: Props) {
+  const { message: text, type, path, created_at } = message;
+  return (
+    <View className={cn("items-end gap-2 px-3 py-1", left ? "flex-row" : "flex-row-reverse")}>
+      <NetworkFastImage
+        source={{ uri: profile, width: 40, height: 40 }}
+        className="size-10 self-start rounded-full border-2 border-border bg-muted"
+      />
+      <View className={cn("shrink gap-2.5", left ? "items-start" : "items-end")}>
+        {text ? <TextBubble text={text} left={left} canTranslate={detectTranslation} /> : null}
+        {path && type?.startsWith("image/") ? <PictureBubble message={message} /> : null}
+        {path && type?.startsWith("video/") ? <VideoBubble message={message} /> : null}
+        <MessageTime createdAt={created_at} />
+      </View>
+    </View>
+  );
+}
+
+function TextBubble({
+  text,
+  left,
+  canTranslate,
+}: {
+  text: string;
+  left: boolean;
+  canTranslate: boolean;
+}) {
+  const [isTranslated, setIsTranslated] = useState(false);
+  const { shouldTranslate, translate, translating, translation } = useDetectedTranslation({ text });
+
+  function toggle() {
+    setIsTranslated(!isTranslated);
+    if (isTranslated || translation) return;
+    translate().catch((error: unknown) => {
+      setIsTranslated(false);
+      showFailure(error);
+    });
+  }
+
+  const label = isTranslated ? "see_original_text" : "see_translation_text";
+  return (
+    <View
+      className={cn(
+        "rounded-2xl border border-border px-3.5 py-2.5",
+        left ? "rounded-tl-none bg-card" : "rounded-tr-none bg-brand/15",
+      )}
+    >
+      <Paragraph selectable>{(isTranslated && translation) || text}</Paragraph>
+      {canTranslate && shouldTranslate && (
+        <TouchableOpacity
+          role="button"
+          disabled={translating}
+          hitSlop={10}
+          className="self-start pt-1.5"
+          onPress={toggle}
+        >
+          <TextProximaSoft fontSize="small" className="font-bold text-brand">
+            {translating ? "..." : <TextProximaSoft code={label} />}
+          </TextProximaSoft>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+/** Nothing shows without the size, which keeps the list from jumping. */
+function PictureBubble({ message: { path, width, height } }: { message: TripChatMessage }) {
+  const translate = useTranslate();
+  const window = useWindowDimensions();
+  if (!width || !height) return null;
+  const drawnWidth = window.width * 0.7;
+  return (
+    <Image
+      source={{ uri: path! }}
+      accessibilityLabel={translate("photo")}
+      className="rounded-2xl bg-muted"
+      style={{ width: drawnWidth, height: (drawnWidth * height) / width }}
+    />
+  );
+}
+
+function VideoBubble({ message }: { message: TripChatMessage }) {
+  const translate = useTranslate();
+  const { mainStackNavigation } = useMainStackNavigation();
+  const window = useWindowDimensions();
+  const { path, thumbnail, width, height } = message;
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={translate("play")}
+      className="items-center justify-center overflow-hidden rounded-2xl bg-black"
+      style={{ width: window.width / 2, aspectRatio: width && height ? width / height : 16 / 9 }}
+      onPress={() => mainStackNavigation.navigate("VideoWebviewPlayerScreen", { uri: path! })}
+    >
+      {thumbnail ? (
+        <Image source={{ uri: thumbnail }} className="absolute inset-0 opacity-80" />
+      ) : null}
+      <Icon set="MaterialIcons" name="play-circle-fill" size={48} color="white" />
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,71 @@
+import { type ReactElement, useRef, useState } from "react";
+import { FlatList, View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { LoadError } from "@/components/LoadError";
+import { Spinner } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import type { TripChatMessage } from "../shared/DriverChatApi";
+import type { useConversation } from "./useConversation";
+
+interface Props {
+  conversation: ReturnType<typeof useConversation>;
+  /** Newest first, with those that aren't stored yet. */
+  messages: TripChatMessage[];
+  renderItem(row: { item: TripChatMessage }): ReactElement;
+}
+
+/** From here on the newest messages are out of sight. */
+const nearby = 100;
+
+/** A chat from below: the newest message stands at the bottom, and older ones come as one scrolls up. */
+export function MessageList({ conversation, messages, renderItem }: Props) {
+  const translate = useTranslate();
+  const list = useRef<FlatList>(null);
+  const [isAway, setIsAway] = useState(false);
+  const { isLoading, error, isLoadingOlder, olderError, fetchOlder, fetchNewMessage } =
+    conversation;
+
+  if (!messages.length)
+    return error ? (
+      <LoadError error={error} onRetry={() => void fetchNewMessage()} />
+    ) : (
+      <View className="flex-1 justify-center">{isLoading && <Spinner />}</View>
+    );
+
+  return (
+    <View className="flex-1">
+      <FlatList
+        ref={list}
+        inverted
+        data={messages}
+        keyExtractor={({ id, created_at, created_by }) => [id, created_at, created_by].join("-")}
+        renderItem={renderItem}
+        onEndReached={olderError ? undefined : fetchOlder}
+        onScroll={({ nativeEvent }) => setIsAway(nativeEvent.contentOffset.y > nearby)}
+        scrollEventThrottle={100}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingVertical: 8 }}
+        ListFooterComponent={
+          isLoadingOlder ? (
+            <Spinner className="h-14" />
+          ) : olderError ? (
+            <LoadError isInline error={olderError} onRetry={fetchOlder} />
+          ) : null
+        }
+      />
+      {isAway && (
+        <TouchableOpacity
+          role="button"
+          aria-label={translate("latest_messages")}
+          className="absolute right-4 bottom-4 size-11 items-center justify-center rounded-full bg-muted-foreground"
+          onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+        >
+          <Icon set="Ionicons" name="arrow-down" size={22} className="text-background" />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,103 @@
+import { useState } from "react";
+import { Pressable, View } from "react-native";
+
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+import { CannedMessages } from "../canned/CannedMessages";
+import type { TripChatMessage } from "../shared/DriverChatApi";
+import { AudioLineAnimated } from "./AudioLineAnimated";
+import { ChatFooter } from "./ChatFooter";
+import { ChatHeader } from "./ChatHeader";
+import { ChatMessageItem } from "./ChatMessageItem";
+import { MessageList } from "./MessageList";
+import type { PendingMessage } from "./usePendingMessages";
+import { useTripChatController } from "./useTripChatController";
+
+/** The chat with the driver of an order or a trip. */
+export default function TripChatScreen({ route }: ScreenProps<"TripChatScreen">) {
+  const { params } = route;
+  const user = useUserInfo();
+  const translate = useTranslate();
+  const { conversation, messages, retry, footer } = useTripChatController(params);
+  const [playing, setPlaying] = useState<Id>();
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  function renderMessage(item: TripChatMessage) {
+    const isMe = sameId(item.created_by, user?.id);
+    if (item.type?.includes("audio"))
+      return (
+        <AudioLineAnimated
+          item={item}
+          isMe={isMe}
+          playing={sameId(item.id, playing)}
+          onPlay={() => setPlaying(item.id)}
+          onStop={() => setPlaying((current) => (sameId(current, item.id) ? undefined : current))}
+        />
+      );
+    return (
+      <ChatMessageItem
+        left={!isMe}
+        profile={isMe ? user?.image : params.profile}
+        message={item}
+        detectTranslation={!isMe}
+      />
+    );
+  }
+
+  const renderChatItem = ({ item }: { item: TripChatMessage | PendingMessage }) => (
+    <View>
+      {renderMessage(item)}
+      {"isFailed" in item && item.isFailed && (
+        <TouchableOpacity
+          role="button"
+          className="min-h-11 justify-center self-end pr-16"
+          onPress={() => void retry(item)}
+        >
+          <TextProximaSoft fontSize="small" className="font-bold text-destructive">
+            {`${translate("message_not_sent")} · ${translate("retry")}`}
+          </TextProximaSoft>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+
+  return (
+    <View className="flex-1 bg-background">
+      <ChatHeader {...params} />
+      <View className="flex-1">
+        <MessageList conversation={conversation} messages={messages} renderItem={renderChatItem} />
+        {isChoosing && (
+          <View className="absolute inset-0 bg-black/30">
+            <Pressable
+              role="button"
+              aria-label={translate("close")}
+              className="flex-1"
+              onPress={() => setIsChoosing(false)}
+            />
+            <CannedMessages
+              service={params.service}
+              onToggle={setIsChoosing}
+              onSelect={(text) => {
+                footer.onChatValueChange(text);
+                setIsChoosing(false);
+              }}
+            />
+          </View>
+        )}
+      </View>
+      <ChatFooter
+        {...footer}
+        onRecordPress={() => {
+          setPlaying(undefined);
+          footer.onRecordPress();
+        }}
+        openCannedMessagePress={() => setIsChoosing(!isChoosing)}
+      />
+    </View>
+  );
+}

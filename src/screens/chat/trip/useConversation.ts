@@ -1,0 +1,86 @@
+import { useInfiniteQuery, useQueryClient } from "@tanstack/react-query";
+import { useRef } from "react";
+
+import type { Id } from "@/core/utils/sameId";
+
+import { type ChatPage, DriverChatApi, type TripChatMessage } from "../shared/DriverChatApi";
+
+/** Nothing for the first page. */
+type PageParam = { type: "next" | "prev"; key: Id } | undefined;
+
+const fetchPage = (channel: string, page: PageParam, signal: AbortSignal) => {
+  if (!page) return DriverChatApi.getLatest(channel, signal);
+  const { type, key } = page;
+  return type === "next"
+    ? DriverChatApi.getOlder(channel, key, signal)
+    : DriverChatApi.getNewer(channel, key, signal);
+};
+
+/** Newest first. A message may come twice when two pages were asked for at once. */
+function flatten(pages: ChatPage[] = []) {
+  const found = new Map<string, TripChatMessage>();
+  for (const message of pages.flatMap((page) => page.messages))
+    if (!found.has(String(message.id))) found.set(String(message.id), message);
+  return [...found.values()];
+}
+
+/** What the service has stored of a chat. It is asked for one page at a time (single flight). */
+export function useConversation(channel: string) {
+  const client = useQueryClient();
+  const queryKey = [`chat_trip_${channel}`];
+  const isRunning = useRef(false);
+  const isWanted = useRef(false);
+
+  const query = useInfiniteQuery({
+    queryKey,
+    queryFn: ({ pageParam, signal }) => fetchPage(channel, pageParam, signal),
+    initialPageParam: undefined as PageParam,
+    getNextPageParam: ({ next }: ChatPage): PageParam =>
+      next ? { type: "next", key: next } : undefined,
+    getPreviousPageParam(_: ChatPage, pages: ChatPage[]): PageParam {
+      const newest = pages.find(({ messages }) => messages.length)?.messages[0];
+      return newest && { type: "prev", key: newest.id };
+    },
+    gcTime: 60_000,
+    staleTime: 60_000,
+    // Only what is new is asked for, and only by `fetchNewMessage`.
+    refetchOnMount: false,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  });
+
+  const hasMessages = () =>
+    client
+      .getQueryData<{ pages: ChatPage[] }>(queryKey)
+      ?.pages.some(({ messages }) => messages.length);
+  const fetchNewer = () => (hasMessages() ? query.fetchPreviousPage() : query.refetch());
+
+  /** Whoever asks while an answer is on its way has one more fetch after it. */
+  async function run(fetch: () => Promise<unknown>) {
+    isRunning.current = true;
+    await fetch();
+    while (isWanted.current) {
+      isWanted.current = false;
+      // oxlint-disable-next-line no-await-in-loop -- One after the other is the point.
+      await fetchNewer();
+    }
+    isRunning.current = false;
+  }
+
+  return {
+    messages: flatten(query.data?.pages),
+    isLoading: query.isPending,
+    /** Why there is nothing to show. */
+    error: query.data ? null : query.error,
+    isLoadingOlder: query.isFetchingNextPage,
+    olderError: query.isFetchNextPageError ? query.error : null,
+
+    async fetchNewMessage() {
+      if (isRunning.current) isWanted.current = true;
+      else await run(fetchNewer);
+    },
+    fetchOlder() {
+      if (query.hasNextPage && !isRunning.current) void run(() => query.fetchNextPage());
+    },
+  };
+}

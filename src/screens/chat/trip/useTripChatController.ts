@@ -1,0 +1,113 @@
+import { useRef, useState } from "react";
+
+import { useAppStateChange } from "@/core/hooks/useAppStateChange";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
+import { dispatch } from "@/core/store";
+import { resetChatFromNotification } from "@/core/store/application";
+import type { Picture } from "@/platform/photos";
+import { urlToBlob } from "@/platform/urlToBlob";
+
+import { DriverChatApi } from "../shared/DriverChatApi";
+import type { TripChatParams } from "../shared/params";
+import { useConversation } from "./useConversation";
+import { useMessageEvents } from "./useMessageEvents";
+import { usePendingMessages } from "./usePendingMessages";
+import { useVoiceNote } from "./useVoiceNote";
+
+/** How long the service needs to make a message of a file. */
+const uploadTime = 4000;
+
+const nameOf = (address: string) => address.split("/").at(-1) ?? "";
+
+export function useTripChatController({ channel, service }: TripChatParams) {
+  const delay = useDelay();
+  const conversation = useConversation(channel);
+  const { fetchNewMessage } = conversation;
+  const { pending, send, retry } = usePendingMessages(channel, service);
+  const voice = useVoiceNote();
+  const [text, setText] = useState("");
+  const turn = useRef<Promise<unknown>>(Promise.resolve());
+
+  useOnFocus(() => {
+    // It would open the chat again.
+    dispatch(resetChatFromNotification());
+    void fetchNewMessage();
+  });
+  useAppStateChange({ onResumeFromBackground: () => void fetchNewMessage() });
+  useMessageEvents(channel, () => void fetchNewMessage());
+
+  /** The driver gets texts in the order in which they were written. */
+  function inTurn<Result>(task: () => Promise<Result>) {
+    const result = turn.current.then(task);
+    turn.current = result.catch(() => {});
+    return result;
+  }
+
+  /** An answer may be lost on its way though the message has arrived: the history tells. */
+  const thenFetch = (sending: Promise<unknown>) => sending.finally(() => void fetchNewMessage());
+
+  function handleSendText() {
+    const message = text.trim();
+    if (!message) return;
+    setText("");
+    void send({ type: "text", message }, (extra) =>
+      thenFetch(inTurn(() => DriverChatApi.send(channel, { message, extra, service }))),
+    );
+  }
+
+  async function fetchAfterUpload() {
+    await delay(uploadTime);
+    await fetchNewMessage();
+  }
+
+  function handleUploadFile({ uri, fileName, width, height }: Picture) {
+    void send({ type: "image/", path: uri, width, height }, async (extra) => {
+      const file = await urlToBlob(uri);
+      await DriverChatApi.sendFile(channel, file, {
+        filename: fileName || nameOf(uri),
+        content_type: uri.endsWith(".png") ? "image/png" : file.type,
+        width: 10,
+        height: 10,
+        extra,
+        service,
+      });
+      void fetchAfterUpload();
+    });
+  }
+
+  async function onSendAudioHandler() {
+    const { uri, duration } = (await voice.stop()) ?? {};
+    if (!uri) return;
+    await send({ type: "text", message: "<<voice>>" }, async (extra) => {
+      await DriverChatApi.sendFile(channel, await urlToBlob(uri), {
+        filename: `${Date.now()}-${nameOf(uri)}`,
+        content_type: "audio/x-m4a",
+        duration,
+        extra,
+      });
+      void fetchAfterUpload();
+    });
+  }
+
+  const stored = new Set(conversation.messages.map(({ extra }) => extra?.tmp_id));
+  const unstored = pending.filter(({ extra }) => !stored.has(extra.tmp_id));
+
+  return {
+    conversation,
+    /** Newest first. */
+    messages: [...unstored.toReversed(), ...conversation.messages],
+    retry,
+    footer: {
+      chatValue: text,
+      onChatValueChange: setText,
+      isRecording: voice.isRecording,
+      recordDuration: voice.recordDuration,
+      onRecordPress: () => void voice.start(),
+      onSendPress: () => void onSendAudioHandler(),
+      onRemoveVoice: () => void voice.stop(),
+      onSendTextPress: handleSendText,
+      onUploadFile: handleUploadFile,
+    },
+  };
+}

@@ -1,0 +1,54 @@
+import { useRef, useState } from "react";
+
+import { askPermission } from "@/components/askPermission";
+import { showFailure } from "@/components/feedback";
+import { useInterval } from "@/core/hooks/useInterval";
+import { microphonePermission } from "@/platform/microphonePermission";
+import { useRecorder } from "@/platform/useRecorder";
+
+import { toClock } from "./toClock";
+
+/** Records what the person says. Leaving the screen discards it. */
+export function useVoiceNote() {
+  const recorder = useRecorder();
+  const isBusy = useRef(false);
+  const [isRecording, setIsRecording] = useState(false);
+  const [recordDuration, setRecordDuration] = useState("");
+
+  useInterval(() => setRecordDuration(toClock(recorder.getDuration() / 1000)), 250, isRecording);
+
+  /** One press at a time: a microphone takes a moment to turn on and off. */
+  async function once<Result>(task: () => Promise<Result>) {
+    if (isBusy.current) return undefined;
+    isBusy.current = true;
+    try {
+      return await task();
+    } catch (error) {
+      showFailure(error);
+      return undefined;
+    } finally {
+      isBusy.current = false;
+    }
+  }
+
+  const stop = () =>
+    once(async () => {
+      setIsRecording(false);
+      setRecordDuration("");
+      return recorder.stop();
+    });
+
+  return {
+    isRecording,
+    recordDuration,
+    start: () =>
+      once(async () => {
+        if (!(await askPermission(microphonePermission, { text: "allow_microphone" }))) return;
+        await recorder.start();
+        setRecordDuration(toClock(0));
+        setIsRecording(true);
+      }),
+    /** Gives the recording, or nothing when it failed. */
+    stop,
+  };
+}
