@@ -105,7 +105,7 @@ export function ChatFooter({
       <View className="min-h-14 flex-row items-center px-1 pt-1">
         {before}
         {!isRecording && (
-          <View className="min-h-11 flex-1 flex-row items-center rounded-3xl bg-muted pl-4">
+          <View className="min-h-11 flex-1 flex-row items-center rounded-3xl border border-border bg-card pl-4">
             <TextInput
               value={chatValue}
               onChangeText={onChatValueChange}

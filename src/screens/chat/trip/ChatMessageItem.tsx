@@ -30,10 +30,7 @@ export function ChatMessageItem({ left, profile, message, detectTranslation }: P
   const { message: text, type, path, created_at } = message;
   return (
     <View className={cn("items-end gap-2 px-3 py-1", left ? "flex-row" : "flex-row-reverse")}>
-      <NetworkFastImage
-        source={{ uri: profile, width: 40, height: 40 }}
-        className="size-10 self-start rounded-full border-2 border-border bg-muted"
-      />
+      <Avatar uri={profile} />
       <View className={cn("shrink gap-2.5", left ? "items-start" : "items-end")}>
         {text ? <TextBubble text={text} left={left} canTranslate={detectTranslation} /> : null}
         {path && type?.startsWith("image/") ? <PictureBubble message={message} /> : null}
@@ -43,6 +40,16 @@ export function ChatMessageItem({ left, profile, message, detectTranslation }: P
     </View>
   );
 }
+
+const Avatar = ({ uri }: { uri?: string | null }) => (
+  <View className="size-10 items-center justify-center self-start overflow-hidden rounded-full border-2 border-border bg-card">
+    {uri ? (
+      <NetworkFastImage source={{ uri, width: 40, height: 40 }} className="size-full" />
+    ) : (
+      <Icon set="Ionicons" name="person" size={20} className="text-muted-foreground" />
+    )}
+  </View>
+);
 
 function TextBubble({
   text,
@@ -98,12 +105,13 @@ function PictureBubble({ message: { path, width, height } }: { message: TripChat
   if (!width || !height) return null;
   const drawnWidth = window.width * 0.7;
   return (
-    <Image
-      source={{ uri: path! }}
-      accessibilityLabel={translate("photo")}
-      className="rounded-2xl bg-muted"
-      style={{ width: drawnWidth, height: (drawnWidth * height) / width }}
-    />
+    <View className="overflow-hidden rounded-2xl bg-muted">
+      <Image
+        source={{ uri: path! }}
+        accessibilityLabel={translate("photo")}
+        style={{ width: drawnWidth, height: (drawnWidth * height) / width }}
+      />
+    </View>
   );
 }
 
