@@ -84,8 +84,12 @@ export default feature({
         other_vehicle_types: listVehicles(pictures).map((vehicle) => {
           const original_total = fareOf(vehicle.id, metres);
           const discount = coupon ? discountOf(coupon, vehicle.id, original_total) : 0;
-          const total = Number((original_total - discount).toFixed(2));
-          return { ...vehicle, price_data: { total, original_total, discount } };
+          const price_data = {
+            total: (original_total - discount).toFixed(2),
+            original_total: original_total.toFixed(2),
+            discount,
+          };
+          return { ...vehicle, price_data };
         }),
         tip_predefined: {
           title_en: "Tip your driver",

@@ -4,9 +4,9 @@ import { place } from "../world";
 
 export default feature({
   seed: ({ pictures }) => ({
-    pin_image: pictures.icon("🛺"),
+    pin_image: pictures.icon("🚏"),
     locations: landmarks
-      .filter(({ kind, isFamous }) => isFamous && ["sight", "market", "travel"].includes(kind))
+      .filter(({ kind, isFamous }) => isFamous && ["market", "travel"].includes(kind))
       .map(({ name }, index) => {
         const { latitude, longitude, address } = place(name);
         // A few steps beside the entrance.

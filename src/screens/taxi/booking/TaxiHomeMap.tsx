@@ -85,7 +85,7 @@ export function TaxiHomeMap({
       vehicle_type_id: vehicleId,
     });
     map.current?.fitToCoordinates([from, to], {
-      edgePadding: { top: 120 + top, right: 30, bottom: 150, left: 30 },
+      edgePadding: { top: 150 + top, right: 30, bottom: 150, left: 30 },
     });
   });
   useEffect(() => showRide(), [from?.latitude, from?.longitude, to?.latitude, to?.longitude]);

@@ -12,6 +12,9 @@ interface Props extends Pick<TaxiBooking["payment"], "onlinePayment" | "cardPaym
   isNoDestinationCanPayOnlyCash: boolean;
 }
 
+/** The end of a card's number tells it from the others. */
+const shorten = (mask?: string | null) => mask?.split(" ").slice(-2).join(" ");
+
 /** How the ride is paid. */
 export function TaxiHomePaymentSelected({
   onlinePayment,
@@ -34,7 +37,7 @@ export function TaxiHomePaymentSelected({
     ? { ...onlinePayment, description: undefined }
     : {
         icon: cardPayment?.icon,
-        label: cardPayment?.mask || cardPayment?.title,
+        label: shorten(cardPayment?.mask) || cardPayment?.title,
         description: cardPayment?.expire_at ?? undefined,
       };
   return (

@@ -34,7 +34,7 @@ export function TextButton({
     <TouchableOpacity
       role="button"
       disabled={disable}
-      className="h-12 min-w-0 grow flex-row items-center justify-center gap-2 px-1"
+      className="h-12 min-w-0 shrink grow flex-row items-center justify-center gap-2 px-1"
       onPress={onPress}
     >
       {icon && <Pictogram source={icon} size={21} className="text-brand" />}

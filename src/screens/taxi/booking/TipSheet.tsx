@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { View } from "react-native";
+import { useWindowDimensions, View } from "react-native";
 
 import { Sheet } from "@/components/Sheet";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
@@ -27,6 +27,7 @@ export function TipSheet({ open, ...props }: Props & { open: boolean }) {
 
 /** The tips on offer. It opens without a choice, and each press counts at once. */
 function TaxiDriverTip({ tipPredefined, onCloseTipModal, setSelectTip }: Props) {
+  const { width } = useWindowDimensions();
   const [tip, setTip] = useState(0);
   const choose = (amount: number) => {
     setTip(amount);
@@ -61,9 +62,10 @@ function TaxiDriverTip({ tipPredefined, onCloseTipModal, setSelectTip }: Props) 
             role="radio"
             aria-checked={amount === tip}
             className={cn(
-              "h-11 w-[22%] grow items-center justify-center rounded-md",
+              "h-11 items-center justify-center rounded-md",
               amount === tip ? "bg-brand" : "bg-accent",
             )}
+            style={{ width: (width - 62) / 4 }}
             onPress={() => choose(amount === tip ? 0 : amount)}
           >
             <TextProximaSoft className={cn("font-bold", amount === tip && "text-white")}>

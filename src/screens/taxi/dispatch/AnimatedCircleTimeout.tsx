@@ -40,12 +40,7 @@ export function AnimatedCircleTimeout({ timeoutSeconds = 0 }: { timeoutSeconds?:
         </Svg>
       </View>
       {left > 0 && (
-        <TextProximaSoft
-          fontSize={26}
-          color={color}
-          className="font-bold"
-          style={{ textShadowColor: "white", textShadowRadius: 4 }}
-        >
+        <TextProximaSoft fontSize={20} color={color} className="absolute bottom-2 font-bold">
           {left}
         </TextProximaSoft>
       )}

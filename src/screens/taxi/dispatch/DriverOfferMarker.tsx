@@ -8,6 +8,8 @@ import { Marker } from "@/platform/map";
 
 import { AnimatedCircleTimeout } from "./AnimatedCircleTimeout";
 
+const { lightGrey, whiteTransparent } = BaseTheme.colors;
+
 interface Props {
   coordinate: LoosePoint;
   /** Picture of the vehicle. */
@@ -30,14 +32,24 @@ export const DriverOfferMarker = ({ coordinate, uri, driverBearing = 0, timeout 
       <PulseAnimation
         state={0}
         loop
-        color={BaseTheme.colors.lightGrey}
+        color={lightGrey}
         numPulses={3}
         diameter={80}
         speed={2500}
         duration={1500}
         style={{ position: "absolute", inset: 0 }}
       />
-      {!!uri && <Image source={uri} contentFit="contain" style={{ width: 40, height: 40 }} />}
+      <View
+        className="absolute inset-1 rounded-full"
+        style={{ backgroundColor: whiteTransparent }}
+      />
+      {!!uri && (
+        <Image
+          source={uri}
+          contentFit="contain"
+          style={{ width: 40, height: 40, marginBottom: 18 }}
+        />
+      )}
       <AnimatedCircleTimeout timeoutSeconds={Number(timeout) || 0} />
     </View>
   </Marker>

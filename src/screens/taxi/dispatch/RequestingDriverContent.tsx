@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Icon } from "@/components/Icon";
 import { PrimaryButton } from "@/components/PrimaryButton";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { StyleHelper } from "@/components/theme/StyleHelper";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 
 interface Props {
@@ -42,12 +43,14 @@ export function RequestingDriverContent({
           </TouchableOpacity>
         </View>
       ) : (
-        <View className="mx-5">
-          <PrimaryButton
-            label={isAccepted ? "driver_accepted" : "cancel"}
-            disabled={isAccepted}
-            onPress={onCancelJob}
+        <View className="mx-5 gap-2 rounded-3xl bg-background p-3" style={StyleHelper.shadow(5)}>
+          <TextProximaSoft
+            role="status"
+            code={isAccepted ? "driver_accepted" : "connecting_driver"}
+            fontSize={16}
+            className="text-center font-bold"
           />
+          <PrimaryButton label="cancel" disabled={isAccepted} onPress={onCancelJob} />
         </View>
       )}
     </View>

@@ -9,6 +9,7 @@ import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
 import { useDisableAndroidBackButton } from "@/components/useDisableAndroidBackButton";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
+import { sameId } from "@/core/utils/sameId";
 import type { MapHandle } from "@/platform/map/types";
 
 import { CancelReasonSheet } from "../shared/CancelReasonSheet";
@@ -66,7 +67,9 @@ export default function TaxiDispatchingScreen({ route }: ScreenProps<"TaxiDispat
         )}
         {!challenging &&
           answer &&
-          nearby.data?.availableDrivers.map((one) => <NearByDrivers key={one.id} data={one} />)}
+          nearby.data?.availableDrivers
+            .filter(({ id }) => !sameId(id, driver?.id))
+            .map((one) => <NearByDrivers key={one.id} data={one} />)}
         {challenging &&
           answer?.driver_infos?.map((one) => <NearbyDriversChallenging key={one.id} data={one} />)}
       </MapView>
