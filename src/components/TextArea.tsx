@@ -5,7 +5,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { useField } from "./FieldContext";
 
-interface Props extends Pick<TextInputProps, "maxLength" | "onFocus" | "onBlur"> {
+interface Props extends Pick<TextInputProps, "autoFocus" | "maxLength" | "onFocus" | "onBlur"> {
   value: string;
   onChangeText(text: string): void;
   /** A translation key or a text, which also names the field where no `FormField` does. */

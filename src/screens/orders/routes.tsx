@@ -41,8 +41,9 @@ declare global {
 export const routes: Routes<OrdersParams> = {
   OrdersMainScreen: {},
   OrderHistoryScreen: { title: "orders" },
-  OrderDetailScreen: { title: "order" },
+  OrderDetailScreen: { screen: () => import("./detail/OrderDetailScreen"), title: "order" },
   OrderTrackingScreen: {
+    screen: () => import("./tracking/OrderTrackingScreen"),
     options: ({ route: { params = {} }, navigation }) => ({
       gestureEnabled: !params.backToHome,
       headerBackVisible: false,

@@ -253,6 +253,7 @@ export const en = {
   delivery_driver_arrived_store: "The driver has arrived at the store",
   delivery_status_accepted_by: "Accepted by", // then the driver's name
   delivery_status_delivered: "Delivered",
+  Delivered: "Delivered", // an order's status, as the server names it
   delivery_status_driver_picked_up: "Picked up by the delivery driver",
   delivery_status_store_accepted: "Accepted by the store",
   get_directions: "Get directions",
@@ -271,6 +272,7 @@ export const en = {
   self_pick_up: "Self-pickup",
   Taxi: "Taxi",
   view_all_order_history: "View All History",
+  utensil: "Utensils", // fork and spoon come with the food
   your_order: "Your Order",
 
   // Chat and calls

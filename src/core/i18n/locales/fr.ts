@@ -249,6 +249,7 @@ export const fr: Texts = {
   delivery_driver_arrived_store: "Le livreur est arrivé au magasin",
   delivery_status_accepted_by: "Acceptée par",
   delivery_status_delivered: "Livrée",
+  Delivered: "Livrée",
   delivery_status_driver_picked_up: "Récupérée par le livreur",
   delivery_status_store_accepted: "Acceptée par le magasin",
   get_directions: "Itinéraire",
@@ -267,6 +268,7 @@ export const fr: Texts = {
   self_pick_up: "Retrait sur place",
   Taxi: "Taxi",
   view_all_order_history: "Voir tout l'historique",
+  utensil: "Couverts",
   your_order: "Votre commande",
 
   // Chat and calls

@@ -248,6 +248,7 @@ export const id: Texts = {
   delivery_driver_arrived_store: "Kurir sudah tiba di toko",
   delivery_status_accepted_by: "Diterima oleh",
   delivery_status_delivered: "Sudah diantar",
+  Delivered: "Sudah diantar",
   delivery_status_driver_picked_up: "Diambil oleh kurir",
   delivery_status_store_accepted: "Diterima oleh toko",
   get_directions: "Petunjuk arah",
@@ -266,6 +267,7 @@ export const id: Texts = {
   self_pick_up: "Ambil sendiri",
   Taxi: "Taksi",
   view_all_order_history: "Lihat Semua Riwayat",
+  utensil: "Alat makan",
   your_order: "Pesanan Anda",
 
   // Chat and calls

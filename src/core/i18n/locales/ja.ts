@@ -246,6 +246,7 @@ export const ja: Texts = {
   delivery_driver_arrived_store: "配達員が店舗に到着しました",
   delivery_status_accepted_by: "担当：",
   delivery_status_delivered: "配達完了",
+  Delivered: "配達完了",
   delivery_status_driver_picked_up: "配達員が商品を受け取りました",
   delivery_status_store_accepted: "店舗が注文を受け付けました",
   get_directions: "経路を見る",
@@ -264,6 +265,7 @@ export const ja: Texts = {
   self_pick_up: "店頭受取",
   Taxi: "タクシー",
   view_all_order_history: "すべての履歴を見る",
+  utensil: "カトラリー",
   your_order: "ご注文",
 
   // Chat and calls

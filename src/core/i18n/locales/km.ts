@@ -239,6 +239,7 @@ export const km: Texts = {
   delivery_driver_arrived_store: "អ្នកដឹកជញ្ជូនដល់ហាងហើយ",
   delivery_status_accepted_by: "ទទួលដោយ",
   delivery_status_delivered: "បានដឹកដល់ហើយ",
+  Delivered: "បានដឹកដល់ហើយ",
   delivery_status_driver_picked_up: "អ្នកដឹកជញ្ជូនបានយកទំនិញហើយ",
   delivery_status_store_accepted: "ហាងបានទទួលការកុម្ម៉ង់",
   get_directions: "មើលផ្លូវទៅ",
@@ -257,6 +258,7 @@ export const km: Texts = {
   self_pick_up: "មកយកផ្ទាល់",
   Taxi: "តាក់ស៊ី",
   view_all_order_history: "មើលប្រវត្តិទាំងអស់",
+  utensil: "ស្លាបព្រា និងសម",
   your_order: "ការកុម្ម៉ង់របស់អ្នក",
 
   // Chat and calls

@@ -243,6 +243,7 @@ export const ko: Texts = {
   delivery_driver_arrived_store: "배달 기사가 매장에 도착했습니다",
   delivery_status_accepted_by: "수락한 사람:",
   delivery_status_delivered: "배달 완료",
+  Delivered: "배달 완료",
   delivery_status_driver_picked_up: "배달 기사가 픽업했습니다",
   delivery_status_store_accepted: "매장이 주문을 수락했습니다",
   get_directions: "길 찾기",
@@ -261,6 +262,7 @@ export const ko: Texts = {
   self_pick_up: "직접 픽업",
   Taxi: "택시",
   view_all_order_history: "전체 내역 보기",
+  utensil: "수저",
   your_order: "내 주문",
 
   // Chat and calls

@@ -240,6 +240,7 @@ export const th: Texts = {
   delivery_driver_arrived_store: "คนขับถึงร้านแล้ว",
   delivery_status_accepted_by: "รับงานโดย",
   delivery_status_delivered: "จัดส่งแล้ว",
+  Delivered: "จัดส่งแล้ว",
   delivery_status_driver_picked_up: "คนขับรับสินค้าแล้ว",
   delivery_status_store_accepted: "ร้านรับคำสั่งซื้อแล้ว",
   get_directions: "ดูเส้นทาง",
@@ -258,6 +259,7 @@ export const th: Texts = {
   self_pick_up: "รับเองที่ร้าน",
   Taxi: "แท็กซี่",
   view_all_order_history: "ดูประวัติทั้งหมด",
+  utensil: "ช้อนส้อม",
   your_order: "คำสั่งซื้อของคุณ",
 
   // Chat and calls

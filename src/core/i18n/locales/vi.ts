@@ -246,6 +246,7 @@ export const vi: Texts = {
   delivery_driver_arrived_store: "Tài xế đã đến cửa hàng",
   delivery_status_accepted_by: "Được nhận bởi",
   delivery_status_delivered: "Đã giao",
+  Delivered: "Đã giao",
   delivery_status_driver_picked_up: "Tài xế đã lấy hàng",
   delivery_status_store_accepted: "Cửa hàng đã nhận đơn",
   get_directions: "Chỉ đường",
@@ -264,6 +265,7 @@ export const vi: Texts = {
   self_pick_up: "Tự đến lấy",
   Taxi: "Taxi",
   view_all_order_history: "Xem toàn bộ lịch sử",
+  utensil: "Dụng cụ ăn uống",
   your_order: "Đơn hàng của bạn",
 
   // Chat and calls

@@ -238,6 +238,7 @@ export const zh: Texts = {
   delivery_driver_arrived_store: "配送员已到达商店",
   delivery_status_accepted_by: "接单人：",
   delivery_status_delivered: "已送达",
+  Delivered: "已送达",
   delivery_status_driver_picked_up: "配送员已取货",
   delivery_status_store_accepted: "商店已接单",
   get_directions: "查看路线",
@@ -256,6 +257,7 @@ export const zh: Texts = {
   self_pick_up: "到店自取",
   Taxi: "出租车",
   view_all_order_history: "查看全部记录",
+  utensil: "餐具",
   your_order: "您的订单",
 
   // Chat and calls

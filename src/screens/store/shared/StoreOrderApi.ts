@@ -31,7 +31,7 @@ export const StoreOrderApi = {
     request.post(`/api/v1/customer/cloud/rating/${segment(order_id)}`, rating),
 
   cancelOrder: (body: { order_id: Id; cancel_reason: string }) =>
-    request.post(`${order}/cancel`, body),
+    request.post<{ message?: string }>(`${order}/cancel`, body),
 
   completedOrder: (orderId: Id) => request.post(`${order}/complete/pickup/${segment(orderId)}`),
 };

@@ -1,0 +1,108 @@
+import { ScrollView, View } from "react-native";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { entriesOf } from "@/core/api/answers";
+import { cn } from "@/core/cn";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import type { HistoryItem } from "../shared/HistoryItem";
+import { OrderBillRows } from "../shared/OrderBillRows";
+import type { CloudStoreOrder, OrderDetail } from "../shared/OrderDetail";
+import { Fact } from "./Fact";
+import { OrderLine } from "./OrderLine";
+import { DriverRow, OrderParties } from "./OrderParties";
+import { UtensilRow } from "./UtensilRow";
+
+interface Props {
+  order: OrderDetail;
+  historyItem?: Partial<HistoryItem>;
+}
+
+/** An order from several stores of a Cloud. */
+export function OrderCloudDetailView({ order, historyItem }: Props) {
+  const { cloud, status, cancel_reason, customer_will_pay, payment_method } = order;
+  return (
+    <ScrollView contentContainerClassName="gap-4 p-4 pb-8">
+      <OrderParties
+        order={order}
+        historyItem={historyItem}
+        name={cloud?.title}
+        place={cloud?.description}
+      />
+      {!!status && (
+        <StatusChip
+          status={status}
+          className={status === "Delivered" ? "bg-brand" : "bg-destructive"}
+        />
+      )}
+      <DriverRow order={order} historyItem={historyItem} />
+      {!!cancel_reason && (
+        <TextProximaSoft>
+          <TextI18n code="reason" textTransform="capitalize" />
+          {`: ${cancel_reason}`}
+        </TextProximaSoft>
+      )}
+      {!!order.order_date && <Fact label="order_date" value={order.order_date} />}
+      {!!order.scheduled_date && <Fact label="delivery_schedule" value={order.scheduled_date} />}
+      {entriesOf(order.cloud_details).map((part, index) => (
+        <StorePart key={index} part={part} />
+      ))}
+      <TextProximaSoft role="heading" fontSize="big" className="font-bold" code="bill_details" />
+      <OrderBillRows isCloud bill={order} />
+      <View className="border-t border-border" />
+      {!!customer_will_pay && <Fact label="payment_note" value={`$ ${customer_will_pay}`} />}
+      {!!payment_method && <Fact label="payment_method" value={payment_method} />}
+      {!!order.utensil && <UtensilRow />}
+    </ScrollView>
+  );
+}
+
+function StatusChip({ status, className }: { status: string; className: string }) {
+  const translate = useTranslate();
+  return (
+    <View className={cn("self-start rounded-full px-3 py-1", className)}>
+      <TextProximaSoft fontSize="small" className="font-bold text-white">
+        {translate(status)}
+      </TextProximaSoft>
+    </View>
+  );
+}
+
+function StorePart({ part }: { part: CloudStoreOrder }) {
+  const { company, status, food_price } = part;
+  const isDelivered = status?.toLowerCase() === "delivered";
+  return (
+    <View className="gap-3 rounded-xl bg-card p-4">
+      <View className="flex-row gap-3">
+        {!!company?.image && (
+          <NetworkFastImage
+            source={{ uri: company.image, width: 60 }}
+            style={{ width: 60, height: 60, borderRadius: 8 }}
+          />
+        )}
+        <View className="min-w-0 flex-1 gap-0.5">
+          <TextProximaSoft className="font-bold">{company?.name}</TextProximaSoft>
+          {!!company?.location && (
+            <TextProximaSoft fontSize="small" className="text-muted-foreground">
+              {company.location}
+            </TextProximaSoft>
+          )}
+        </View>
+      </View>
+      {!!status && (
+        <StatusChip status={status} className={isDelivered ? "bg-brand" : "bg-warning"} />
+      )}
+      {entriesOf(part.orderDetail).map((line, index) => (
+        <View key={index} className="border-t border-border pt-3">
+          <OrderLine showsChoice line={line} />
+        </View>
+      ))}
+      <TextProximaSoft className="text-right font-bold">
+        <TextI18n code="subtotal" />
+        {`: $ ${food_price ?? ""}`}
+      </TextProximaSoft>
+    </View>
+  );
+}

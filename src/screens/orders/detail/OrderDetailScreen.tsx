@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent } from "react";
+
+import { HeaderText } from "@/components/HeaderText";
+import { QueryView } from "@/components/QueryView";
+import { TextI18n } from "@/components/TextI18n";
+import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import type { ScreenProps } from "@/core/navigation";
+
+import { isTrackingEvent } from "../shared/trackingEvents";
+import { useOrderDetailApi } from "../shared/useOrderDetailApi";
+import { OrderTrackingViewForSelfService } from "../tracking/OrderTrackingViewForSelfService";
+import { OrderCloudDetailView } from "./OrderCloudDetailView";
+import { OrderDetailView } from "./OrderDetailView";
+
+type Props = ScreenProps<"OrderDetailScreen">;
+
+/** One order with its bill. Another order begins anew. */
+const OrderDetailScreen = (props: Props) => (
+  <ShownOrder key={String(props.route.params.orderId)} {...props} />
+);
+
+export default OrderDetailScreen;
+
+function ShownOrder({ route, navigation }: Props) {
+  const { orderId, orderDetail, historyItem } = route.params;
+  const { data, view, refetch } = useOrderDetailApi({ orderId }, { initialData: orderDetail });
+
+  useFirebaseMessagingListener({
+    onMessage({ data: message }) {
+      if (isTrackingEvent(message?.event)) void refetch();
+    },
+  });
+
+  const cloudOrderNo = data?.cloud_details ? data.order_no : undefined;
+  const showTitle = useEffectEvent((orderNo: unknown) =>
+    navigation.setOptions({
+      headerTitle: () => (
+        <HeaderText>
+          <TextI18n code="order" />
+          {` #${String(orderNo)}`}
+        </HeaderText>
+      ),
+    }),
+  );
+  useEffect(() => {
+    if (cloudOrderNo) showTitle(cloudOrderNo);
+  }, [cloudOrderNo]);
+
+  return (
+    <QueryView query={view}>
+      {(order) => {
+        if (order.cloud_details)
+          return <OrderCloudDetailView order={order} historyItem={historyItem} />;
+        if (order.self_service)
+          return (
+            <OrderTrackingViewForSelfService
+              order={order}
+              historyItem={historyItem}
+              goBack={() => navigation.goBack()}
+            />
+          );
+        return <OrderDetailView order={order} historyItem={historyItem} />;
+      }}
+    </QueryView>
+  );
+}

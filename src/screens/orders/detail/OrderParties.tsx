@@ -1,0 +1,78 @@
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { dial } from "@/core/utils/dial";
+
+import type { HistoryItem } from "../shared/HistoryItem";
+import type { OrderDetail } from "../shared/OrderDetail";
+import { OrderParty } from "./OrderParty";
+
+type Opened = Partial<HistoryItem> | undefined;
+
+interface Props {
+  order: OrderDetail;
+  /** The row that the order was opened from. */
+  historyItem: Opened;
+  name?: string | null;
+  place?: string | null;
+}
+
+const CallButton = ({ code, phone }: { code: "call" | "call_driver"; phone: string }) => (
+  <Button
+    title={code}
+    tone="outline"
+    icon="call"
+    size={40}
+    isPill
+    onPress={() => void dial(phone)}
+  />
+);
+
+/** Who sells, and where the order goes. While no call centre helps, the store can be called. */
+export function OrderParties({ order, historyItem, name, place }: Props) {
+  const { company, customerAddress, delivery_instruction } = order;
+  const isCallable =
+    (!historyItem || historyItem.contact_support) && order.call_center_not_available;
+  return (
+    <View className="rounded-xl bg-card">
+      <OrderParty
+        icon="storefront"
+        name={name}
+        place={place}
+        right={!!isCallable && !!company?.phone && <CallButton code="call" phone={company.phone} />}
+      />
+      {customerAddress && (
+        <>
+          <View className="mx-4 border-t border-border" />
+          <OrderParty
+            icon="location"
+            name={customerAddress.vAddressType}
+            place={customerAddress.vServiceAddress}
+          >
+            {!!delivery_instruction && (
+              <TextProximaSoft className="text-secondary-foreground">
+                <TextI18n code="instruction" /> {delivery_instruction}
+              </TextProximaSoft>
+            )}
+          </OrderParty>
+        </>
+      )}
+    </View>
+  );
+}
+
+/** The driver, while they can be called. */
+export function DriverRow({ order, historyItem }: Pick<Props, "order" | "historyItem">) {
+  const { driver, call_center_not_available } = order;
+  if (!historyItem?.contact_support || !call_center_not_available || !driver?.phone) return null;
+  return (
+    <View className="flex-row items-center justify-between gap-3">
+      <TextProximaSoft className="min-w-0 flex-1">
+        <TextI18n code="by" /> {driver.name}
+      </TextProximaSoft>
+      <CallButton code="call_driver" phone={driver.phone} />
+    </View>
+  );
+}

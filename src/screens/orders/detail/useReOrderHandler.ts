@@ -1,0 +1,83 @@
+import { useNavigation } from "@react-navigation/native";
+
+import { Analytics } from "@/core/analytics/Analytics";
+import { entriesOf } from "@/core/api/answers";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { dispatch } from "@/core/store";
+import {
+  clearCart,
+  reOrder,
+  setDeliveryAddress,
+  setDeliveryMethod,
+} from "@/core/store/CartActions";
+import { toNumber } from "@/core/utils/money";
+import { sameId } from "@/core/utils/sameId";
+import { useCheckoutAddresses } from "@/screens/checkout/shared/address/useCheckoutAddresses";
+import { StoreApi } from "@/screens/store/shared/StoreApi";
+
+import type { OrderDetail, OrderDetailLine } from "../shared/OrderDetail";
+
+/** The cart adds these up. */
+const withNumbers = (line: OrderDetailLine) => ({
+  ...line,
+  fPrice: toNumber(line.fPrice) ?? 0,
+  iQty: toNumber(line.iQty) ?? 1,
+  options: entriesOf(line.options),
+  attributes: entriesOf(line.attributes).map((addOn) => ({
+    ...addOn,
+    price: toNumber(addOn.price),
+  })),
+});
+
+/**
+ * Makes a past order the cart, and opens the checkout, where the server prices it anew. What was in
+ * the cart is gone then, but not before the store has answered.
+ */
+export function useReOrderHandler(order: OrderDetail) {
+  const navigation = useNavigation();
+  const { submit, ...submission } = useSubmit();
+  const userId = useUserInfo()?.id;
+  const { company, customerAddress } = order;
+  const serviceId = order.serive_id ?? "";
+  const { userAddresses } = useCheckoutAddresses({
+    userId,
+    service_id: serviceId,
+    store_id: company?.id,
+  });
+
+  const handleReorder = () =>
+    submit(async () => {
+      const store = await StoreApi.getStoreDetail({
+        storeId: company?.id ?? "",
+        serviceId,
+        latitude: customerAddress?.vLatitude ?? undefined,
+        longitude: customerAddress?.vLongitude ?? undefined,
+      });
+      if (!navigation.isFocused()) return;
+
+      dispatch(clearCart());
+      dispatch(setDeliveryMethod(order.delivery_method ?? undefined));
+      const lines = entriesOf(order.orderDetail).filter(({ is_free_item }) => !is_free_item);
+      dispatch(
+        reOrder({ store, order: { serive_id: serviceId, orderDetail: lines.map(withNumbers) } }),
+      );
+      const address = userAddresses.find(({ user_addr_id }) =>
+        sameId(user_addr_id, customerAddress?.iUserAddressId),
+      );
+      if (address) dispatch(setDeliveryAddress(address));
+
+      navigation.navigate("StoreCheckoutScreen", {
+        serviceId,
+        originOrderId: order.order_id,
+        delivery_instruction: order.delivery_instruction ?? undefined,
+      });
+      Analytics.logReorder({
+        origin_order_id: order.order_id,
+        service_id: serviceId,
+        store_id: company?.id,
+      });
+    });
+
+  return { ...submission, handleReorder };
+}

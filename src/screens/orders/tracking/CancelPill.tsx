@@ -1,0 +1,13 @@
+import { Button } from "@/components/Button";
+
+export const CancelPill = ({ onPress }: { onPress(): void }) => (
+  <Button
+    title="cancel"
+    tone="danger"
+    isPill
+    size={36}
+    hitSlop={6}
+    labelStyle={{ textTransform: "uppercase", fontSize: 12 }}
+    onPress={onPress}
+  />
+);

@@ -1,0 +1,70 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { showFailure, showToast } from "@/components/feedback";
+import { Paragraph } from "@/components/Paragraph";
+import { Sheet } from "@/components/Sheet";
+import { SheetTitle } from "@/components/SheetTitle";
+import { TextArea } from "@/components/TextArea";
+import { Spinner } from "@/components/tinted";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { Id } from "@/core/utils/sameId";
+import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
+
+interface Props {
+  visible: boolean;
+  order: { order_id: Id };
+  onRequestClose?(): void;
+  /** The person has read that the order is cancelled. */
+  onSuccess?(): void;
+}
+
+/** Cancels an order, for a reason. A request goes on while the sheet is closed. */
+export function CancelReasonModal({ visible, order, onRequestClose = () => {}, onSuccess }: Props) {
+  const translate = useTranslate();
+  const [reason, setReason] = useState("");
+  const [isSending, setIsSending] = useState(false);
+  const [answer, setAnswer] = useState<{ message?: string }>();
+  const [wasVisible, setWasVisible] = useState(visible);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    setReason("");
+  }
+
+  async function cancel() {
+    if (!reason.trim())
+      return showToast({ text: "Please provide your reason to cancel this order", type: "error" });
+    setIsSending(true);
+    try {
+      setAnswer(
+        await StoreOrderApi.cancelOrder({ cancel_reason: reason, order_id: order.order_id }),
+      );
+    } catch (error) {
+      showFailure(error);
+    } finally {
+      setIsSending(false);
+    }
+  }
+
+  return (
+    <Sheet open={visible} label={translate("cancel_order")} onClose={onRequestClose}>
+      <SheetTitle title="cancel_order" />
+      <View className="gap-4 px-4 pt-1">
+        {isSending ? (
+          <Spinner className="h-32" />
+        ) : answer ? (
+          <>
+            <Paragraph className="text-center">{answer.message ?? ""}</Paragraph>
+            <Button title="ok" tone="brand" isPill onPress={onSuccess} />
+          </>
+        ) : (
+          <>
+            <TextArea autoFocus value={reason} placeholder="reason" onChangeText={setReason} />
+            <Button title="cancel_now" tone="danger" isPill onPress={() => void cancel()} />
+          </>
+        )}
+      </View>
+    </Sheet>
+  );
+}

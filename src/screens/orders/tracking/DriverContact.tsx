@@ -1,0 +1,81 @@
+import { useNavigation } from "@react-navigation/native";
+import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
+import { View } from "react-native";
+
+import { Icon, type IconName } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { AllParams } from "@/core/navigation";
+import { dial } from "@/core/utils/dial";
+
+import type { OrderDetail } from "../shared/OrderDetail";
+import type { TrackingData } from "../shared/TrackingData";
+
+interface ButtonProps {
+  icon: IconName<"MaterialCommunityIcons">;
+  code: "call" | "free" | "chat";
+  onPress(): void;
+}
+
+const OrderCallButton = ({ icon, code, onPress }: ButtonProps) => (
+  <TouchableOpacity
+    role="button"
+    hitSlop={4}
+    className="h-9 flex-row items-center gap-1.5 rounded-full bg-accent px-3"
+    onPress={onPress}
+  >
+    <Icon set="MaterialCommunityIcons" name={icon} size={18} className="text-brand" />
+    <TextProximaSoft fontSize="small" code={code} />
+  </TouchableOpacity>
+);
+
+/** The channel on which the customer and the driver ring each other. */
+export const callChannelOf = (userId: unknown, order: OrderDetail) =>
+  userId && order.driver?.id ? `${String(userId)}_${order.driver.id}` : undefined;
+
+/** Reaches the driver by phone, by a free call and by chat. */
+export function DriverContact({
+  order,
+  phone,
+}: { order: OrderDetail } & Pick<TrackingData, "phone">) {
+  const translate = useTranslate();
+  const user = useUserInfo();
+  const navigation = useNavigation<NativeStackNavigationProp<AllParams>>();
+  const { driver, order_no, tracking_channel } = order;
+
+  const callThroughApp = () =>
+    navigation.push("CallScreen", {
+      order_no: order_no ?? undefined,
+      callerName: user?.fullname ?? undefined,
+      is_incoming_call: false,
+      driver_info: {
+        id: driver?.id ?? "",
+        name: driver?.name ?? "",
+        phone: driver?.phone ?? "",
+        type: "driver",
+      },
+      driver_phone: driver?.phone ?? undefined,
+      socket_channel: callChannelOf(user?.id, order),
+    });
+
+  const chat = () =>
+    navigation.navigate("TripChatScreen", {
+      channel: String(tracking_channel),
+      name: driver?.name ?? undefined,
+      profile: driver?.image ?? undefined,
+      subtitle: `${translate("driver")} | #${order_no ?? ""}`,
+      service: "delivery",
+    });
+
+  return (
+    <View className="flex-row flex-wrap gap-2 py-1">
+      {!!phone && (
+        <OrderCallButton icon="phone-in-talk" code="call" onPress={() => void dial(phone)} />
+      )}
+      <OrderCallButton icon="phone-outgoing" code="free" onPress={callThroughApp} />
+      {!!tracking_channel && <OrderCallButton icon="chat" code="chat" onPress={chat} />}
+    </View>
+  );
+}

@@ -1,0 +1,30 @@
+import { useState } from "react";
+
+import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
+
+import type { Flag, OrderCompany, OrderDetail } from "../shared/OrderDetail";
+import { SupportButtons } from "../shared/SupportButtons";
+import { useOrderSupportChat } from "../shared/useOrderSupportChat";
+
+interface Props {
+  order: OrderDetail;
+  /** Which support then knows of. */
+  store?: OrderCompany | null;
+  /** Only the chat is left. */
+  isCallCentreClosed?: Flag;
+}
+
+/** Reaches support about an order, by phone and by chat. */
+export function OrderSupport({ order, store, isCallCentreClosed }: Props) {
+  const [isCalling, setIsCalling] = useState(false);
+  const openChat = useOrderSupportChat();
+  return (
+    <>
+      <SupportButtons
+        onCall={isCallCentreClosed ? undefined : () => setIsCalling(true)}
+        onChat={() => openChat({ order_no: order.order_no, store })}
+      />
+      <CallSupportModal visible={isCalling} onRequestClose={() => setIsCalling(false)} />
+    </>
+  );
+}

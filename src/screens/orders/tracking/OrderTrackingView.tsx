@@ -1,0 +1,153 @@
+import { type ReactNode, useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { Images } from "@/components/Images";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { useContentWidth } from "@/components/useContentWidth";
+import { OrderStatusIDs } from "@/core/AppConstants";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
+
+import type { OrderDetail } from "../shared/OrderDetail";
+import type { TrackingData } from "../shared/TrackingData";
+import { AcceptedBy } from "./AcceptedBy";
+import { CancelPill } from "./CancelPill";
+import { CancelReasonModal } from "./CancelReasonModal";
+import { DeliveryMap } from "./DeliveryMap";
+import { callChannelOf, DriverContact } from "./DriverContact";
+import { OrderSupport } from "./OrderSupport";
+import { Step } from "./Step";
+import { TrackingBanners } from "./TrackingBanners";
+import { isCancelled } from "./useLiveOrder";
+
+interface Props {
+  order: OrderDetail;
+  trackingData?: TrackingData;
+  /** Not for an order that a message has opened. */
+  canCancel: boolean;
+  goBack(): void;
+}
+
+const edgePadding = { top: 60, right: 40, bottom: 40, left: 40 };
+
+/** An order that a driver brings: the map, and what has happened so far. */
+export function OrderTrackingView({ order, trackingData, canCancel, goBack }: Props) {
+  const width = useContentWidth();
+  const [isCancelling, setIsCancelling] = useState(false);
+  const user = useUserInfo();
+  useCallNotifySocket(order.enable_socket ? callChannelOf(user?.id, order) : undefined);
+  return (
+    <>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerClassName="pb-8">
+        <DeliveryMap
+          order={order}
+          stores={[order.company]}
+          width={width}
+          height={width}
+          mapPadding={{ top: width / 5, right: 10, bottom: 10, left: 10 }}
+          edgePadding={edgePadding}
+          fitDelay={700}
+        />
+        <TrackingBanners order={order} width={width} className="absolute inset-x-0 top-0" />
+        <View className="flex-row items-center justify-between bg-accent py-1 pr-2 pl-4">
+          <TextProximaSoft code="contact_support" />
+          <OrderSupport
+            order={order}
+            store={order.company}
+            isCallCentreClosed={trackingData?.call_center_not_available}
+          />
+        </View>
+        <View role="list" className="px-4 pt-5">
+          <Step
+            log={{ timestamp: order.timestamp, date_time: order.order_date }}
+            icon={<Icon set="Ionicons" name="timer" size={20} />}
+            title={<TextI18n code="delivery_status_placed" />}
+            hasNext
+            right={
+              !!trackingData?.cancelable && (
+                <CancelPill onPress={() => setIsCancelling(canCancel)} />
+              )
+            }
+          />
+          {isCancelled(order.status_code) ? (
+            <CancelledStep order={order} trackingData={trackingData} />
+          ) : (
+            <Way order={order} trackingData={trackingData} />
+          )}
+        </View>
+      </ScrollView>
+      <CancelReasonModal
+        visible={isCancelling}
+        order={order}
+        onRequestClose={() => setIsCancelling(false)}
+        onSuccess={goBack}
+      />
+    </>
+  );
+}
+
+type WayProps = Pick<Props, "order" | "trackingData">;
+
+const logOf = (tracking: TrackingData | undefined, status: unknown) =>
+  tracking?.data.findLast(({ status_code }) => Number(status_code) === Number(status));
+
+/** Why the order ends here. */
+export function CancelledStep({ order, trackingData }: WayProps) {
+  const translate = useTranslate();
+  return (
+    <Step
+      isRefused
+      log={logOf(trackingData, order.status_code)}
+      icon={<Icon set="Ionicons" name="close" size={20} />}
+      title={order.status ? translate(order.status) : ""}
+      description={order.cancel_reason}
+    />
+  );
+}
+
+function Way({ order, trackingData }: WayProps) {
+  const steps: { status: number; icon: ReactNode; title: ReactNode; extra?: ReactNode }[] = [
+    {
+      status: OrderStatusIDs.ACCEPTED_BY_STORE,
+      icon: <Icon set="Ionicons" name="checkmark" size={20} />,
+      title: <TextI18n code="delivery_status_store_accepted" />,
+    },
+    {
+      status: OrderStatusIDs.ACCEPTED_BY_DELIVERY_DRIVER,
+      icon: <Icon set="MaterialCommunityIcons" name="motorbike" size={20} />,
+      title: <AcceptedBy driverName={trackingData?.driver_name} />,
+      extra: <DriverContact order={order} phone={trackingData?.phone} />,
+    },
+    {
+      status: OrderStatusIDs.ARRIVED_AT_STORE,
+      icon: <Icon set="MaterialIcons" name="store" size={20} />,
+      title: <TextI18n code="delivery_driver_arrived_store" />,
+    },
+    {
+      status: OrderStatusIDs.PICKED_UP_BY_DELIVERY_DRIVER,
+      icon: <ScooterIcon />,
+      title: <TextI18n code="delivery_status_driver_picked_up" />,
+    },
+    {
+      status: OrderStatusIDs.DELIVERED,
+      icon: <Icon set="MaterialCommunityIcons" name="check-all" size={20} />,
+      title: <TextI18n code="delivery_status_delivered" />,
+    },
+  ];
+  return steps.map(({ status, extra, ...step }, index) => {
+    const log = logOf(trackingData, status);
+    return (
+      <Step key={status} {...step} log={log} hasNext={index < steps.length - 1}>
+        {log && extra}
+      </Step>
+    );
+  });
+}
+
+export const ScooterIcon = () => (
+  <Image source={Images.ICON_SCOOTER_BW} className="text-white" style={{ width: 20, height: 20 }} />
+);

@@ -1,0 +1,16 @@
+import { useNavigation } from "@react-navigation/native";
+import { useMutation } from "@tanstack/react-query";
+
+import { showFailure } from "@/components/feedback";
+import type { Id } from "@/core/utils/sameId";
+import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
+
+/** Tells that the person has collected an order. They find it among their orders then. */
+export function useCompletedOrder() {
+  const navigation = useNavigation();
+  return useMutation({
+    mutationFn: (orderId: Id) => StoreOrderApi.completedOrder(orderId),
+    onSuccess: () => navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" }),
+    onError: showFailure,
+  });
+}

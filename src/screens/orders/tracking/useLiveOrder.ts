@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent } from "react";
+
+import { OrderStatusIDs } from "@/core/AppConstants";
+import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import type { Id } from "@/core/utils/sameId";
+
+import type { OrderDetail } from "../shared/OrderDetail";
+import type { TrackingData } from "../shared/TrackingData";
+import { FcmTrackingEvents, isTrackingEvent } from "../shared/trackingEvents";
+import { useOrderDetailApi } from "../shared/useOrderDetailApi";
+import { useOrderTrackingApi } from "./useOrderTrackingApi";
+
+const pollPeriod = 30_000;
+
+export const isCancelled = (status?: number | string | null) =>
+  [OrderStatusIDs.CANCELLED, OrderStatusIDs.DECLINED_BY_STORE].some(
+    (code) => code === Number(status),
+  );
+
+/** The log may know of a cancellation, or of a driver, before the order that shows does. */
+const isBehind = (order: OrderDetail, tracking?: TrackingData) =>
+  !order.tracking_channel ||
+  (!isCancelled(order.status_code) &&
+    tracking?.data.some(({ status_code }) => isCancelled(status_code)));
+
+/** An order that keeps itself up to date, by a poll and by the order service's messages. */
+export function useLiveOrder(orderId: Id) {
+  const detail = useOrderDetailApi({ orderId });
+  const tracking = useOrderTrackingApi({ orderId });
+  const order = detail.data;
+
+  const poll = useEffectEvent(() => {
+    void tracking.refetch();
+    if (!order) void detail.view.refetch();
+  });
+  useEffect(() => {
+    const timer = setInterval(() => poll(), pollPeriod);
+    return () => clearInterval(timer);
+  }, [order]);
+
+  // Equal answers are one and the same object in the cache, so this ends when nothing changes.
+  const catchUp = useEffectEvent(() => {
+    if (order && isBehind(order, tracking.data)) void detail.refetch();
+  });
+  useEffect(() => catchUp(), [order, tracking.data]);
+
+  useFirebaseMessagingListener({
+    onMessage({ data }) {
+      if (!isTrackingEvent(data?.event)) return;
+      void tracking.refetch();
+      if (data?.event === FcmTrackingEvents.DriverAccptedEvent) void detail.refetch();
+    },
+  });
+
+  return {
+    view: detail.view,
+    order,
+    trackingData: tracking.data,
+    reloadOrderDetail: () => void detail.refetch(),
+    reloadTrackingData: () => tracking.refetch(),
+  };
+}
