@@ -23,10 +23,10 @@ const OrderCallButton = ({ icon, code, onPress }: ButtonProps) => (
   <TouchableOpacity
     role="button"
     hitSlop={4}
-    className="h-9 flex-row items-center gap-1.5 rounded-full bg-accent px-3"
+    className="h-9 flex-row items-center gap-1 rounded-full bg-accent px-2.5"
     onPress={onPress}
   >
-    <Icon set="MaterialCommunityIcons" name={icon} size={18} className="text-brand" />
+    <Icon set="MaterialCommunityIcons" name={icon} size={16} className="text-brand" />
     <TextProximaSoft fontSize="small" code={code} />
   </TouchableOpacity>
 );
@@ -70,7 +70,7 @@ export function DriverContact({
     });
 
   return (
-    <View className="flex-row flex-wrap gap-2 py-1">
+    <View className="flex-row flex-wrap gap-1.5 py-1">
       {!!phone && (
         <OrderCallButton icon="phone-in-talk" code="call" onPress={() => void dial(phone)} />
       )}

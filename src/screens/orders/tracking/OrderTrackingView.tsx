@@ -149,5 +149,5 @@ function Way({ order, trackingData }: WayProps) {
 }
 
 export const ScooterIcon = () => (
-  <Image source={Images.ICON_SCOOTER_BW} className="text-white" style={{ width: 20, height: 20 }} />
+  <Image source={Images.ICON_SCOOTER_BW} className="size-5 text-white" />
 );
