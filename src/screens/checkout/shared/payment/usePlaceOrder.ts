@@ -69,7 +69,7 @@ export function usePlaceOrder() {
     if (outcome.status === "paid") {
       const params = { orderId: outcome.made, backToHome: true };
       if (isTicket) navigation.navigate("ETicketDetailScreen", params);
-      else navigation.navigate("OrderTrackingScreen", params);
+      else navigation.navigate("OrderTrackingScreen", { ...params, order: { id: outcome.made } });
       dispatch(clearCart());
     }
     return outcome;
