@@ -7,6 +7,7 @@ import services from "../features/services";
 import { distance, type Position } from "../world";
 import { ownFilters, positionOf } from "./chooseStores";
 import type { Store } from "./createStores";
+import { partnerOffer } from "./partnerOffer";
 
 const words = {
   opens: { en: "Opens tomorrow at 7:00 AM", km: "បើកថ្ងៃស្អែក ម៉ោង ៧ ព្រឹក" },
@@ -73,7 +74,7 @@ export function toStoreRecord(
     using_layout: store.using_layout,
     using_eticket: store.using_eticket,
     is_wholesale: store.is_wholesale,
-    trelis_redirect: null,
+    trelis_redirect: partnerOffer(backend, c, store),
     branches: outlets
       .filter((outlet) => outlet !== store)
       .map((outlet) => ({

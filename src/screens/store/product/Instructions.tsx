@@ -20,6 +20,7 @@ export function Instructions({
           multiline
           numberOfLines={3}
           size={84}
+          wrapperStyle={{ margin: 0 }}
           value={value}
           placeholder={translate("special_instructions")}
           onChangeText={onChange}

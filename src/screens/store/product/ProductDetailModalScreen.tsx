@@ -82,7 +82,9 @@ function Detail({ route, navigation }: Props) {
     if (y !== undefined) scroller.current?.scrollTo({ y, animated: true });
   }
 
-  const shared = { choices, onChange: setChoices, flashes };
+  // What has been chosen since flashes no more.
+  const stillMissing = Object.fromEntries(missing.map((title) => [title, flashes[title] ?? 0]));
+  const shared = { choices, onChange: setChoices, flashes: stillMissing };
   const pictures = item.is_showcase ? (item.galleries ?? []).map(({ image }) => image) : [];
   const takesNote = item.allow_instruction ?? withNotes.includes(Number(serviceId));
 

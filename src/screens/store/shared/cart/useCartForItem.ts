@@ -18,6 +18,10 @@ interface Question {
 /** Zero or absent stands for no limit. */
 const isBelow = (quantity: number, limit: number | null | undefined) => !limit || quantity < limit;
 
+/** Whether the store has another one, and lets one person have it. */
+export const canAddOne = ({ enabled_stock, stock, max_order }: ItemRecord, quantity: number) =>
+  (!enabled_stock || quantity < (stock ?? 0)) && isBelow(quantity, max_order);
+
 /** How an item stands in the cart, and what adding it would clash with. */
 export function lookInCart(
   cart: CartState,
@@ -29,7 +33,6 @@ export function lookInCart(
   const variant = variantId === undefined ? undefined : cartItem?.variant[variantId];
   const quantity = (variant ?? cartItem)?.quantity ?? 0;
   const sameCloud = sameId(cart.cloud?.id, cloud?.id);
-  const isInStock = !item.enabled_stock || quantity < (item.stock ?? 0);
 
   return {
     cart,
@@ -39,7 +42,7 @@ export function lookInCart(
     storeIds,
     sameCloud,
     hasAddOn: !!item.item_option_url,
-    canIncrement: isInStock && isBelow(quantity, item.max_order),
+    canIncrement: canAddOne(item, quantity),
     conflict: {
       /** The cart's other stores would go. */
       store: !sameCloud && storeIds.length > 0 && !entry,

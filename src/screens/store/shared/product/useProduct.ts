@@ -3,12 +3,12 @@ import { useNavigation } from "@react-navigation/native";
 import { showFailure } from "@/components/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { DefaultAlternateItemOption } from "@/core/AppConstants";
-import { AppStore, dispatch } from "@/core/store";
+import { AppStore, dispatch, useTypedSelector } from "@/core/store";
 import { addItemToCard, removeItemVariantByID, setDeliveryMethod } from "@/core/store/CartActions";
 import type { ItemOption, ItemRecord } from "@/core/store/records";
 
 import { hasRoomFor, mayOverride } from "../cart/cartQuestions";
-import { lookInCart, useCartForItem } from "../cart/useCartForItem";
+import { canAddOne, lookInCart } from "../cart/useCartForItem";
 import type { MenuOrigin } from "./MenuOrigin";
 import { useItemOptions } from "./useItemOptions";
 
@@ -21,7 +21,10 @@ export function useProduct(
   const navigation = useNavigation();
   const { cloud, store, serviceId, deliveryMethod } = origin;
   const question = { ...origin, item, variantId };
-  const { quantity, canIncrement, hasAddOn, cartItem } = useCartForItem(question);
+  const standing = () => lookInCart(AppStore.getState().cart, question);
+  // Of a menu's cards, only the one whose number changes is drawn again.
+  const quantity = useTypedSelector(({ cart }) => lookInCart(cart, question).quantity);
+  const canIncrement = canAddOne(item, quantity);
   const options = useItemOptions(item, false);
 
   const openDetail = () =>
@@ -56,16 +59,15 @@ export function useProduct(
     // The detail starts with as many as must be bought.
     if (item.min_order && !quantity) return openDetail();
     if (!canIncrement) return undefined;
-    if (!(await hasRoomFor(store, cloud, lookInCart(AppStore.getState().cart, question))))
-      return undefined;
-    if (!hasAddOn) return add();
+    if (!(await hasRoomFor(store, cloud, standing()))) return undefined;
+    if (!item.item_option_url) return add();
     try {
       const { options: choices, attributes } = await options.load();
       // The person has gone on meanwhile.
       if (!navigation.isFocused()) return undefined;
       const [only] = choices;
       if (attributes.length || choices.length !== 1) return openDetail();
-      if (await mayOverride(lookInCart(AppStore.getState().cart, question))) add(only);
+      if (await mayOverride(standing())) add(only);
     } catch (error) {
       if (navigation.isFocused()) showFailure(error);
     }
@@ -73,7 +75,7 @@ export function useProduct(
   }
 
   function onPressRemove() {
-    const line = variantId ?? Object.keys(cartItem?.variant ?? {})[0];
+    const line = variantId ?? Object.keys(standing().cartItem?.variant ?? {})[0];
     if (line === undefined) return;
     const least = item.min_order || 1;
     dispatch(

@@ -1,0 +1,21 @@
+import { expect, navigate, opened, test } from "./test";
+
+test("a cart fills from a menu, with choices and without, and goes to its checkout", async ({
+  page,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name }).first();
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await navigate(page, "StoreItemListingScreen", { storeId: 3, serviceId: 1 });
+  await button("Increase Steamed rice").click();
+
+  // Soup needs choices.
+  await button("Increase Sour fish soup").click();
+  await page.getByRole("radio", { name: "Large +$1" }).click();
+  await page.getByRole("radio", { name: "Mild" }).click();
+  await button("Add to Cart | $ 4.25").click();
+  await opened(page, "StoreItemListingScreen");
+  await expect(page.getByText("Subtotal: $ 4.75")).toBeVisible();
+  await button(/^Order Now/).click();
+  await opened(page, "StoreCheckoutScreen");
+});
