@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 
 import { listOf } from "@/core/api/answers";
 import { request } from "@/core/api/request";
+import type { Id } from "@/core/utils/sameId";
 
 /** A line on which the platform's people can be called. */
 export interface ContactLine {
@@ -24,6 +25,14 @@ export const SupportApi = {
     return listOf<ContactLine>(data?.[team] ?? []);
   },
 
+  /** About an order, or about a parcel's or taxi's trip. */
+  sendSupportTelegram: (body: {
+    order_id?: Id;
+    request_id?: Id;
+    subject: string;
+    message: string;
+  }) => request.post<{ message?: string }>("/api/v1/telegram/support", body),
+
   sendToTelegramChannel: (enquiry: { subject: string; message: string; channel: "hr" | "sale" }) =>
     request.post<{ message?: string }>("/api/v1/telegram/support/contact", enquiry),
 };
@@ -36,3 +45,9 @@ export const useContactLines = (team: Team) =>
     staleTime: 300_000,
     retryDelay: 5000,
   });
+
+/** For `CallSupportModal`. */
+export function useContactSupport() {
+  const { data = [], isFetching, refetch } = useContactLines("support");
+  return { contactList: data, loading: isFetching, relaod: () => void refetch() };
+}

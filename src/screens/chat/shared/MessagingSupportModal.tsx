@@ -1,0 +1,100 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { BackdropModal } from "@/components/BackdropModal";
+import { Button } from "@/components/Button";
+import { FormField } from "@/components/FormField";
+import { Input } from "@/components/Input";
+import { Paragraph } from "@/components/Paragraph";
+import { SheetTitle } from "@/components/SheetTitle";
+import { TextArea } from "@/components/TextArea";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { Id } from "@/core/utils/sameId";
+
+import { SupportApi } from "./SupportApi";
+
+interface Props {
+  visible: boolean;
+  /** Of a store order, or of a parcel's or taxi's trip. */
+  orderId?: Id;
+  expressRequestId?: Id;
+  onRequestClose?(): void;
+}
+
+/** Writes to support about an order or a trip. */
+export const MessagingSupportModal = ({ visible, ...letter }: Props) => (
+  <BackdropModal visible={visible} onClose={letter.onRequestClose} className="p-5">
+    <View role="dialog" className="rounded-lg bg-popover pt-3 pb-4">
+      <Letter {...letter} />
+    </View>
+  </BackdropModal>
+);
+
+/** Begins anew each time that the dialog opens. */
+function Letter({ orderId, expressRequestId, onRequestClose }: Omit<Props, "visible">) {
+  const translate = useTranslate();
+  const { submit, isBusy, error } = useSubmit();
+  const [subject, setSubject] = useState("");
+  const [message, setMessage] = useState("");
+  const [isIncomplete, setIsIncomplete] = useState(false);
+  const [answer, setAnswer] = useState<string>();
+
+  async function handleSendMessage() {
+    setIsIncomplete(!subject || !message);
+    if (!subject || !message) return;
+    const sent = await submit(() =>
+      SupportApi.sendSupportTelegram({
+        order_id: orderId,
+        request_id: expressRequestId,
+        subject,
+        message,
+      }),
+    );
+    if (sent) setAnswer(sent.message ?? "");
+  }
+
+  if (answer !== undefined)
+    return (
+      <>
+        <SheetTitle title="success" />
+        <View className="gap-5 px-4">
+          <Paragraph>{answer}</Paragraph>
+          <Button title="ok" tone="brand" isPill onPress={onRequestClose} />
+        </View>
+      </>
+    );
+
+  const complaint = isIncomplete ? translate("subject_and_message_required") : error;
+  return (
+    <>
+      <SheetTitle title="contact_support" onClose={onRequestClose} />
+      <View className="gap-4 px-4">
+        <FormField label="subject">
+          <Input
+            value={subject}
+            onChangeText={setSubject}
+            wrapperStyle={{ margin: 0 }}
+            inputProps={{ autoFocus: true }}
+          />
+        </FormField>
+        <FormField label="message">
+          <TextArea value={message} onChangeText={setMessage} placeholder="" />
+        </FormField>
+        {complaint && (
+          <TextProximaSoft role="alert" className="text-destructive">
+            {complaint}
+          </TextProximaSoft>
+        )}
+        <Button
+          title="send_now"
+          tone="brand"
+          isPill
+          loading={isBusy}
+          onPress={() => void handleSendMessage()}
+        />
+      </View>
+    </>
+  );
+}
