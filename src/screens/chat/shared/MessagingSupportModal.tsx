@@ -1,13 +1,12 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { BackdropModal } from "@/components/BackdropModal";
 import { Button } from "@/components/Button";
 import { FormField } from "@/components/FormField";
 import { Input } from "@/components/Input";
 import { Paragraph } from "@/components/Paragraph";
+import { Sheet } from "@/components/Sheet";
 import { SheetTitle } from "@/components/SheetTitle";
-import { TextArea } from "@/components/TextArea";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -20,17 +19,18 @@ interface Props {
   /** Of a store order, or of a parcel's or taxi's trip. */
   orderId?: Id;
   expressRequestId?: Id;
-  onRequestClose?(): void;
+  onRequestClose(): void;
 }
 
 /** Writes to support about an order or a trip. */
-export const MessagingSupportModal = ({ visible, ...letter }: Props) => (
-  <BackdropModal visible={visible} onClose={letter.onRequestClose} className="p-5">
-    <View role="dialog" className="rounded-lg bg-popover pt-3 pb-4">
-      <Letter {...letter} />
-    </View>
-  </BackdropModal>
-);
+export function MessagingSupportModal({ visible, onRequestClose, ...about }: Props) {
+  const translate = useTranslate();
+  return (
+    <Sheet open={visible} onClose={onRequestClose} label={translate("contact_support")}>
+      <Letter {...about} onRequestClose={onRequestClose} />
+    </Sheet>
+  );
+}
 
 /** Begins anew each time that the dialog opens. */
 function Letter({ orderId, expressRequestId, onRequestClose }: Omit<Props, "visible">) {
@@ -69,7 +69,7 @@ function Letter({ orderId, expressRequestId, onRequestClose }: Omit<Props, "visi
   const complaint = isIncomplete ? translate("subject_and_message_required") : error;
   return (
     <>
-      <SheetTitle title="contact_support" onClose={onRequestClose} />
+      <SheetTitle title="contact_support" />
       <View className="gap-4 px-4">
         <FormField label="subject">
           <Input
@@ -80,7 +80,18 @@ function Letter({ orderId, expressRequestId, onRequestClose }: Omit<Props, "visi
           />
         </FormField>
         <FormField label="message">
-          <TextArea value={message} onChangeText={setMessage} placeholder="" />
+          <Input
+            value={message}
+            onChangeText={setMessage}
+            size={100}
+            wrapperStyle={{ margin: 0 }}
+            showClearButton={false}
+            inputProps={{
+              multiline: true,
+              textAlignVertical: "top",
+              style: { height: "100%", paddingVertical: 12 },
+            }}
+          />
         </FormField>
         {complaint && (
           <TextProximaSoft role="alert" className="text-destructive">

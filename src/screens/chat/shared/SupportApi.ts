@@ -45,9 +45,3 @@ export const useContactLines = (team: Team) =>
     staleTime: 300_000,
     retryDelay: 5000,
   });
-
-/** For `CallSupportModal`. */
-export function useContactSupport() {
-  const { data = [], isFetching, refetch } = useContactLines("support");
-  return { contactList: data, loading: isFetching, relaod: () => void refetch() };
-}
