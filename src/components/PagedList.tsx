@@ -38,6 +38,8 @@ interface Props<Entry> extends Pick<
   header?: ReactElement;
   /** Stands below the rows, where no next page is on its way. */
   footer?: ReactElement;
+  /** The header begins with a picture, which lies under the screen's own header. */
+  hasCover?: boolean;
   /** One row's, which repeats until the rows come. */
   skeleton?: ReactElement;
   /** Shows when the list has no entries. */
@@ -57,6 +59,7 @@ export function PagedList<Entry>({
   columns = 1,
   header,
   footer,
+  hasCover = false,
   skeleton = <RowSkeleton />,
   empty = <EmptyState text="no_data" />,
   startAt = 0,
@@ -121,7 +124,11 @@ export function PagedList<Entry>({
       onEndReached={moreError ? undefined : loadMore}
       refreshControl={
         canRefresh ? (
-          <RefreshControl refreshing={list.isRefreshing} onRefresh={() => void refresh()} />
+          <RefreshControl
+            refreshing={list.isRefreshing}
+            progressViewOffset={hasCover ? 64 : undefined}
+            onRefresh={() => void refresh()}
+          />
         ) : undefined
       }
       // It would keep the former rows in sight when new ones come above them.

@@ -1,6 +1,6 @@
 import { useWindowDimensions, View } from "react-native";
 
-import { HeaderBack } from "@/components/HeaderBack";
+import { CircularBack } from "@/components/HeaderBack";
 import { HeaderText } from "@/components/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
@@ -102,19 +102,28 @@ function StoreName({ title }: { title?: string }) {
 
 export const routes: Routes<StoreParams> = {
   GlobalSearchScreen: { screen: () => import("./search/GlobalSearchScreen") },
-  GetStartStoreListingScreen: { groups: ["guest"] },
+  GetStartStoreListingScreen: {
+    screen: () => import("./guest/GetStartStoreListingScreen"),
+    groups: ["guest"],
+  },
   GetStartStoreListingByServiceScreen: {
+    screen: () => import("./guest/GetStartStoreListingByServiceScreen"),
     groups: ["guest"],
     options: ({ route }) => ({ title: route.params?.title ?? "" }),
   },
   GetStartStoreDetailScreen: {
+    screen: () => import("./guest/GetStartStoreDetailScreen"),
     groups: ["guest"],
     options: {
       headerTransparent: true,
-      headerLeft: () => <HeaderBack />,
+      headerLeft: CircularBack,
     },
   },
-  EMenuScreen: { groups: ["guest", "signedIn"], options: { headerShown: false } },
+  EMenuScreen: {
+    screen: () => import("./info/EMenuScreen"),
+    groups: ["guest", "signedIn"],
+    options: { headerShown: false },
+  },
   StoreHomeScreen: {
     screen: () => import("./home/StoreHomeScreen"),
     options: { headerShown: false },
@@ -128,18 +137,29 @@ export const routes: Routes<StoreParams> = {
     options: ({ route }) => ({ headerShown: false, title: route.params?.title ?? "" }),
   },
   StoreFavoriteListScreen: {
+    screen: () => import("./favorites/StoreFavoriteListScreen"),
     options: ({ route }) => ({ title: route.params?.title ?? "Favorite Stores" }),
   },
   StoreInfoScreen: {
+    screen: () => import("./info/StoreInfoScreen"),
     options: ({ route }) => ({ headerTitle: () => <StoreName {...route.params} /> }),
   },
-  SpotlightListByIDScreen: { options: { headerTransparent: true } },
-  StoreListByBranchIDScreen: { options: ({ route }) => ({ title: route.params?.title }) },
+  SpotlightListByIDScreen: {
+    screen: () => import("./spotlight/SpotlightListByIDScreen"),
+    options: { headerTransparent: true },
+  },
+  StoreListByBranchIDScreen: {
+    screen: () => import("./lists/StoreListByBranchIDScreen"),
+    options: ({ route }) => ({ title: route.params?.title }),
+  },
   StoreFilterModalScreen: {
     screen: () => import("./filter/StoreFilterModalScreen"),
     groups: ["modal"],
   },
-  StoreSelectServiceModalScreen: { groups: ["modal"] },
+  StoreSelectServiceModalScreen: {
+    screen: () => import("./service/StoreSelectServiceModalScreen"),
+    groups: ["modal"],
+  },
   StoreItemListingScreen: {
     screen: () => import("./menu/StoreItemListingScreen"),
     options: { headerShown: false },

@@ -34,6 +34,8 @@ export interface ServiceMenuItem {
   spotlight?: Target | null;
   /** Opens the menu of that store. */
   store?: Target | null;
+  /** How people get what its stores sell. */
+  delivery_method?: { pickup?: boolean | null } | null;
   experimental?: boolean | null;
   trelis_redirect?: TrelisRedirect | null;
   /** The cell in the grid layout, with `x` from the top and `y` from the left. */

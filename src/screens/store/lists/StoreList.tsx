@@ -33,7 +33,7 @@ interface Props {
   onBannerPress?(banner: Banner): void;
 }
 
-const noStores = (
+export const noStores = (
   <EmptyState
     picture={<Image source={Images.STORE_NOT_FOUND} style={{ width: 200, height: 200 }} />}
     text="store_not_found"

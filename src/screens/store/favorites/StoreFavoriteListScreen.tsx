@@ -1,0 +1,117 @@
+import { useState } from "react";
+import { Image, View } from "react-native";
+
+import { Chips } from "@/components/Chips";
+import { EmptyState } from "@/components/EmptyState";
+import { Images } from "@/components/Images";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { Segments } from "@/components/Segments";
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useLocale } from "@/core/i18n/useLocale";
+import type { ScreenProps } from "@/core/navigation";
+import type { DeliveryMethod } from "@/core/store/CartActions";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { pointOf } from "@/core/utils/LocationUtils";
+import { type Id, sameId } from "@/core/utils/sameId";
+import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
+import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
+import { ServiceIds } from "@/screens/home/shared/services";
+
+import { StoreList } from "../lists/StoreList";
+import { useStoreMenu } from "../shared/open/useStoreMenu";
+import { StoreApi } from "../shared/StoreApi";
+
+interface Choice {
+  serviceId: Id;
+  deliveryMethod: DeliveryMethod;
+}
+
+function useFavoriteStores({ serviceId, deliveryMethod }: Choice) {
+  const place = pointOf(useDeliveryAddress().deliveryAddress);
+  const options = { ...place, deliveryMethod };
+  return usePagedQuery({
+    queryKey: ["favorite-stores", String(serviceId), JSON.stringify(options)],
+    fetchPage: ({ link }, signal) =>
+      link
+        ? StoreApi.getFavoriteStoresLinks(link, options, signal)
+        : StoreApi.getFavoriteStores(serviceId, options, signal),
+    idOf: ({ store_id }) => store_id,
+    // Hearts of other screens change it.
+    gcTime: 0,
+  });
+}
+
+/** Entries that are nothing but a way to a spotlight or a store have no favourites. */
+const hasStores = ({ is_active, spotlight, store }: ServiceMenuItem) =>
+  !!is_active && !spotlight?.id && !store?.id;
+
+/** The stores that the person likes, of one service and one way to get things. */
+export default function StoreFavoriteListScreen({
+  route: { params = {} },
+  navigation,
+}: ScreenProps<"StoreFavoriteListScreen">) {
+  const [serviceId, setServiceId] = useState(params.serviceId ?? ServiceIds.FOOD);
+  const [deliveryMethod, setDeliveryMethod] = useState(params.deliveryMethod ?? "delivery");
+  const { services } = useServiceList();
+  const { locale } = useLocale();
+  const list = useFavoriteStores({ serviceId, deliveryMethod });
+  const menu = useStoreMenu({ deliveryMethod });
+  const selected = services.find(({ id }) => sameId(id, serviceId));
+
+  return (
+    <View className="flex-1 bg-background">
+      {services.length > 0 && (
+        <View className="py-2">
+          <Chips
+            label="service"
+            options={services.filter(hasStores).map((service) => ({
+              value: service.id,
+              label: AppUtils.getLocaleField(service, "name", locale, service.name) ?? "",
+              icon: (
+                <NetworkFastImage
+                  source={{ uri: service.icon, width: 25 }}
+                  style={{ width: 25, height: 25 }}
+                />
+              ),
+            }))}
+            selected={selected?.id}
+            onSelect={setServiceId}
+          />
+        </View>
+      )}
+      {selected?.delivery_method?.pickup && (
+        <Segments<DeliveryMethod>
+          look="underline"
+          fontSize={16}
+          options={[
+            { value: "delivery", label: "delivery" },
+            { value: "pickup", label: "pickup" },
+          ]}
+          value={deliveryMethod}
+          onChange={setDeliveryMethod}
+        />
+      )}
+      <StoreList
+        list={list}
+        deliveryMethod={deliveryMethod}
+        onPress={(store) => menu.open(store, serviceId)}
+        empty={
+          <EmptyState
+            picture={
+              <View className="size-[140px] items-center justify-center rounded-full border border-border">
+                <Image source={Images.FAVORITE_FOOD} style={{ width: 80, height: 80 }} />
+              </View>
+            }
+            text="msg_your_favorite"
+            action={{
+              title: "add_to_favorite",
+              icon: "add-circle-outline",
+              onPress: () => navigation.navigate("StoreHomeScreen", { serviceId }),
+            }}
+          />
+        }
+      />
+    </View>
+  );
+}

@@ -1,0 +1,44 @@
+import { useQuery } from "@tanstack/react-query";
+import { View } from "react-native";
+
+import { QueryView } from "@/components/QueryView";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { Id } from "@/core/utils/sameId";
+
+import { StoreApi } from "../shared/StoreApi";
+
+/** How the server writes that a day has no second opening. */
+const none = "12:00 AM - 12:00 AM";
+
+/** When a store is open, day by day. */
+export function StoreInfoBusinessHours({ storeId }: { storeId: Id }) {
+  const hours = useQuery({
+    queryKey: ["store-business-hours", String(storeId)],
+    queryFn: ({ signal }) => StoreApi.getBusinessHors(storeId, signal),
+  });
+  return (
+    <QueryView query={hours}>
+      {({ business_hour }) => (
+        <View className="flex-row flex-wrap justify-between gap-y-2.5">
+          {Object.entries(business_hour ?? {}).map(([day, slots]) => (
+            <View key={day} className="w-[48.5%] rounded-xl bg-accent p-3">
+              <TextProximaSoft className="text-muted-foreground">
+                <TextI18n code={day} textTransform="uppercase" />
+              </TextProximaSoft>
+              {[slots?.slot1, slots?.slot2].map(
+                (slot, index) =>
+                  !!slot &&
+                  (index === 0 || slot !== none) && (
+                    <TextProximaSoft key={index} fontSize={12} className="font-bold">
+                      {slot}
+                    </TextProximaSoft>
+                  ),
+              )}
+            </View>
+          ))}
+        </View>
+      )}
+    </QueryView>
+  );
+}

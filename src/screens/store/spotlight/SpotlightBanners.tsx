@@ -1,0 +1,58 @@
+import { View } from "react-native";
+import Animated, { FadeIn } from "react-native-reanimated";
+
+import { Carousel } from "@/components/Carousel";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import type { Id } from "@/core/utils/sameId";
+import type { Coordinate } from "@/platform/location";
+import { useBannerClick } from "@/screens/home/shared/useBannerClick";
+import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
+
+interface Props {
+  spotlightId: Id;
+  location?: Coordinate;
+  width: number;
+}
+
+/** The banners of a spotlight, which turn by themselves. */
+export function SpotlightBanners({ spotlightId, location, width }: Props) {
+  const { banners } = useStoreBanner({
+    spotlightId,
+    filterPosition: ["spotlight-detail"],
+    location,
+  });
+  const { handleClick } = useBannerClick();
+  const list = banners?.data ?? [];
+  if (!list.length) return null;
+  const size = { width, height: width / 4 };
+  return (
+    <Animated.View entering={FadeIn.duration(700)} className="mb-2.5 self-center">
+      <Carousel
+        data={list}
+        keyExtractor={(banner, index) => String(banner.id ?? index)}
+        renderItem={({ item }) => (
+          <View className="px-[15px]">
+            <TouchableOpacity
+              role="button"
+              aria-label={item.title ?? undefined}
+              className="overflow-hidden rounded-lg bg-muted"
+              onPress={() => void handleClick(item)}
+            >
+              <NetworkFastImage
+                source={{ uri: item.image, width: 400 }}
+                contentFit="cover"
+                style={{ height: size.height, opacity: 0.95 }}
+              />
+            </TouchableOpacity>
+          </View>
+        )}
+        loop={list.length > 1}
+        autoplay={list.length > 1}
+        autoplayInterval={4000}
+        renderWindowSize={3}
+        style={size}
+      />
+    </Animated.View>
+  );
+}
