@@ -5,8 +5,10 @@ import { number, read, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
 import { coupons } from "../menus/priceOrder";
-import { giftCardsOf, membershipsOf, toCoupon } from "./coupons";
+import { toCoupon } from "./coupons";
+import giftCards from "./giftCards";
 import { goodsReceivedStatus } from "./goodsReceived";
+import { plansOf } from "./memberships";
 import orderHistory from "./orders";
 import { cardsOf } from "./paymentCards";
 import { gatewaysOf } from "./payments";
@@ -137,7 +139,16 @@ export default feature({
           },
           cards: cardsOf(backend, account),
           payment_v2: gatewaysOf(backend),
-          prizes: giftCardsOf(c, backend),
+          prizes: backend
+            .state(giftCards)
+            .cards.of(account)
+            .map(({ id, name, image, amount, used }) => ({
+              id,
+              name,
+              image,
+              remain: (amount - used).toFixed(2),
+            }))
+            .filter(({ remain }) => Number(remain) > 0),
           tip_predefined: order.to
             ? {
                 title_en: "Tip your driver",
@@ -148,7 +159,18 @@ export default feature({
               }
             : [],
           coupons: coupons.map((coupon) => toCoupon(c, coupon)),
-          available_vantra: membershipsOf(c, backend),
+          available_vantra: plansOf(backend, account).map(
+            ({ id, name, description, features }) => ({
+              id,
+              name,
+              description,
+              features: features.map(({ name: benefit, count }) => ({
+                name: benefit,
+                used: count && 0,
+                remian: count,
+              })),
+            }),
+          ),
           first_order_message: backend
             .state(orderHistory)
             .orders.some(({ accountId }) => accountId === account.id)

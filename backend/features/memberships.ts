@@ -1,6 +1,6 @@
 import type { Account } from "../Accounts";
 import { byId, paged } from "../answers";
-import { feature } from "../Backend";
+import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import payments from "./payments";
 import { balanceOf, payFromWallet } from "./wallet";
@@ -13,6 +13,7 @@ const plans = [
     description: "For those who order now and then.",
     available: true,
     features: [{ name: "4 free deliveries a month", count: 4 }],
+    discount: 0,
   },
   {
     id: 2,
@@ -24,17 +25,34 @@ const plans = [
       { name: "20 free deliveries a month", count: 20 },
       { name: "5 % off in partner stores", count: undefined },
     ],
+    /** Of what an order's items cost. */
+    discount: 0.05,
   },
-  { id: 3, name: "VANTRA Family", price: 9.99, description: "", available: false, features: [] },
+  {
+    id: 3,
+    name: "VANTRA Family",
+    price: 9.99,
+    description: "",
+    available: false,
+    features: [],
+    discount: 0,
+  },
 ];
 
 type Plan = (typeof plans)[number];
 
+const day = 86_400_000;
+
 /** The paid membership. */
-export default feature({
+const memberships = feature({
   seed: ({ clock }) => ({
     subscriptions: new ByAccount<{ id: number; plan: Plan; at: number }[]>(({ id }) =>
-      id === 1 ? [{ id: 1, plan: plans[0]!, at: clock.now - 40 * 86_400_000 }] : [],
+      id === 1
+        ? [
+            { id: 2, plan: plans[1]!, at: clock.now - 12 * day },
+            { id: 1, plan: plans[0]!, at: clock.now - 40 * day },
+          ]
+        : [],
     ),
   }),
 
@@ -56,7 +74,7 @@ export default feature({
         name: plan.name,
         description: plan.description,
         starts_at: clock.text(at - clock.now).slice(0, 10),
-        ends_at: clock.text(at - clock.now + 30 * 86_400_000).slice(0, 10),
+        ends_at: clock.text(at - clock.now + 30 * day).slice(0, 10),
         features: plan.features.map(({ name, count }) => ({
           name,
           used: count && 0,
@@ -83,3 +101,12 @@ export default feature({
     });
   },
 });
+
+export default memberships;
+
+/** Those that the person can use now. */
+export const plansOf = (backend: Backend, account: Account) => {
+  const subscriptions = backend.state(memberships).subscriptions.of(account);
+  const running = subscriptions.filter(({ at }) => at + 30 * day > backend.clock.now);
+  return plans.filter((plan) => running.some((one) => one.plan === plan));
+};

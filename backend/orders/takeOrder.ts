@@ -5,6 +5,7 @@ import { fail, number } from "../answers";
 import type { Backend } from "../Backend";
 import addressBooks from "../features/address";
 import orderHistory from "../features/orders";
+import { payFromWallet } from "../features/wallet";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
 import type { Order } from "./Order";
 
@@ -57,11 +58,11 @@ export function takeOrder(
   body: Wishes,
   { method, cloud, freeItems: taken }: Details,
 ) {
-  const { id: accountId } = backend.account(c);
+  const account = backend.account(c);
   const { parts, giftCard, ...price } = billOrder(backend, c, order);
   const isClosed = parts.some(({ store }) => !store.store_open);
   checkTime(backend, isClosed, body.scheduled_at);
-  if (giftCard) giftCard.remain -= price.prize;
+  if (giftCard) giftCard.used += price.prize;
 
   const tip = Number(body.tip_amount) || 0;
   const isOnline = body.payment_option === "Card" && price.total > 0;
@@ -69,8 +70,8 @@ export function takeOrder(
     .own(c, backend.state(addressBooks).addresses)
     .find(({ user_addr_id }) => user_addr_id === body.delivery_address_id);
 
-  return backend.state(orderHistory).place({
-    accountId,
+  const placed = backend.state(orderHistory).place({
+    accountId: account.id,
     isUnpaid: isOnline,
     service_id: body.service_id || parts[0]!.store.service_id,
     cloud,
@@ -118,4 +119,13 @@ export function takeOrder(
       collect_from_customer: price.total + tip,
     },
   });
+
+  const { company_name: en, name_km: km } = parts[0]!.store;
+  const description = { en: `Order ${placed.no}`, km: `ការកុម្ម៉ង់ ${placed.no}` };
+  payFromWallet(backend, account, price.wallet_adjustment, description, {
+    kind: "order",
+    order: placed,
+    store: { en, km },
+  });
+  return placed;
 }

@@ -19,7 +19,7 @@ interface Options {
 }
 
 /** A screen that reads offers to try again long before the client itself gives up. */
-const patience = 15_000;
+export const patience = 15_000;
 
 const apiOrigin = new URL(API_ENDPOINT).origin;
 

@@ -94,7 +94,8 @@ test("an order whose answer is lost is not placed again without a look", async (
   await place();
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
   expect(bodies(checkout)).toHaveLength(1);
-  act(() => alert.mock.calls[0]?.[2]?.[1]?.onPress?.());
+  act(() => alert.mock.calls[1]?.[2]?.[1]?.onPress?.());
+  await tracked();
 });
 
 test("a refused method leaves every other choice, and none can be ordered with it", async () => {

@@ -98,6 +98,7 @@ export default function StoreCheckoutScreen(props: ScreenProps<"StoreCheckoutScr
               serviceId
                 ? () =>
                     navigation.navigate("StoreItemListingScreen", {
+                      cloud: controller.cloud,
                       serviceId,
                       store,
                       deliveryMethod: method,

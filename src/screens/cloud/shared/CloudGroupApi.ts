@@ -1,7 +1,7 @@
 import { listBody, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
-import { request } from "@/core/api/request";
+import { patience, request } from "@/core/api/request";
 import type { CloudGroup } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
@@ -39,7 +39,10 @@ export const CloudGroupApi = {
   },
 
   estimate: <Estimation>(body: object, signal?: AbortSignal) =>
-    request.post<{ data: Estimation }>(`${orders}/estimate`, body, { signal }),
+    request.post<{ data: Estimation }>(`${orders}/estimate`, body, {
+      timeout: patience,
+      signal,
+    }),
 
   checkout: (body: object) => request.post<{ data: { id: Id } }>(`${orders}/checkout`, body),
 };

@@ -1,5 +1,5 @@
 import { segment } from "@/core/api/encode";
-import { request } from "@/core/api/request";
+import { patience, request } from "@/core/api/request";
 import { AppStore } from "@/core/store";
 import type { Id } from "@/core/utils/sameId";
 
@@ -16,6 +16,7 @@ export const StoreOrderApi = {
   estimateOrder: <Estimation>(body: object, signal?: AbortSignal) =>
     request.post<{ data: Estimation }>(`${order}/estimate`, body, {
       headers: hasDeepLinkPayment(),
+      timeout: patience,
       signal,
     }),
 

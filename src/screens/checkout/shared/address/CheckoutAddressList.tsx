@@ -16,7 +16,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import { sameId } from "@/core/utils/sameId";
 
 import type { OrderEstimation } from "../estimation";
-import { AddressCard } from "./AddressCard";
+import { AddressCard, type AddressOnCard } from "./AddressCard";
 import type { CheckoutAddress } from "./checkoutAddresses";
 
 interface Props {
@@ -112,7 +112,7 @@ export function CheckoutAddressList({
           onCallback: ({ address }) => onAddressUpdate(address),
         });
 
-  const base = selected ?? deliveryAddress;
+  const base: AddressOnCard | undefined = selected ?? deliveryAddress;
   const isUnsaved = !!selected && selected.user_addr_id === undefined;
   const hasCurrent =
     !loading && allowCurrentLocation && !!base && (isUnsaved || (!selected && !shown.length));
@@ -163,9 +163,7 @@ export function CheckoutAddressList({
                 ...base,
                 address_type: translate("selected_location"),
                 valid: !selected || estimating || !!Number(estimation?.sub_total),
-                delivery_fee:
-                  ("delivery_fee" in base && (base.delivery_fee as string)) ||
-                  estimation?.delivery_charge,
+                delivery_fee: base.delivery_fee ?? estimation?.delivery_charge,
                 delivery_duration: estimation?.delivery_duration,
               }}
               onPress={() => onPress(base)}

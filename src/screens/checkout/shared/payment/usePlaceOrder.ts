@@ -7,6 +7,7 @@ import { id, parse } from "@/core/api/answers";
 import { useMainStackNavigation } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { clearCart, recordGoPaymentPage } from "@/core/store/CartActions";
+import { onPersonForgotten } from "@/core/user/forgetPerson";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
 import type { OrderEstimation } from "../estimation";
@@ -30,21 +31,23 @@ interface Order {
   onRefused(failure: unknown): void;
 }
 
+/** Steps whose last order may have been placed without anyone knowing its id. */
+const doubtful = new Set<string>();
+onPersonForgotten(() => doubtful.clear());
+
 /** Places an order and pays for it, once, and takes the person to where they can follow it. */
 export function usePlaceOrder() {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const received = useOrderReceivedConfirmation();
   const { pay, isPaying } = usePayment();
   const isRunning = useRef(false);
-  const mayExist = useRef(false);
 
   const showOrders = () => navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" });
 
   async function run({ form, estimation, choice, body, send, isTicket, ...order }: Order) {
     if (!(await received.confirm(estimation))) return undefined;
-    // The last one may have been placed without anyone knowing its id.
     const again = { text: "msg_answer_lost", action: "place_order_now" };
-    if (mayExist.current && !(await confirm(again))) return undefined;
+    if (doubtful.has(form) && !(await confirm(again))) return undefined;
 
     const outcome = await pay<string>({
       ...order,
@@ -64,7 +67,8 @@ export function usePlaceOrder() {
       isOver: isOrderOver,
       showRecords: showOrders,
     });
-    mayExist.current = outcome.status === "lost";
+    if (outcome.status === "lost") doubtful.add(form);
+    else if (outcome.status !== "cancelled") doubtful.delete(form);
 
     if (outcome.status === "paid") {
       const params = { orderId: outcome.made, backToHome: true };
