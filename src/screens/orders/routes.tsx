@@ -40,7 +40,7 @@ declare global {
 
 export const routes: Routes<OrdersParams> = {
   OrdersMainScreen: {},
-  OrderHistoryScreen: { title: "orders" },
+  OrderHistoryScreen: { screen: () => import("./history/OrderHistoryScreen"), title: "orders" },
   OrderDetailScreen: { screen: () => import("./detail/OrderDetailScreen"), title: "order" },
   OrderTrackingScreen: {
     screen: () => import("./tracking/OrderTrackingScreen"),
@@ -64,5 +64,9 @@ export const routes: Routes<OrdersParams> = {
       ),
     }),
   },
-  OrderRatingModalScreen: { groups: ["modal"], options: { presentation: "card" } },
+  OrderRatingModalScreen: {
+    screen: () => import("./rating/RatingModalScreen"),
+    groups: ["modal"],
+    options: { presentation: "card" },
+  },
 };

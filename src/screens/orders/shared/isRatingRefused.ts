@@ -11,3 +11,10 @@ export async function isRatingRefused() {
   const choice = JSONParse(stored) as { not_show_me_again?: boolean } | null;
   return !!choice?.not_show_me_again;
 }
+
+/** From now on nobody asks. */
+export const refuseRating = () =>
+  AsyncStorage.setItem(
+    StorageKeys.RATING_MODAL_NOT_ME_AGAIN,
+    JSON.stringify({ not_show_me_again: true }),
+  ).catch(() => {});

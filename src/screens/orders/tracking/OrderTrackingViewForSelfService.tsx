@@ -56,7 +56,7 @@ export function OrderTrackingViewForSelfService({
   const width = useContentWidth();
   const [isRefreshing, setIsRefreshing] = useState(false);
   const [isCancelling, setIsCancelling] = useState(false);
-  const completion = useCompletedOrder();
+  const { isCompleting, handleCompletedOrder } = useCompletedOrder();
   useSupportInHeader(order, trackingData);
 
   const status = Number(order.status_code);
@@ -109,8 +109,8 @@ export function OrderTrackingViewForSelfService({
       {!!order.can_complete_order && (
         <SwipeButton
           releaseMessage="remove_finger"
-          loading={completion.isPending}
-          onSwipeCompleted={() => completion.mutate(order.order_id)}
+          loading={isCompleting}
+          onSwipeCompleted={() => handleCompletedOrder(order.order_id)}
         />
       )}
       <CancelReasonModal

@@ -8,9 +8,11 @@ import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 /** Tells that the person has collected an order. They find it among their orders then. */
 export function useCompletedOrder() {
   const navigation = useNavigation();
-  return useMutation({
-    mutationFn: (orderId: Id) => StoreOrderApi.completedOrder(orderId),
-    onSuccess: () => navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" }),
-    onError: showFailure,
-  });
+  const { mutate, isPending } = useMutation({ mutationFn: StoreOrderApi.completedOrder });
+  const showOrders = () => navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" });
+  return {
+    isCompleting: isPending,
+    handleCompletedOrder: (orderId: Id) =>
+      mutate(orderId, { onSuccess: showOrders, onError: showFailure }),
+  };
 }

@@ -11,6 +11,18 @@ function hasDeepLinkPayment() {
   return payment && type ? { reference: payment } : undefined;
 }
 
+interface OrderRating<Stores> {
+  order_id: Id;
+  /** 1 to 5 stars. */
+  rate_to_driver: number;
+  rate_to_store: Stores;
+  comment_on_driver: string;
+  is_black_list: boolean;
+}
+
+type StoreRating = OrderRating<number> & { comment_on_store: string };
+type CloudRating = OrderRating<{ company_id: Id; rating: number; comment: string }[]>;
+
 /** Orders from one store. */
 export const StoreOrderApi = {
   estimateOrder: <Estimation>(body: object, signal?: AbortSignal) =>
@@ -25,10 +37,10 @@ export const StoreOrderApi = {
       headers: hasDeepLinkPayment(),
     }),
 
-  rateOrder: ({ order_id, ...rating }: { order_id: Id }) =>
+  rateOrder: ({ order_id, ...rating }: StoreRating) =>
     request.post(`/api/v1/customer/rating/${segment(order_id)}`, rating),
 
-  rateCloudOrder: ({ order_id, ...rating }: { order_id: Id }) =>
+  rateCloudOrder: ({ order_id, ...rating }: CloudRating) =>
     request.post(`/api/v1/customer/cloud/rating/${segment(order_id)}`, rating),
 
   cancelOrder: (body: { order_id: Id; cancel_reason: string }) =>

@@ -1,0 +1,73 @@
+import { useDeferredValue, useState } from "react";
+
+import { EmptyState } from "@/components/EmptyState";
+import { inform } from "@/components/feedback";
+import { SearchField } from "@/components/SearchField";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import type { ScreenProps } from "@/core/navigation";
+import type { PushMessage } from "@/platform/push";
+
+import type { HistoryItem } from "../shared/HistoryItem";
+import { OrderList } from "../shared/list/OrderList";
+import { pushedOrderId } from "../shared/trackingEvents";
+import { useOrderHistoryListApi } from "../shared/useOrderHistoryListApi";
+
+type Props = ScreenProps<"OrderHistoryScreen">;
+
+const text = (value: unknown) => (value ? String(value) : "");
+
+/** What a message about an order says. One about a cancelled order has its texts the other way round. */
+function textsOf({ data }: PushMessage) {
+  const vTitle = text(data?.vTitle);
+  const Message = text(data?.Message);
+  const orderNo = data?.order_no ? `#${text(data.order_no)}` : "";
+  if (data?.event !== "CancelOrderEvent") return { title: orderNo || vTitle, text: Message };
+  return { title: orderNo || Message, text: vTitle };
+}
+
+/** All that the person has ordered, or what they have from one service. */
+export default function OrderHistoryScreen({ route, navigation }: Props) {
+  const [search, setSearch] = useState("");
+  const filterStoreName = useDeferredValue(search.trim());
+  const list = useOrderHistoryListApi({ ...route.params, filterStoreName });
+
+  useFirebaseMessagingListener({
+    onMessage(message) {
+      if (!pushedOrderId(message, ["iOrderId"])) return;
+      void inform(textsOf(message));
+      void list.refresh();
+    },
+  });
+
+  const paramsOf = (order: HistoryItem) => ({ orderId: order.id, orderNo: order.order_no });
+  const showDetail = (order: HistoryItem) =>
+    navigation.navigate("OrderDetailScreen", { ...paramsOf(order), historyItem: order });
+
+  return (
+    <OrderList
+      list={list}
+      header={
+        <SearchField
+          value={search}
+          placeholder="search_by_store_name"
+          isBusy={list.isOutdated}
+          className="pb-3"
+          onChangeText={setSearch}
+        />
+      }
+      footer={
+        list.hasMore ? undefined : (
+          <TextProximaSoft className="py-4 text-center text-muted-foreground" code="all" />
+        )
+      }
+      empty={<EmptyState text="msg_no_current_order" />}
+      onPress={(order) =>
+        order.tracking
+          ? navigation.navigate("OrderTrackingScreen", { ...paramsOf(order), order })
+          : showDetail(order)
+      }
+      onOrderNoPress={showDetail}
+    />
+  );
+}

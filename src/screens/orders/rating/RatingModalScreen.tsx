@@ -1,0 +1,119 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Button } from "@/components/Button";
+import { CloseButton } from "@/components/CloseButton";
+import { showFailure } from "@/components/feedback";
+import { TextI18n } from "@/components/TextI18n";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Spinner } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+
+import { refuseRating } from "../shared/isRatingRefused";
+import type { OrderDetail } from "../shared/OrderDetail";
+import { toOpinion } from "../shared/rating/opinion";
+import { DriverRatingBlock, isPoor, RatingBlock } from "../shared/rating/RatingBlock";
+import { useOrderDetailApi } from "../shared/useOrderDetailApi";
+import { useMutateRateOrder } from "./useMutateRateOrder";
+
+type Props = ScreenProps<"OrderRatingModalScreen">;
+
+/** Asks how an order was that has just arrived. */
+export default function RatingModalScreen({ route, navigation }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { view } = useOrderDetailApi({ orderId: route.params.order_id });
+  return (
+    <View className="flex-1" style={{ paddingTop: top + 10 }}>
+      <CloseButton look="round" className="mr-3 self-end" onPress={() => navigation.goBack()} />
+      {view.isPending ? (
+        <Spinner className="grow" />
+      ) : (
+        <ScrollView
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          contentContainerClassName="gap-4 px-[15px]"
+          contentContainerStyle={{ paddingBottom: bottom + 20 }}
+        >
+          {/* Without an answer the order can be rated all the same. */}
+          <RatingForm
+            key={route.params.order_id}
+            orderId={route.params.order_id}
+            order={view.data}
+            onDone={() => navigation.goBack()}
+          />
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+interface FormProps {
+  orderId: string;
+  order?: OrderDetail;
+  onDone(): void;
+}
+
+function RatingForm({ orderId, order, onDone }: FormProps) {
+  const translate = useTranslate();
+  const [store, setStore] = useState(toOpinion());
+  const [driver, setDriver] = useState(toOpinion());
+  const [isBlackListed, setIsBlackListed] = useState(false);
+  const { mutate, isPending } = useMutateRateOrder();
+
+  const submit = () =>
+    mutate(
+      {
+        order_id: orderId,
+        rate_to_store: store.rating,
+        rate_to_driver: driver.rating,
+        comment_on_store: store.comment,
+        comment_on_driver: driver.comment,
+        is_black_list: isBlackListed && isPoor(driver),
+      },
+      { onSuccess: onDone, onError: showFailure },
+    );
+
+  return (
+    <>
+      <View className="items-center gap-1">
+        <TextProximaSoft role="heading" fontSize={18} className="font-bold">
+          <TextI18n code="rating" textTransform="capitalize" />
+          {order && `: #${order.order_no ?? ""}`}
+        </TextProximaSoft>
+        {!!order?.status && (
+          <TextProximaSoft className="text-brand">{translate(order.status)}</TextProximaSoft>
+        )}
+      </View>
+      <RatingBlock
+        name={order?.company?.name || order?.cloud?.title || ""}
+        placeholder="comment_to_store_and_items"
+        opinion={store}
+        onChange={setStore}
+      />
+      <DriverRatingBlock
+        opinion={driver}
+        onChange={setDriver}
+        isBlackListed={isBlackListed}
+        onBlackList={setIsBlackListed}
+      />
+      <Button
+        title="submit"
+        tone="brand"
+        disabled={!store.rating || !driver.rating}
+        loading={isPending}
+        onPress={submit}
+      />
+      <TouchableOpacity
+        role="button"
+        hitSlop={10}
+        className="self-end"
+        onPress={() => void refuseRating().then(onDone)}
+      >
+        <TextProximaSoft className="text-warning" code="not_show_me_again" />
+      </TouchableOpacity>
+    </>
+  );
+}

@@ -1,0 +1,46 @@
+import type { HistoryItem } from "../HistoryItem";
+import { rateableOrder, rateableTrip, type RatedTrip } from "./rateables";
+import { RatingSheet } from "./RatingSheet";
+
+interface OrderProps {
+  /** The sheet is open while there is one. */
+  order?: HistoryItem;
+  /** Gets the row with its new rating, to show in place of the old one. */
+  onRated?(order: HistoryItem): void;
+  onRequestClose(): void;
+}
+
+/** Rates an order's stores and its driver, or shows how they were rated. */
+export const OrderRatingModal = ({ order, ...props }: OrderProps) => (
+  <RatingSheet
+    {...props}
+    open={!!order}
+    id={order && String(order.id)}
+    rateable={order && rateableOrder(order)}
+    isEditable={!!order?.allow_rating}
+    hideDriverRating={!!order?.self_service || !!order?.eticket}
+  />
+);
+
+interface TripProps<Trip> {
+  /** The sheet is open while there is one. */
+  trip?: Trip;
+  ratingFor: "express" | "taxi";
+  onRated?(trip: Trip): void;
+  onRequestClose(): void;
+}
+
+/** The same for a trip, which has a driver only. */
+export const TripRatingModal = <Trip extends RatedTrip>({
+  trip,
+  ratingFor,
+  ...props
+}: TripProps<Trip>) => (
+  <RatingSheet
+    {...props}
+    open={!!trip}
+    id={trip && String(trip.request_id)}
+    rateable={trip && rateableTrip(trip, ratingFor)}
+    isEditable={!!trip?.allow_rating}
+  />
+);

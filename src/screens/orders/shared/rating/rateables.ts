@@ -1,0 +1,129 @@
+import { queryClient } from "@/core/queryClient";
+import type { Id } from "@/core/utils/sameId";
+import { ExpressApi } from "@/screens/express/shared/ExpressApi";
+import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
+import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
+
+import type { CloudChild, GivenRating, HistoryItem } from "../HistoryItem";
+import { orderKeys } from "../keys";
+import { OrderApi } from "../OrderApi";
+import type { Flag } from "../OrderDetail";
+import { type Opinion, toGivenRating, toOpinion } from "./opinion";
+
+/** A parcel's or a passenger's trip. Only its driver is rated. */
+export interface RatedTrip {
+  request_id?: Id;
+  trip_id?: Id;
+  allow_rating?: Flag;
+  rating?: number | string | null;
+  rating_comment?: string | null;
+  rating_driver?: GivenRating | null;
+}
+
+/** What the person has said about an order or a trip. */
+export interface Verdict {
+  stores: Opinion[];
+  driver: Opinion;
+  isBlackListed: boolean;
+}
+
+export interface Rateable<Rated> {
+  /** Nothing for a trip. */
+  stores: { name: string; image?: string | null; given: Opinion }[];
+  driver: Opinion;
+  send(verdict: Verdict): Promise<unknown>;
+  /** Whether it can still be rated, as the server then says. */
+  askPermission(): Promise<Flag | undefined>;
+  withVerdict(verdict: Verdict): Rated;
+}
+
+async function reloadPermission(orderId: Id) {
+  const order = await OrderApi.getOrderDetail({ orderId });
+  queryClient.setQueryData(orderKeys.detail(orderId), order);
+  return order.allow_rating;
+}
+
+const storesOf = ({ is_cloud, cloud_children, ...order }: HistoryItem): Rateable<never>["stores"] =>
+  is_cloud
+    ? (cloud_children ?? []).map(({ company_name, company_image, company_rating }) => ({
+        name: company_name ?? "",
+        image: company_image,
+        given: toOpinion(company_rating),
+      }))
+    : [
+        {
+          name: order.company_name ?? "",
+          image: order.image,
+          given: toOpinion(order.rating_company),
+        },
+      ];
+
+export function rateableOrder(order: HistoryItem): Rateable<HistoryItem> {
+  const children = order.cloud_children ?? [];
+  const rateStore = (child: CloudChild, opinion?: Opinion) => ({
+    ...child,
+    company_rating: opinion && toGivenRating(opinion),
+  });
+  return {
+    stores: storesOf(order),
+    driver: toOpinion(order.rating_driver),
+    askPermission: () => reloadPermission(order.id),
+
+    send({ stores, driver, isBlackListed }) {
+      const body = {
+        order_id: order.id,
+        comment_on_driver: driver.comment,
+        rate_to_driver: driver.rating,
+        is_black_list: isBlackListed,
+      };
+      if (!order.is_cloud)
+        return StoreOrderApi.rateOrder({
+          ...body,
+          comment_on_store: stores[0]?.comment ?? "",
+          rate_to_store: stores[0]?.rating ?? 0,
+        });
+      const rate_to_store = children.map(({ company_id }, index) => ({
+        company_id,
+        ...(stores[index] ?? toOpinion()),
+      }));
+      return StoreOrderApi.rateCloudOrder({ ...body, rate_to_store });
+    },
+
+    withVerdict: ({ stores, driver }) => ({
+      ...order,
+      rating_driver: toGivenRating(driver),
+      ...(order.is_cloud
+        ? { cloud_children: children.map((child, index) => rateStore(child, stores[index])) }
+        : { rating_company: stores[0] && toGivenRating(stores[0]) }),
+    }),
+  };
+}
+
+const trips = {
+  express: {
+    rate: ExpressApi.expressRating,
+    reload: ({ request_id }: RatedTrip) => ExpressApi.getExpressHistoryDetail(request_id ?? ""),
+  },
+  taxi: {
+    rate: TaxiApi.taxiRating,
+    reload: ({ trip_id }: RatedTrip) => TaxiApi.getTaxiHistoryDetail(trip_id ?? ""),
+  },
+};
+
+export const rateableTrip = <Trip extends RatedTrip>(
+  trip: Trip,
+  kind: keyof typeof trips,
+): Rateable<Trip> => ({
+  stores: [],
+  driver: trip.rating
+    ? toOpinion({ rating: trip.rating, message: trip.rating_comment })
+    : toOpinion(trip.rating_driver),
+  send: ({ driver: { rating, comment }, isBlackListed: is_black_list }) =>
+    trips[kind].rate(trip.request_id ?? "", { rating, comment, is_black_list }),
+  askPermission: async () => ((await trips[kind].reload(trip)) as RatedTrip).allow_rating,
+  withVerdict: ({ driver }) => ({
+    ...trip,
+    rating: String(driver.rating),
+    rating_comment: driver.comment,
+  }),
+});
