@@ -132,6 +132,7 @@ async function visit({ browser, screen, params, locale, themes }: Visit) {
     baseURL: backend.url,
     viewport: { width, height },
     deviceScaleFactor: 2,
+    colorScheme: themes[0] === "light" ? "light" : "dark",
     storageState: storedState(backend, { locale, theme, isGuest: options.guest }),
   });
   try {

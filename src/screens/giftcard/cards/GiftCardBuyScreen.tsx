@@ -15,7 +15,6 @@ import { readBalance, toAmount } from "@/core/utils/money";
 import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
-import { refreshWallet } from "@/screens/wallet/shared/keys";
 import { useQueryCurrentBalance } from "@/screens/wallet/shared/useQueryCurrentBalance";
 
 import { FriendFields } from "./FriendFields";
@@ -80,7 +79,6 @@ export default function GiftCardBuyScreen({
       showRecords: () => navigation.navigate("GiftCardHistoryScreen"),
     });
     if (outcome.status !== "paid") return;
-    refreshWallet();
     await inform({ title: `${translate("msg_success_buy_gift_card")} ${item.name ?? ""}` });
     navigation.navigate("HomeScreen");
   }

@@ -19,7 +19,6 @@ import { ProviderTexts } from "@/screens/payment/shared/MethodTexts";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import { usePayment } from "@/screens/payment/shared/usePayment";
-import { refreshWallet } from "@/screens/wallet/shared/keys";
 
 import { PlanCard } from "./PlanCard";
 import { VantraApi, type VantraPlan } from "./VantraApi";
@@ -71,7 +70,6 @@ export default function VantraNewSubscriptionScreen({
       showRecords: () => navigation.navigate("VantraHistoryScreen"),
     });
     if (outcome.status !== "paid") return;
-    refreshWallet();
     navigation.navigate("VantraNewSubscriptionSuccessScreen", { plan, payment: provider ?? {} });
   }
 
