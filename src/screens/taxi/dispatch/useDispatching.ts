@@ -156,7 +156,6 @@ export function useDispatching(ride: BookedRide) {
       await cancel.mutateAsync({ dispatchId, reason });
     } catch (error) {
       const text = firstMessage(error) ?? "msg_estimate_unknown_error";
-      setIsCancelOpen(false);
       showToast({ text, type: "error", position: "TOP", duration: 15_000 });
       if (text === MessageError["Request has already Cancelled"]) return leave();
       if (isAcceptedMeanwhile.current) void handOver();

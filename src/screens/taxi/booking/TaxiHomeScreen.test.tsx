@@ -1,0 +1,138 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { navigationRef } from "@/core/navigation";
+import { queryClient } from "@/core/queryClient";
+import { AppStore } from "@/core/store";
+import { setDrops } from "@/core/store/taxi";
+import type { Coordinate } from "@/platform/location";
+
+import { place } from "../../../../backend/world";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import TaxiHomeScreen from "./TaxiHomeScreen";
+
+const platform = withBackend();
+
+let mockPosition: Coordinate | undefined;
+jest.mock("@/platform/location", () => ({
+  getCurrentLocationFallback: async (
+    onPosition: (position: object) => void,
+    onError: (error: object) => void,
+  ) => (mockPosition ? onPosition({ coords: mockPosition, timestamp: 0 }) : onError({ code: 1 })),
+}));
+jest.mock("@/platform/contacts", () => ({}));
+
+const monument = place("Independence Monument");
+const market = place("Central Market");
+const estimate = "POST /customer/taxi/estimate";
+const suggestion = "GET /customer/taxi/suggest/location";
+const taxi = () => AppStore.getState().taxi;
+const route = () => navigationRef.getCurrentRoute();
+const sent = (path: string) => platform.backend.received.filter((one) => one.route === path);
+
+const moveMap = ({ latitude, longitude }: Coordinate) =>
+  fireEvent(
+    screen.getAllByLabelText("Geolocation")[0]!,
+    "regionChangeComplete",
+    { latitude, longitude, latitudeDelta: 0.003, longitudeDelta: 0.001 },
+    { isGesture: true },
+  );
+
+async function show(rebookParams?: object) {
+  renderScreen("TaxiHomeScreen", TaxiHomeScreen, { serviceId: 21, rebookParams });
+  fireEvent((await screen.findAllByLabelText("Geolocation"))[0]!, "mapReady");
+}
+const book = () => screen.findByRole("button", { name: "Book Now" });
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  await platform.signIn();
+});
+
+// It comes first: a position that was found once is remembered.
+test("people whom nobody can find choose the pickup by the map, whatever fails", async () => {
+  mockPosition = undefined;
+  platform.backend.inject(suggestion, { status: 500, lasts: true });
+  platform.backend.inject("GET /place/reverse", { status: 500, lasts: true });
+  await show();
+  await screen.findByText("Where to? (optional)");
+  moveMap(monument);
+  await waitFor(() => expect(taxi().pickup).toMatchObject({ latitude: monument.latitude }));
+  fireEvent.press(await book());
+  await waitFor(() => expect(route()?.name).toBe("TaxiDispatchingScreen"));
+  expect(route()?.params).toMatchObject({ requestParam: { drops: [], pickup: { address: "" } } });
+});
+
+test("the pickup is where the person stands, and moves on to the stops of a service area", async () => {
+  mockPosition = monument;
+  await show();
+  await screen.findByText(/^Independence Monument/);
+  let answer = () => {};
+  platform.backend.inject(suggestion, {
+    until: new Promise<void>((resolve) => (answer = resolve)),
+  });
+  moveMap(place("Wat Langka"));
+  await waitFor(() => expect(sent(suggestion)).toHaveLength(2));
+  moveMap(market);
+  await waitFor(() => expect(taxi().pickup?.latitude).toBeGreaterThan(market.latitude - 0.001));
+  const { latitude, longitude } = taxi().pickup!;
+  expect([latitude, longitude]).not.toEqual([market.latitude, market.longitude]);
+  await act(async () => {
+    answer();
+    await new Promise((done) => setTimeout(done, 100));
+  });
+  expect(taxi().pickup).toMatchObject({ latitude, longitude });
+});
+
+test("fares stay when the vehicles are loaded anew, and a press books once", async () => {
+  mockPosition = monument;
+  await show();
+  await screen.findByText(/^Independence Monument/);
+  act(() => void AppStore.dispatch(setDrops([market])));
+  const fare = await screen.findByText(/^\$1\.[3-9]/);
+  await act(() => queryClient.refetchQueries({ queryKey: ["queryTaxiVehiclePrice"] }));
+  expect(fare).toBeOnTheScreen();
+  expect(sent(estimate)).toHaveLength(1);
+
+  const button = await book();
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await waitFor(() => expect(route()?.name).toBe("TaxiDispatchingScreen"));
+  expect(route()?.params).toMatchObject({
+    serviceId: 21,
+    vehicle: { id: 1 },
+    requestParam: { drops: [{ latitude: market.latitude, address: market.address }] },
+  });
+  expect(navigationRef.getRootState()?.routes).toHaveLength(2);
+});
+
+test("a pickup far from the person is confirmed first", async () => {
+  mockPosition = monument;
+  await show();
+  await screen.findByText(/^Independence Monument/);
+  moveMap(place("Wat Langka"));
+  await screen.findByText(/^Wat Langka/);
+  fireEvent.press(await book());
+  await screen.findByText("Confirm Pickup Location");
+  expect(route()?.name).toBe("TaxiHomeScreen");
+  fireEvent.press(screen.getAllByRole("button", { name: "Book Now" }).at(-1)!);
+  await waitFor(() => expect(route()?.name).toBe("TaxiDispatchingScreen"));
+});
+
+test("an earlier ride is filled in with its vehicle, once the vehicles are known", async () => {
+  mockPosition = monument;
+  await show({
+    pickup: { ...monument, latitude: String(monument.latitude) },
+    drops: [place("Wat Langka")],
+    vehicle: { id: "3" },
+  });
+  await waitFor(() => expect(taxi().selectedVehicle?.id).toBe(3));
+  expect(taxi()).toMatchObject({
+    pickup: { latitude: monument.latitude },
+    drops: [{ latitude: place("Wat Langka").latitude }],
+    vehicleGroup: { id: 1 },
+  });
+  expect(route()?.params).toMatchObject({ serviceId: 21, rebookParams: undefined });
+  await waitFor(() => expect(sent(estimate)).toHaveLength(1));
+});
