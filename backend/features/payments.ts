@@ -65,11 +65,13 @@ export default feature({
 
   start(backend, state) {
     const { actions, api, app, url } = backend;
-    const paymentOf = (tran_id: string | undefined) =>
-      found(
-        state.payments.find((payment) => payment.tran_id === tran_id),
-        "Payment",
+    /** Airtime is asked for by the id of what is paid, which may have been tried before. */
+    const paymentOf = (id: string | undefined) => {
+      const tries = state.payments.filter(
+        ({ tran_id, order_id }) => tran_id === id || order_id === id,
       );
+      return found(tries.find(({ isPaid }) => isPaid) ?? tries.at(-1), "Payment");
+    };
     const settle = (payment: Payment) => {
       if (payment.isPaid) return;
       payment.isPaid = true;

@@ -1,4 +1,4 @@
-import type { Ref } from "react";
+import type { ReactElement, Ref } from "react";
 import type { TextInput, TextInputProps } from "react-native";
 
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -26,6 +26,8 @@ interface Props extends Pick<
   onBlur?(): void;
   /** At the right end. */
   unit?: string;
+  /** After the unit, such as a button. */
+  right?: ReactElement;
   /** For people who listen, where no `FormField` names it: a translation key or a text. */
   label?: string;
   inputRef?: Ref<TextInput>;
@@ -41,6 +43,7 @@ export function MoneyField({
   onRefuse,
   onBlur,
   unit = "USD",
+  right,
   label = "amount",
   placeholder = "0.00",
   editable,
@@ -62,7 +65,10 @@ export function MoneyField({
       wrapperStyle={{ margin: 0 }}
       inputRef={inputRef}
       otherRightComponent={
-        <TextProximaSoft className="pr-4 text-muted-foreground">{unit}</TextProximaSoft>
+        <>
+          <TextProximaSoft className="pr-4 text-muted-foreground">{unit}</TextProximaSoft>
+          {right}
+        </>
       }
       inputProps={{
         ...props,

@@ -1,8 +1,18 @@
 import { HeaderBack, withoutBack } from "@/components/HeaderBack";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Routes } from "@/core/navigation";
+import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
+import type { PhoneOperator, TopUpOrder } from "./airtime/PhoneTopUpApi";
 import type { WalletBalance } from "./shared/WalletApi";
+
+/** What the airtime form hands on. One of the two payments is there. */
+interface TopUpConfirmation {
+  cardPayment?: PaymentCard;
+  onlinePayment?: PaymentProvider;
+  phoneOperator: PhoneOperator;
+  param: Pick<TopUpOrder, "payment_gateway" | "amount"> & { isPin: boolean; phoneNumber?: string };
+}
 
 interface WalletParams {
   WalletsScreen: undefined;
@@ -22,7 +32,7 @@ interface WalletParams {
   ETicketDetailScreen: { orderId: number | string; orderDetail?: object; backToHome?: boolean };
   MobileTopUpScreen: { resetForm?: string } | undefined;
   TransactionTopUpListingScreen: undefined;
-  TopUpConfirmScreen: undefined;
+  TopUpConfirmScreen: TopUpConfirmation;
 }
 
 declare global {
@@ -56,18 +66,21 @@ export const routes: Routes<WalletParams> = {
   MyVoucherDetail: { options: { headerTransparent: true } },
   ETicketDetailScreen: { options: withoutBack },
   MobileTopUpScreen: {
+    screen: () => import("./airtime/MobileTopUpScreen"),
     options: {
       headerTransparent: true,
       headerLeft: () => <HeaderBack color={BaseTheme.colors.black} />,
     },
   },
   TransactionTopUpListingScreen: {
+    screen: () => import("./airtime/TransactionTopUpListingScreen"),
     options: {
       title: "Transaction History",
       headerTitleStyle: { fontSize: 18, fontWeight: "600" },
     },
   },
   TopUpConfirmScreen: {
+    screen: () => import("./airtime/TopUpConfirmScreen"),
     options: {
       headerShown: false,
       presentation: "transparentModal",

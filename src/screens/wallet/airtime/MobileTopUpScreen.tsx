@@ -1,0 +1,187 @@
+import { useState } from "react";
+import { ScrollView, useWindowDimensions, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { CambodianPhoneField } from "@/components/CambodianPhoneField";
+import { FormField } from "@/components/FormField";
+import { Icon } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
+import { Images } from "@/components/Images";
+import { LoadError } from "@/components/LoadError";
+import { MoneyField } from "@/components/MoneyField";
+import { OptionSheet } from "@/components/OptionSheet";
+import { Segments } from "@/components/Segments";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import type { ScreenProps } from "@/core/navigation";
+import { toAmount } from "@/core/utils/money";
+import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
+import { cardOf, paymentOptionOf, providerOf } from "@/screens/payment/shared/wayToPay";
+
+import { OperatorLogo } from "./OperatorLogo";
+import type { PhoneOperator } from "./PhoneTopUpApi";
+import { useMobileTopUpForm } from "./useMobileTopUpForm";
+
+const modes = [
+  { value: "pinless", label: "Pinless" },
+  { value: "pin", label: "Pin" },
+] as const;
+
+/** Each purchase comes back with a new `resetForm`, and then begins an empty form. */
+export default function MobileTopUpScreen(props: ScreenProps<"MobileTopUpScreen">) {
+  return <MobileTopUpForm key={props.route.params?.resetForm || "first"} {...props} />;
+}
+
+/** Buys airtime, for a number or as a code. */
+function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
+  const { width } = useWindowDimensions();
+  const form = useMobileTopUpForm();
+  const [sheet, setSheet] = useState<"amount" | "operator">();
+  const { catalogue, mode, phone, operator, amount, way, errors } = form;
+  const { operators = [], predefined_amount = [], pin_enabled } = catalogue.data ?? {};
+
+  function goOn() {
+    if (!operator || !way || !form.check()) return;
+    navigation.navigate("TopUpConfirmScreen", {
+      cardPayment: cardOf(way),
+      onlinePayment: providerOf(way),
+      phoneOperator: operator,
+      param: {
+        payment_gateway: paymentOptionOf(way),
+        amount: String(toAmount(amount)),
+        isPin: mode === "pin",
+        phoneNumber: mode === "pin" ? undefined : phone,
+      },
+    });
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <Image
+        source={Images.MOBILE_TOP_UP_COVER}
+        contentFit="cover"
+        className="absolute inset-x-0 top-0"
+        style={{ height: width / 2 }}
+      />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingTop: width / 2 - 16 }}
+      >
+        <View className="gap-4 rounded-t-2xl bg-background p-4">
+          <View className="flex-row items-center justify-between">
+            <TextProximaSoft
+              role="heading"
+              code="mobile_top_up"
+              fontSize={18}
+              className="font-bold"
+            />
+            <TouchableOpacity
+              role="link"
+              className="min-h-11 flex-row items-center gap-1.5"
+              onPress={() => navigation.navigate("TransactionTopUpListingScreen")}
+            >
+              <Icon set="Ionicons" name="time-outline" size={18} className="text-info" />
+              <TextProximaSoft code="history" className="text-info" />
+            </TouchableOpacity>
+          </View>
+          {!!catalogue.error && !catalogue.data && (
+            <LoadError isInline error={catalogue.error} onRetry={() => void catalogue.refetch()} />
+          )}
+          {pin_enabled && (
+            <Segments label="top_up" options={modes} value={mode} onChange={form.setMode} />
+          )}
+          {mode === "pin" ? (
+            <FormField label="mobile_operator">
+              <OperatorField operator={operator} onPress={() => setSheet("operator")} />
+            </FormField>
+          ) : (
+            <FormField label="phone_number" error={errors.phone}>
+              <CambodianPhoneField
+                hasContacts
+                value={phone}
+                onChange={form.setPhone}
+                iconLeft={
+                  operator ? (
+                    <OperatorLogo logo={operator.logo} size={28} />
+                  ) : (
+                    <Icon
+                      set="Ionicons"
+                      name="call-outline"
+                      size={20}
+                      className="text-muted-foreground"
+                    />
+                  )
+                }
+              />
+            </FormField>
+          )}
+          <FormField label="amount" error={errors.amount}>
+            <MoneyField
+              value={amount}
+              onChange={form.setAmount}
+              right={
+                <IconButton
+                  set="Ionicons"
+                  icon="chevron-down"
+                  label="top_up_amount"
+                  size={18}
+                  className="-ml-3"
+                  onPress={() => setSheet("amount")}
+                />
+              }
+            />
+          </FormField>
+          <PaymentSection
+            value={way}
+            onChange={form.setWay}
+            cards={catalogue.data?.cards}
+            providers={catalogue.data?.payments}
+            onLinked={() => void catalogue.refetch()}
+          />
+        </View>
+      </ScrollView>
+      <BottomBar>
+        <Button title="top_up" tone="brand" isPill disabled={!operator || !way} onPress={goOn} />
+      </BottomBar>
+
+      <OptionSheet
+        open={sheet === "amount"}
+        title="top_up_amount"
+        options={predefined_amount.map((value) => ({ value, label: `$${value}` }))}
+        value={String(toAmount(amount))}
+        onSelect={form.setAmount}
+        onClose={() => setSheet(undefined)}
+      />
+      <OptionSheet
+        open={sheet === "operator"}
+        title="select_operator"
+        options={operators.map(({ title, logo }) => ({
+          value: title,
+          label: title,
+          icon: <OperatorLogo logo={logo} size={28} />,
+        }))}
+        value={operator?.title}
+        onSelect={(title) => form.setPinOperator(operators.find((one) => one.title === title))}
+        onClose={() => setSheet(undefined)}
+      />
+    </View>
+  );
+}
+
+const OperatorField = ({ operator, onPress }: { operator?: PhoneOperator; onPress(): void }) => (
+  <TouchableOpacity
+    role="button"
+    className="h-[50px] flex-row items-center gap-3 rounded-md border border-border bg-input px-4"
+    onPress={onPress}
+  >
+    {operator && <OperatorLogo logo={operator.logo} size={28} />}
+    {operator ? (
+      <TextProximaSoft className="flex-1 capitalize">{operator.title}</TextProximaSoft>
+    ) : (
+      <TextProximaSoft code="select_operator" className="flex-1 text-muted-foreground" />
+    )}
+    <Icon set="Ionicons" name="chevron-down" size={18} className="text-muted-foreground" />
+  </TouchableOpacity>
+);

@@ -1,0 +1,120 @@
+import { useState } from "react";
+import { Pressable, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Button } from "@/components/Button";
+import { CloseButton } from "@/components/CloseButton";
+import { LoadingModal } from "@/components/LoadingModal";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { showCambodianPhone } from "@/core/utils/cambodianPhone";
+import { CardTexts, ProviderTexts } from "@/screens/payment/shared/MethodTexts";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+
+import { SuccessfulModal } from "../SuccessfulModal";
+import { OperatorLogo } from "./OperatorLogo";
+import { PhoneTopUpApi } from "./PhoneTopUpApi";
+
+/** "(0)12 345 678" */
+const nationalForm = (phone: string) => showCambodianPhone(phone).replace("+855 ", "");
+
+/** Shows once more what is topped up, and pays for it. */
+export default function TopUpConfirmScreen({
+  route: {
+    params: { cardPayment, onlinePayment, phoneOperator, param },
+  },
+  navigation,
+}: ScreenProps<"TopUpConfirmScreen">) {
+  const translate = useTranslate();
+  const delay = useDelay();
+  const { bottom } = useSafeAreaInsets();
+  const { pay, isPaying } = usePayment();
+  /** What has been paid for, which may be an earlier purchase that was interrupted. */
+  const [paid, setPaid] = useState<typeof param>();
+  const { amount, phoneNumber, payment_gateway } = param;
+  const order = { operator: phoneOperator.title, payment_gateway, amount };
+
+  async function handlePayment() {
+    const method = cardPayment
+      ? ({ type: "card", card: cardPayment } as const)
+      : onlinePayment && ({ type: "online", provider: onlinePayment } as const);
+    if (!method) return;
+    const isAtGateway = method.type === "online" || method.card.type === "amk";
+    const outcome = await pay({
+      form: "phone-topup",
+      draft: { ...order, phoneNumber, card: cardPayment?.id },
+      method,
+      create: async () => {
+        const { payment_id } = phoneNumber
+          ? await PhoneTopUpApi.topupPinless({ ...order, phone: phoneNumber })
+          : await PhoneTopUpApi.topupPin(order);
+        return { payment_id, param };
+      },
+      idOf: ({ payment_id }) => payment_id,
+      purpose: "phone_topup",
+      amount,
+      transactionOf: ({ payment_id }, transaction) => (isAtGateway ? payment_id : transaction),
+      checksCards: true,
+      retriesCheck: true,
+      showRecords: () => navigation.replace("TransactionTopUpListingScreen"),
+    });
+    if (outcome.status !== "paid") return;
+    await delay(300);
+    setPaid(outcome.made.param);
+  }
+
+  const phone = paid?.phoneNumber && nationalForm(paid.phoneNumber);
+  return (
+    <View className="flex-1 justify-end">
+      <Pressable
+        role="button"
+        aria-label={translate("close")}
+        className="flex-1"
+        disabled={isPaying}
+        onPress={() => navigation.goBack()}
+      />
+      {!paid && (
+        <View
+          className="items-center gap-4 rounded-t-2xl bg-popover px-4 pt-3"
+          style={{ paddingBottom: bottom + 16 }}
+        >
+          <CloseButton className="self-end" onPress={() => navigation.goBack()} />
+          {!!phoneOperator.logo && <OperatorLogo logo={phoneOperator.logo} size={84} />}
+          <TextProximaSoft role="heading" fontSize={20} className="text-center font-bold">
+            {`${translate("you_are_about_to_pay")} $${amount}`}
+          </TextProximaSoft>
+          <TextProximaSoft fontSize={16}>
+            {`${translate("to").toLowerCase()} ${phoneNumber ? nationalForm(phoneNumber) : phoneOperator.title}`}
+          </TextProximaSoft>
+          <View className="self-stretch rounded-xl border border-border p-3">
+            {cardPayment && <CardTexts card={cardPayment} />}
+            {onlinePayment && <ProviderTexts provider={onlinePayment} />}
+          </View>
+          <Button
+            title="Confirm"
+            tone="brand"
+            isPill
+            className="self-stretch"
+            loading={isPaying}
+            onPress={() => void handlePayment()}
+          />
+        </View>
+      )}
+      <LoadingModal visible={isPaying} />
+      <SuccessfulModal
+        visible={!!paid}
+        title="successful_top_up"
+        desriptions={
+          paid?.isPin
+            ? translate("please_check_history_for_pin")
+            : translate("pinless_top_up_message", { amount: paid?.amount, phone })
+        }
+        onRequestClose={() =>
+          navigation.popTo("MobileTopUpScreen", { resetForm: String(Date.now()) })
+        }
+      />
+    </View>
+  );
+}
