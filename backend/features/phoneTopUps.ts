@@ -41,7 +41,7 @@ export default feature({
             const isPin = index % 3 === 1;
             return {
               id: `past-${index}`,
-              operator: operators[index % 2]![0],
+              operator: operators[isPin ? 1 : 0]![0],
               at: clock.now - (5 + index * 6) * day,
               service: isPin ? "pin" : "pinless",
               amount: [5, 2, 1, 10][index % 4]!,

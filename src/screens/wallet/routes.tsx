@@ -1,10 +1,11 @@
-import { HeaderBack, withoutBack } from "@/components/HeaderBack";
+import { CircularBack, HeaderBack, withoutBack } from "@/components/HeaderBack";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Routes } from "@/core/navigation";
 import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
 import type { PhoneOperator, TopUpOrder } from "./airtime/PhoneTopUpApi";
 import type { WalletBalance } from "./shared/WalletApi";
+import type { BoughtVoucher, VoucherPayments, VoucherRecord } from "./vouchers/VoucherApi";
 
 /** What the airtime form hands on. One of the two payments is there. */
 interface TopUpConfirmation {
@@ -27,8 +28,8 @@ interface WalletParams {
   TransferScreen: { payload?: unknown } | undefined;
   VoucherScreen: undefined;
   MyVoucherScreen: undefined;
-  BuyVoucherScreen: undefined;
-  MyVoucherDetail: undefined;
+  BuyVoucherScreen: VoucherPayments & { voucher: VoucherRecord };
+  MyVoucherDetail: { voucher: BoughtVoucher };
   ETicketDetailScreen: { orderId: number | string; orderDetail?: object; backToHome?: boolean };
   MobileTopUpScreen: { resetForm?: string } | undefined;
   TransactionTopUpListingScreen: undefined;
@@ -55,15 +56,22 @@ export const routes: Routes<WalletParams> = {
   ReceivePaymentScreen: { screen: () => import("./transfer/ReceivePaymentScreen") },
   TransferScreen: { screen: () => import("./transfer/TransferScreen"), title: "wallet" },
   VoucherScreen: {
+    screen: () => import("./vouchers/VoucherScreen"),
     options: {
       headerTransparent: true,
       headerTintColor: BaseTheme.colors.white,
       headerLeft: () => <HeaderBack color={BaseTheme.colors.white} />,
     },
   },
-  MyVoucherScreen: { title: "my_voucher" },
-  BuyVoucherScreen: { options: { headerTransparent: true } },
-  MyVoucherDetail: { options: { headerTransparent: true } },
+  MyVoucherScreen: { screen: () => import("./vouchers/MyVoucherScreen"), title: "my_voucher" },
+  BuyVoucherScreen: {
+    screen: () => import("./vouchers/BuyVoucherScreen"),
+    options: { headerTransparent: true, headerLeft: () => <CircularBack /> },
+  },
+  MyVoucherDetail: {
+    screen: () => import("./vouchers/MyVoucherDetail"),
+    options: { headerTransparent: true, headerLeft: () => <CircularBack /> },
+  },
   ETicketDetailScreen: { options: withoutBack },
   MobileTopUpScreen: {
     screen: () => import("./airtime/MobileTopUpScreen"),

@@ -59,12 +59,9 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
 
   return (
     <View className="flex-1 bg-background">
-      <Image
-        source={Images.MOBILE_TOP_UP_COVER}
-        contentFit="cover"
-        className="absolute inset-x-0 top-0"
-        style={{ height: width / 2 }}
-      />
+      <View className="absolute inset-x-0 top-0" style={{ height: width / 2 }}>
+        <Image source={Images.MOBILE_TOP_UP_COVER} contentFit="cover" className="size-full" />
+      </View>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingTop: width / 2 - 16 }}

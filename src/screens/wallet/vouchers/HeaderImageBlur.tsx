@@ -1,0 +1,33 @@
+import { useWindowDimensions, View } from "react-native";
+
+import { Image } from "@/components/tinted";
+
+import { VoucherImage } from "./VoucherImage";
+
+interface Props {
+  image?: string | null;
+  blur?: number;
+}
+
+/** A voucher's picture, before a blurred copy of itself that fills the top of the screen. */
+export function HeaderImageBlur({ image, blur = 40 }: Props) {
+  const { width } = useWindowDimensions();
+  return (
+    <View
+      className="items-center justify-center overflow-hidden bg-muted"
+      style={{ height: width / 2 }}
+    >
+      {!!image && (
+        <View className="absolute inset-0">
+          <Image
+            source={{ uri: image }}
+            contentFit="cover"
+            blurRadius={blur}
+            className="size-full"
+          />
+        </View>
+      )}
+      <VoucherImage image={image} size={100} />
+    </View>
+  );
+}

@@ -1,0 +1,25 @@
+import { useNavigation } from "@react-navigation/native";
+
+import { Button } from "@/components/Button";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+
+/** Leads from the catalogue to what the person has bought. */
+export function MyVoucherButton() {
+  const navigation = useNavigation();
+  return (
+    <Button
+      title={
+        <TextProximaSoft
+          code="my_voucher"
+          fontSize={12}
+          className="font-bold text-info capitalize"
+        />
+      }
+      isPill
+      size={32}
+      className="mr-3 bg-white"
+      hitSlop={8}
+      onPress={() => navigation.navigate("MyVoucherScreen")}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import { View } from "react-native";
+
+import { CodeBox } from "@/components/CodeBox";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import type { ScreenProps } from "@/core/navigation";
+
+import { useGetMyVoucherList } from "./queries";
+import { sharedVoucher } from "./sharedVoucher";
+import type { BoughtVoucher } from "./VoucherApi";
+import { VoucherImage } from "./VoucherImage";
+
+/** The vouchers that the person has bought, with their codes. */
+export default function MyVoucherScreen({ navigation }: ScreenProps<"MyVoucherScreen">) {
+  const list = useGetMyVoucherList();
+  return (
+    <View className="flex-1 bg-background">
+      <PagedList
+        list={list}
+        idOf={() => undefined}
+        contentContainerStyle={{ paddingTop: 16, paddingBottom: 48 }}
+        renderItem={({ item }) => (
+          <MyVoucherItem
+            item={item}
+            onPress={() => navigation.navigate("MyVoucherDetail", { voucher: item })}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+function MyVoucherItem({ item, onPress }: { item: BoughtVoucher; onPress(): void }) {
+  const { name, description, image, amount, code } = item;
+  return (
+    <View className="mx-4 mb-4 gap-3 rounded-xl border border-border bg-card p-4">
+      <TouchableOpacity role="button" className="flex-row items-center gap-3" onPress={onPress}>
+        <VoucherImage image={image} />
+        <View className="flex-1 gap-1">
+          <View className="flex-row gap-3">
+            <TextProximaSoft fontSize={16} className="flex-1 font-bold">
+              {name}
+            </TextProximaSoft>
+            <TextProximaSoft fontSize={18} className="font-bold text-destructive">
+              {`$ ${amount}`}
+            </TextProximaSoft>
+          </View>
+          {!!description && (
+            <TextProximaSoft numberOfLines={3} className="text-muted-foreground">
+              {description}
+            </TextProximaSoft>
+          )}
+        </View>
+      </TouchableOpacity>
+      {!!code && <CodeBox code={code} shared={sharedVoucher(item)} />}
+    </View>
+  );
+}

@@ -1,0 +1,104 @@
+import { type as shape } from "superstruct";
+
+import { id, parse, recordOf } from "@/core/api/answers";
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { request } from "@/core/api/request";
+import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+
+export interface VoucherCategory {
+  name: string;
+  /** "All" has none. */
+  slug?: string;
+}
+
+/** One that can be bought. */
+export interface VoucherValue {
+  slug: string;
+  name?: string | null;
+  /** Dollars, as are all amounts here. */
+  value: number | string;
+  original_value?: number | string | null;
+}
+
+export interface VoucherRecord {
+  name?: string | null;
+  description?: string | null;
+  image?: string | null;
+  badges?: string[] | null;
+  is_active?: boolean | number | null;
+  /** Its name. */
+  category?: string | null;
+  /** The buyer picks one of the values; else types an amount between the two bounds. */
+  is_selected_value?: boolean | number | null;
+  allowed_values?: VoucherValue[] | null;
+  min_value?: number | string | null;
+  max_value?: number | string | null;
+  /** It goes straight to an account elsewhere. */
+  is_direct?: boolean | number | null;
+}
+
+/** How vouchers can be paid. */
+export interface VoucherPayments {
+  allowed_payment?: { wallet?: boolean | number | null } | null;
+  cards?: PaymentCard[] | null;
+  payments?: PaymentProvider[] | null;
+}
+
+type VoucherListPage = ApiEnvelope<VoucherRecord[]> & VoucherPayments;
+
+/** What names an account elsewhere, such as its `userId` and `zoneId`. */
+export type AccountValues = Record<string, string>;
+
+export interface VoucherPurchaseRequest {
+  slug: string;
+  amount: number;
+  /** The gateway's `value` or the card's `card_type`; empty for the wallet. */
+  payment_gateway: string;
+  fields?: AccountValues;
+}
+
+export interface BoughtVoucher {
+  name?: string | null;
+  description?: string | null;
+  image?: string | null;
+  amount?: number | string | null;
+  /** Empty when there is none. */
+  code?: string | null;
+}
+
+export interface TopupField {
+  name: string;
+  lable?: string | null;
+}
+
+const voucher = "/api/v1/customer/voucher";
+const purchase = shape({ voucher_payment_id: id() });
+
+export const VoucherApi = {
+  getVoucherCategory: (signal?: AbortSignal) =>
+    request.get<{ data?: VoucherCategory[] }>(`${voucher}/categories`, { signal }),
+
+  /** @param link The next page's address, as the page before it names it. */
+  getVouchers: (category?: string, link?: string, signal?: AbortSignal) =>
+    request.get<VoucherListPage>(link ?? `${voucher}s`, {
+      query: { "filter[category]": category },
+      signal,
+    }),
+
+  purchaseVoucher: async (body: VoucherPurchaseRequest) =>
+    parse(purchase, await request.post(`${voucher}/purchase`, body)),
+
+  getMyVouchers: (link?: string, signal?: AbortSignal) =>
+    request.get<ApiEnvelope<BoughtVoucher[]>>(link ?? `${voucher}/histories`, { signal }),
+};
+
+export const VoucherTopupFieldApi = {
+  getFields: (slug: string, signal?: AbortSignal) =>
+    request.get<{ data?: TopupField[] }>(`${voucher}/topup/fields`, { query: { slug }, signal }),
+
+  /** Tells whose account it is, if there is one. */
+  verify: async (body: { fields: AccountValues; slug: string }) => {
+    const { data } = await request.post<{ data: unknown }>(`${voucher}/verify/account`, body);
+    return recordOf<{ user?: string | null }>(data);
+  },
+};

@@ -1,0 +1,77 @@
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Chips } from "@/components/Chips";
+import { Icon } from "@/components/Icon";
+import { PagedList } from "@/components/PagedList";
+import { Paragraph } from "@/components/Paragraph";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { ScreenProps } from "@/core/navigation";
+
+import { MyVoucherButton } from "./MyVoucherButton";
+import { useGetVoucherList, useVoucherCategory } from "./queries";
+import { VoucherItem } from "./VoucherItem";
+
+const all = "";
+/** Of the transparent header above. */
+const headerHeight = 60;
+
+/** The vouchers that can be bought. */
+export default function VoucherScreen({ navigation }: ScreenProps<"VoucherScreen">) {
+  const [category, setCategory] = useState(all);
+  const { data: categories = [] } = useVoucherCategory();
+  const list = useGetVoucherList(category || undefined);
+  useEffect(() => navigation.setOptions({ headerRight: () => <MyVoucherButton /> }), [navigation]);
+  const { allowed_payment, cards, payments } = list.first ?? {};
+
+  return (
+    <View className="flex-1 bg-background">
+      <Band />
+      <View className="-mt-6 flex-1 gap-2 rounded-t-xl bg-background pt-3">
+        {categories.length > 1 && (
+          <Chips
+            options={categories.map(({ name, slug = all }) => ({ value: slug, label: name }))}
+            selected={category}
+            onSelect={setCategory}
+          />
+        )}
+        <PagedList
+          list={list}
+          idOf={() => undefined}
+          renderItem={({ item }) => (
+            <VoucherItem
+              voucher={item}
+              onPress={() =>
+                navigation.navigate("BuyVoucherScreen", {
+                  voucher: item,
+                  allowed_payment,
+                  cards,
+                  payments,
+                })
+              }
+            />
+          )}
+        />
+      </View>
+    </View>
+  );
+}
+
+function Band() {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View className="bg-brand px-4 pb-10" style={{ paddingTop: top + headerHeight }}>
+      <View className="absolute right-4 bottom-9 opacity-20">
+        <Icon set="Ionicons" name="gift" size={75} className="text-white" />
+      </View>
+      <TextProximaSoft
+        role="heading"
+        code="vouchers"
+        fontSize={24}
+        className="font-bold text-white"
+      />
+      <Paragraph numberOfLines={2} className="text-white" code="voucher_description" />
+    </View>
+  );
+}

@@ -1,0 +1,146 @@
+import { useState } from "react";
+
+import { inform, showFailure } from "@/components/feedback";
+import { Analytics } from "@/core/analytics/Analytics";
+import { entriesOf } from "@/core/api/answers";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { readBalance, toAmount, toNumber } from "@/core/utils/money";
+import { useCardListApi } from "@/screens/payment/shared/useCardListApi";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+import {
+  cardOf,
+  paymentOptionOf,
+  toPaymentMethod,
+  type WayToPay,
+} from "@/screens/payment/shared/wayToPay";
+import { useCurrentBalanceApi } from "@/screens/wallet/shared/useCurrentBalanceApi";
+
+import { useTopupFields } from "./queries";
+import {
+  type AccountValues,
+  VoucherApi,
+  type VoucherPurchaseRequest,
+  VoucherTopupFieldApi,
+  type VoucherValue,
+} from "./VoucherApi";
+
+/** All that was chosen when "buy" was pressed: the form may change while an answer is awaited. */
+interface Order {
+  name: string;
+  request: VoucherPurchaseRequest;
+  way: WayToPay;
+}
+
+/** Which value of a voucher is bought, for whom, and how it is paid. */
+export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"BuyVoucherScreen">) {
+  const { voucher, allowed_payment, payments } = params;
+  const translate = useTranslate();
+  const delay = useDelay();
+  const { pay, isPaying } = usePayment();
+  const { submit, isBusy: isChecking } = useSubmit();
+
+  const values = entriesOf(voucher.allowed_values);
+  const isTyped = !voucher.is_selected_value;
+  const min = toNumber(voucher.min_value) ?? 0;
+  const max = toNumber(voucher.max_value) || undefined;
+  const [value, setValue] = useState<VoucherValue | undefined>(
+    voucher.is_direct ? values[0] : undefined,
+  );
+  const [typed, setTyped] = useState(min ? String(min) : "");
+  const price = isTyped ? toAmount(typed) : toNumber(value?.value);
+  const isPriced = !!price && (!isTyped || (price >= min && price <= (max ?? Infinity)));
+  // A typed amount has no value of its own: the first one names the voucher.
+  const slug = (isTyped ? values[0] : value)?.slug ?? "";
+
+  const fields = useTopupFields(values[0]?.slug ?? "", { enabled: !!voucher.is_direct });
+  const [account, setAccount] = useState<AccountValues>({});
+  const hasAccount =
+    !voucher.is_direct || !!fields.data?.every(({ name }) => account[name]?.trim());
+
+  const { balance } = useCurrentBalanceApi();
+  const savedMethods = useCardListApi({ service: "voucher" });
+  const [chosenWay, setWay] = useState<WayToPay>();
+  const walletBalance =
+    allowed_payment?.wallet && price && price < readBalance(balance) ? balance : undefined;
+  // The wallet is only chosen while it can pay.
+  const way = chosenWay?.type === "wallet" && !walletBalance ? undefined : chosenWay;
+
+  const [checked, setChecked] = useState<{ order: Order; nickname: string }>();
+
+  async function purchase({ name, request, way: paidBy }: Order) {
+    const outcome = await pay({
+      form: "voucher",
+      draft: { ...request, card: cardOf(paidBy)?.id },
+      method: toPaymentMethod(paidBy),
+      create: async () => {
+        const { voucher_payment_id: id } = await VoucherApi.purchaseVoucher(request);
+        Analytics.logBeginCheckout({ value: request.amount, currency: "USD" });
+        return { id, name };
+      },
+      idOf: ({ id }) => id,
+      purpose: "voucher",
+      amount: request.amount,
+      showRecords: () => navigation.navigate("MyVoucherScreen"),
+    });
+    if (outcome.status !== "paid") return;
+    await delay(500); // The wait is still fading, and would cover the message.
+    await inform({ title: `${translate("msg_success_buy_gift_card")} ${outcome.made.name}` });
+    navigation.goBack();
+  }
+
+  async function buy() {
+    if (!way || !price) return;
+    const order: Order = {
+      name: isTyped ? `$${price}` : (value?.name ?? ""),
+      way,
+      request: {
+        slug,
+        amount: price,
+        payment_gateway: paymentOptionOf(way),
+        ...(voucher.is_direct && { fields: account }),
+      },
+    };
+    if (!voucher.is_direct) return purchase(order);
+
+    const found = await submit(() =>
+      VoucherTopupFieldApi.verify({ fields: account, slug }).catch(showFailure),
+    );
+    if (!found) return;
+    await delay(700);
+    if (found.user) setChecked({ order, nickname: found.user });
+    else await inform({ title: "Not Found", text: "User not found" });
+  }
+
+  return {
+    voucher,
+    values,
+    value,
+    setValue,
+    isTyped,
+    typed,
+    setTyped,
+    min,
+    max,
+    price,
+    fields,
+    account,
+    setAccount,
+    payment: {
+      value: way,
+      onChange: setWay,
+      walletBalance,
+      cards: savedMethods.data?.data ?? params.cards,
+      providers: payments,
+      onLinked: () => void savedMethods.refetch(),
+    },
+    canBuy: !!way && isPriced && hasAccount,
+    buy,
+    isBusy: isChecking || isPaying,
+    checked,
+    forgetChecked: () => setChecked(undefined),
+    purchase,
+  };
+}
