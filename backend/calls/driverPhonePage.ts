@@ -38,8 +38,9 @@ const take = {
     show(participants.length ? "Connecting" : "Waiting for the customer");
     for (const { identity } of participants) {
       const { peer, send } = meet(identity);
-      await peer.setLocalDescription(await peer.createOffer());
-      send({ description: peer.localDescription });
+      const description = await peer.createOffer();
+      send({ description });
+      await peer.setLocalDescription(description);
     }
   },
   joined: ({ participant }) => show(participant.name + " has joined"),
@@ -49,8 +50,9 @@ const take = {
     if (description.type === "answer") return peers.get(from)?.setRemoteDescription(description);
     const { peer, send } = meet(from);
     await peer.setRemoteDescription(description);
-    await peer.setLocalDescription(await peer.createAnswer());
-    send({ description: peer.localDescription });
+    const reply = await peer.createAnswer();
+    send({ description: reply });
+    await peer.setLocalDescription(reply);
   },
 };
 

@@ -28,8 +28,9 @@ export async function askPermission(
   { check, request }: Permission,
   { text, action = "open_settings", onCancel, onSettings }: Explanation,
 ) {
-  let answer = await check();
-  if (!answer.granted && answer.canAskAgain) answer = await request();
+  const refused = () => ({ granted: false, canAskAgain: false });
+  let answer = await check().catch(refused);
+  if (!answer.granted && answer.canAskAgain) answer = await request().catch(refused);
   if (answer.granted) return true;
   alert(translateSync("permiss_denied"), translateSync(text), [
     { text: translateSync("cancel"), style: "cancel", onPress: onCancel },

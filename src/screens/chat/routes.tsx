@@ -19,7 +19,7 @@ declare global {
 export const routes: Routes<ChatParams> = {
   InboxScreen: {},
   ChatSupportScreen: { options: { headerShown: false } },
-  CallScreen: { options: { headerShown: false } },
+  CallScreen: { screen: () => import("./call/CallScreen"), options: { headerShown: false } },
   TripChatScreen: {
     screen: () => import("./trip/TripChatScreen"),
     options: { headerShown: false },

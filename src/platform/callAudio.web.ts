@@ -1,0 +1,7 @@
+import type { callAudio as Native } from "./callAudio";
+
+/** A computer has one output, which its own settings choose. */
+export const callAudio: typeof Native = {
+  select: () => Promise.resolve(),
+  stop: () => Promise.resolve(),
+};

@@ -1,0 +1,26 @@
+import { useState } from "react";
+
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useInterval } from "@/core/hooks/useInterval";
+
+const toText = (seconds: number) =>
+  [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
+    .map((part) => String(part).padStart(2, "0"))
+    .join(":");
+
+/** How long the call has lasted, from when this shows. */
+export function CallTimer({ isConnecting = true }: { isConnecting?: boolean }) {
+  const [seconds, setSeconds] = useState(0);
+  useInterval(() => setSeconds((current) => current + 1), 1000, true);
+  return (
+    <TextProximaSoft
+      role="timer"
+      fontSize={48}
+      color="white"
+      textAlign="center"
+      className="mb-12 tabular-nums"
+    >
+      {isConnecting ? <TextProximaSoft code="connecting" /> : toText(seconds)}
+    </TextProximaSoft>
+  );
+}
