@@ -40,10 +40,10 @@ export default feature({
     function toItem(c: Context, item: Goods) {
       const { categories } = menuOf(item.store_id);
       const category = categories.find(({ id }) => id === item.category)!;
-      const isOwn = category === categories[0];
+      const isHomemade = category === categories[0] && stores[item.store_id - 1]!.service_id === 1;
       const description = item.isRestricted
         ? descriptions.restricted
-        : isOwn
+        : isHomemade
           ? descriptions.own
           : undefined;
       return {

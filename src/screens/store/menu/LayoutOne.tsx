@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
 import { useRef } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -9,6 +9,7 @@ import { IconButton } from "@/components/IconButton";
 import { LoadError } from "@/components/LoadError";
 import { Skeleton } from "@/components/Skeleton";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
@@ -32,7 +33,7 @@ const barHeight = 107;
 export function LayoutOne({ origin, params }: LayoutProps) {
   const { store, serviceId } = origin;
   const menu = useMenu({ origin, params });
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const { top } = useSafeAreaInsets();
   const cover = Math.round(width * 0.4);
   const scrollY = useSharedValue(0);

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -8,6 +8,7 @@ import { IconButton } from "@/components/IconButton";
 import { PagedList } from "@/components/PagedList";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ItemRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
@@ -36,16 +37,16 @@ export function LayoutThree({ origin, params }: LayoutProps) {
   const place = { serviceId, storeId: store.store_id };
   const menu = useMenu({ origin, params });
   const translate = useTranslate();
-  const window = useWindowDimensions();
+  const width = useContentWidth();
   const insets = useSafeAreaInsets();
-  const cover = Math.floor(0.4 * window.width);
-  const sidebar = Math.min(110, Math.floor(0.24 * window.width));
+  const cover = Math.floor(0.4 * width);
+  const sidebar = Math.min(110, Math.floor(0.24 * width));
   const navbar = 50 + insets.top;
   const scrollY = useSharedValue(0);
   const video = useCoverVideo({ resumes: true });
 
   const { view: columns, choose } = useStoredView(columnViews.key, columnViews.views);
-  const { category, categories, setCategory } = useCategory(place, params.category);
+  const { category, categories, isChosen, setCategory } = useCategory(place, params.category);
   const [subCategory, setSubCategory] = useState<{ of?: Id; id?: Id }>({});
   const subCategoryId = subCategory.of === category?.id ? subCategory.id : undefined;
   const best = useRecommendItems(place);
@@ -63,7 +64,7 @@ export function LayoutThree({ origin, params }: LayoutProps) {
   const [infoHeight, setInfoHeight] = useState(0);
   const menuTop = cover + infoHeight;
   const menuOffset = Math.max(0, menuTop - navbar);
-  const wide = { width: window.width, marginLeft: -sidebar };
+  const wide = { width, marginLeft: -sidebar };
   const isReady = infoHeight > 0 && !!columns;
 
   const background = useAnimatedStyle(() => ({
@@ -73,17 +74,17 @@ export function LayoutThree({ origin, params }: LayoutProps) {
     const share = Math.max(0, Math.min(1, scrollY.get() / navbar));
     return {
       opacity: Math.max(0, (share - 0.9) * 10),
-      transform: [{ translateX: (1 - share) * window.width }],
+      transform: [{ translateX: (1 - share) * width }],
     };
   });
   const buttons = useAnimatedStyle(() => ({
-    transform: [{ translateX: Math.max(0, Math.min(1, scrollY.get() / navbar)) * window.width }],
+    transform: [{ translateX: Math.max(0, Math.min(1, scrollY.get() / navbar)) * width }],
   }));
   const floating = useAnimatedStyle(() => {
     const isShown = scrollY.get() >= menuOffset && menuOffset > 0;
     return {
       opacity: isShown ? 1 : 0,
-      transform: [{ translateX: isShown ? 0 : window.width }],
+      transform: [{ translateX: isShown ? 0 : width }],
     };
   });
 
@@ -102,7 +103,7 @@ export function LayoutThree({ origin, params }: LayoutProps) {
       {...origin}
       item={item}
       type="list"
-      listImageSize={Math.min(window.width, 480) / 4}
+      listImageSize={Math.min(width, 480) / 4}
     />
   );
 
@@ -123,7 +124,7 @@ export function LayoutThree({ origin, params }: LayoutProps) {
           idOf={idOf}
           columns={Number(columns ?? 1)}
           canRefresh={false}
-          startAt={category ? menuOffset : 0}
+          startAt={isChosen ? menuOffset : 0}
           contentContainerStyle={{ paddingLeft: sidebar, paddingBottom: 100 }}
           onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}
           header={

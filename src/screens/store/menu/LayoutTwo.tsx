@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -9,6 +9,7 @@ import { PagedList } from "@/components/PagedList";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ItemRecord } from "@/core/store/records";
@@ -37,7 +38,7 @@ export function LayoutTwo({ origin, params }: LayoutProps) {
   const menu = useMenu({ origin, params });
   const translate = useTranslate();
   const { locale } = useLocale();
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const { top } = useSafeAreaInsets();
   const cover = Math.floor(width * 0.4);
   const scrollY = useSharedValue(0);

@@ -10,6 +10,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { sameId } from "@/core/utils/sameId";
 import { useFocusState } from "@/screens/home/shared/useFocusState";
 
+import { ContentColumn } from "../shared/menu/ContentColumn";
 import type { MenuOrigin } from "../shared/product/MenuOrigin";
 import { LayoutOne } from "./LayoutOne";
 import { LayoutThree } from "./LayoutThree";
@@ -45,13 +46,14 @@ export default function StoreItemListingScreen({ route, navigation }: Props) {
   }, [viewed, serviceId]);
 
   if (!origin) return <Waiting query={query} onBack={navigation.goBack} />;
-  // Another store or service begins anew.
-  const key = `service-${serviceId}-store-${viewed}`;
-  if (origin.store.using_layout === 1)
-    return <LayoutOne key={key} origin={origin} params={params} />;
-  if (origin.store.using_layout === 2)
-    return <LayoutTwo key={key} origin={origin} params={params} />;
-  return <LayoutThree key={key} origin={origin} params={params} />;
+  const { using_layout } = origin.store;
+  const Layout = using_layout === 1 ? LayoutOne : using_layout === 2 ? LayoutTwo : LayoutThree;
+  return (
+    <ContentColumn>
+      {/* Another store or service begins anew. */}
+      <Layout key={`service-${serviceId}-store-${viewed}`} origin={origin} params={params} />
+    </ContentColumn>
+  );
 }
 
 /** Only the store's id is known. If it can't be found, there is a way back. */

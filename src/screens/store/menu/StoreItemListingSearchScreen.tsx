@@ -13,6 +13,7 @@ import type { Id } from "@/core/utils/sameId";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
 import type { ItemListBody } from "../shared/catalogueRecords";
+import { ContentColumn } from "../shared/menu/ContentColumn";
 import { Product } from "../shared/product/Product";
 import { StoreApi } from "../shared/StoreApi";
 
@@ -41,7 +42,8 @@ export default function StoreItemListingSearchScreen({
   const [text, setText] = useState("");
   const list = useSearchedItems(serviceId, store.store_id, text.trim());
   return (
-    <View className="flex-1 bg-background" style={{ paddingTop: top }}>
+    <ContentColumn>
+      <View style={{ height: top }} />
       <View className="flex-row items-center gap-1 py-1.5 pr-4 pl-1">
         <IconButton set="Ionicons" icon="arrow-back" label="back" onPress={navigation.goBack} />
         <SearchField
@@ -69,6 +71,6 @@ export default function StoreItemListingSearchScreen({
         )}
       </View>
       <CartCheckoutFooter {...origin} />
-    </View>
+    </ContentColumn>
   );
 }

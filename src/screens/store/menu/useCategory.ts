@@ -16,6 +16,8 @@ export function useCategory(place: { serviceId: Id; storeId: Id }, first?: { id?
   return {
     categories,
     category,
+    /** The person has chosen it here. */
+    isChosen: !!chosen?.category,
     setCategory: (next?: MenuCategory) => setChosen({ category: next }),
   };
 }

@@ -94,3 +94,9 @@ test("a changed line keeps its order's method, its choices and its Cloud", async
   expect(AppStore.getState().cart).toMatchObject({ cloud, deliveryMethod: "pickup" });
   expect(linesOf(2)).toHaveLength(1);
 });
+
+test("an item without a price is not for sale", async () => {
+  open({ id: 5, name_en: "Mystery" } as ItemRecord);
+  await screen.findByText("No data");
+  expect(screen.queryByRole("button", { name: /Add to Cart/ })).toBeNull();
+});

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { type LayoutChangeEvent, ScrollView, View } from "react-native";
+import { type LayoutChangeEvent, ScrollView, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { CloseButton } from "@/components/CloseButton";
+import { EmptyState } from "@/components/EmptyState";
 import { IconButton } from "@/components/IconButton";
 import { ImageRatio } from "@/components/ImageRatio";
 import { LoadError } from "@/components/LoadError";
@@ -16,6 +17,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { ServiceIds } from "@/screens/home/shared/services";
 
+import { ContentColumn } from "../shared/menu/ContentColumn";
 import { ProductNotes } from "../shared/product/ProductNotes";
 import { readProduct } from "../shared/product/ProductView";
 import { useItemOptions } from "../shared/product/useItemOptions";
@@ -39,24 +41,42 @@ const none = { options: [], attributes: [] };
 const withNotes: number[] = [ServiceIds.FOOD, ServiceIds.GROCERY, ServiceIds.FLOWER];
 
 /** One item: its pictures, its choices, and the way into the cart. */
-export default function ProductDetailModalScreen(props: Props) {
-  const { item, store, variantId } = props.route.params;
-  // Another item begins anew.
-  return <Detail key={`${store.store_id} ${item.id} ${variantId}`} {...props} />;
+export default function ProductDetailModalScreen({ route, navigation }: Props) {
+  const { store, variantId } = route.params;
+  // Links and past orders bring records that no list has read.
+  const item = readItem(route.params.item);
+  return (
+    <ContentColumn>
+      {item ? (
+        <Detail
+          // Another item begins anew.
+          key={`${store.store_id} ${item.id} ${variantId}`}
+          params={{ ...route.params, item }}
+          onClose={navigation.goBack}
+        />
+      ) : (
+        <EmptyState text="no_data" action={{ title: "close", onPress: navigation.goBack }} />
+      )}
+    </ContentColumn>
+  );
 }
 
-function Detail({ route, navigation }: Props) {
+interface DetailProps {
+  params: Props["route"]["params"];
+  onClose(): void;
+}
+
+function Detail({ params, onClose }: DetailProps) {
   const translate = useTranslate();
   const { locale } = useLocale();
   const { top } = useSafeAreaInsets();
   const width = useContentWidth();
-  const { store, serviceId } = route.params;
-  // Links and past orders bring records that no list has read.
-  const item = readItem(route.params.item) ?? { ...route.params.item, price: 0 };
+  const { height } = useWindowDimensions();
+  const { item, store, serviceId } = params;
   const { name, description } = readProduct(item, locale);
   const query = useItemOptions(item, true);
   const offer = item.item_option_url ? query.data : none;
-  const detail = useProductDetail({ ...route.params, item }, offer);
+  const detail = useProductDetail(params, offer);
   const { choices, setChoices, missing, canAdd } = detail;
 
   const logView = useEffectEvent(() => Analytics.logViewedProduct({ item }));
@@ -98,7 +118,7 @@ function Detail({ route, navigation }: Props) {
         onScroll={({ nativeEvent }) => setOffset(Math.min(51, nativeEvent.contentOffset.y))}
       >
         <View className="items-center bg-muted">
-          <ProductMedia item={item} store={store} width={width} />
+          <ProductMedia item={item} store={store} width={Math.min(width, height * 0.55)} />
           {!!offer && canAdd && (
             <IconButton
               set="Ionicons"
@@ -209,7 +229,7 @@ function Detail({ route, navigation }: Props) {
         look="overlay"
         className="absolute right-3"
         style={{ top: top + 10 }}
-        onPress={navigation.goBack}
+        onPress={onClose}
       />
       {!!offer && (
         <DetailBar {...detail} symbol={item.currency_symbol ?? "$"} onPressAdd={onPressAdd} />

@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
-import { useWindowDimensions } from "react-native";
 
+import { useContentWidth } from "@/components/useContentWidth";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ItemRecord } from "@/core/store/records";
 
@@ -34,7 +34,7 @@ export function Product({
   renderItem,
   ...origin
 }: Props) {
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const { locale } = useLocale();
   const view = { ...useProduct(item, origin, variantId), item, locale };
   if (renderItem) return renderItem(view);

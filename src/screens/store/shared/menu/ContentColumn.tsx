@@ -1,0 +1,13 @@
+import type { PropsWithChildren } from "react";
+import { View } from "react-native";
+
+import { useContentWidth } from "@/components/useContentWidth";
+
+/** A whole screen's content, which stays a column in a wide window. */
+export const ContentColumn = ({ children }: PropsWithChildren) => (
+  <View className="flex-1 items-center bg-background">
+    <View className="flex-1 overflow-hidden" style={{ width: useContentWidth() }}>
+      {children}
+    </View>
+  </View>
+);
