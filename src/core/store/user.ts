@@ -25,6 +25,8 @@ export interface UserInfo {
   gender?: string | null;
   job?: string | null;
   country_id?: Id | null;
+  /** Of the wallet, such as "USD". */
+  currency?: string | null;
   /** The account has a password, which a change of it must quote. */
   required_old_password?: boolean | number | null;
 }

@@ -49,9 +49,17 @@ export const routes: Routes<WalletParams> = {
     title: "all_transaction",
   },
   WalletTopUpScreen: { screen: () => import("./topUp/WalletTopUpScreen"), title: "wallet_top_up" },
-  WalletWithdrawalHistoryScreen: { title: "withdrawal_history" },
-  WalletWithdrawalRequestScreen: {},
-  SetBankInfoScreen: { title: "set_up_bank_info" },
+  WalletWithdrawalHistoryScreen: {
+    screen: () => import("./withdrawal/WalletWithdrawalHistoryScreen"),
+    title: "withdrawal_history",
+  },
+  WalletWithdrawalRequestScreen: {
+    screen: () => import("./withdrawal/WalletWithdrawalRequestScreen"),
+  },
+  SetBankInfoScreen: {
+    screen: () => import("./withdrawal/SetBankInfoScreen"),
+    title: "set_up_bank_info",
+  },
   ScanToPayScreen: { screen: () => import("./transfer/ScanToPayScreen"), title: "scan_pay" },
   ReceivePaymentScreen: { screen: () => import("./transfer/ReceivePaymentScreen") },
   TransferScreen: { screen: () => import("./transfer/TransferScreen"), title: "wallet" },

@@ -30,7 +30,7 @@ export function useMobileTopUpForm() {
   /** Nothing until the person chooses, and null once they have taken the choice back. */
   const [chosenWay, setWay] = useState<WayToPay | null>();
   const [isTried, setIsTried] = useState(false);
-  useOnFocus(() => void catalogue.refetch());
+  useOnFocus(() => void catalogue.refetch({ cancelRefetch: false }));
 
   const mode = pin_enabled ? chosenMode : "pinless";
   const isAmount = toAmount(amount) >= smallest && toAmount(amount) <= largest;

@@ -1,0 +1,53 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { EmptyState } from "@/components/EmptyState";
+import { QueryView } from "@/components/QueryView";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { useSubmit } from "@/core/hooks/useSubmit";
+
+import { BankApis, type UserBank } from "./BankApis";
+import { BankForm } from "./BankForm";
+import { useBankListQuery } from "./useBankListQuery";
+
+/** Keeps the person's account number at each bank. */
+export default function SetBankInfoScreen() {
+  const query = useBankListQuery();
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={query}>
+        {(banks) => <ScreenContent banks={banks} onSaved={query.refetch} />}
+      </QueryView>
+    </View>
+  );
+}
+
+function ScreenContent({ banks, onSaved }: { banks: UserBank[]; onSaved(): Promise<unknown> }) {
+  const { submit, ...status } = useSubmit();
+  const [open, setOpen] = useState(() => banks.find(({ account_number }) => !account_number)?.slug);
+
+  const save = (bank: UserBank) =>
+    submit(async () => {
+      await BankApis.update(bank);
+      await onSaved();
+      setOpen(undefined);
+    });
+
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 p-4">
+        {banks.map((bank) => (
+          <BankForm
+            key={bank.slug}
+            bank={bank}
+            isOpen={bank.slug === open}
+            onOpen={() => setOpen(bank.slug)}
+            onSave={(changed) => void save(changed)}
+          />
+        ))}
+        {!banks.length && <EmptyState text="no_data" />}
+      </ScrollView>
+      <SubmitStatus {...status} />
+    </>
+  );
+}

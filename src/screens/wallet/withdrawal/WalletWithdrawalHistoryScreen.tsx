@@ -1,0 +1,31 @@
+import { View } from "react-native";
+
+import { EmptyWalletTxn } from "@/components/EmptyWalletTxn";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+
+import { walletKeys } from "../shared/keys";
+import { WalletApi } from "../shared/WalletApi";
+import { WithdrawalHistoryItem } from "./WithdrawalHistoryItem";
+
+const perPage = 15;
+
+/** What the person has asked to be paid out, and what came of it. */
+export default function WalletWithdrawalHistoryScreen() {
+  const list = usePagedQuery({
+    queryKey: walletKeys.withdrawals,
+    fetchPage: ({ link }, signal) => WalletApi.getWithdrawalHistory(link, { perPage }, signal),
+    idOf: ({ id }) => id,
+  });
+  return (
+    <View className="flex-1 bg-background">
+      <PagedList
+        list={list}
+        idOf={({ id }) => id}
+        empty={<EmptyWalletTxn message={<TextProximaSoft code="msg_no_data" />} />}
+        renderItem={({ item }) => <WithdrawalHistoryItem item={item} />}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,117 @@
+import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { inform } from "@/components/feedback";
+import { FormField } from "@/components/FormField";
+import { ListRow } from "@/components/ListRow";
+import { LoadingModal } from "@/components/LoadingModal";
+import { MoneyField } from "@/components/MoneyField";
+import { Paragraph } from "@/components/Paragraph";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { toAmount } from "@/core/utils/money";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+
+import { WalletApi } from "../shared/WalletApi";
+import type { UserBank } from "./BankApis";
+import { SelectBankModal } from "./SelectBankModal";
+
+interface Props {
+  balance?: string;
+  banks: UserBank[];
+  /** Takes the form's place with the list of requests. */
+  showHistory(): void;
+}
+
+/** Asks for a part of the wallet's money, to a bank account of the person. */
+export function WithdrawalForm({ balance, banks, showHistory }: Props) {
+  const translate = useTranslate();
+  const navigation = useNavigation();
+  const delay = useDelay();
+  const currency = useUserInfo()?.currency ?? "USD";
+  const { pay, isPaying } = usePayment();
+  const [amount, setAmount] = useState("");
+  const [slug, setSlug] = useState<string>();
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  const numbered = banks.filter(({ account_number }) => account_number);
+  const bank = numbered.length === 1 ? numbered[0] : numbered.find((one) => one.slug === slug);
+
+  async function handleSubmitPress() {
+    if (!bank) return;
+    const request = { amount: String(toAmount(amount)), bank: bank.slug };
+    const outcome = await pay({
+      form: "wallet-withdrawal",
+      draft: request,
+      method: { type: "direct" },
+      create: () => WalletApi.requestWithdrawal(request),
+      idOf: () => undefined,
+      showRecords: showHistory,
+    });
+    if (outcome.status !== "paid") return;
+    await delay(500); // The wait is still fading, and would cover the message.
+    await inform({ title: "success", text: outcome.made.message });
+    showHistory();
+  }
+
+  return (
+    <View className="flex-1">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 p-4">
+        <View className="gap-1">
+          <TextProximaSoft
+            role="heading"
+            code="request_withdrawal"
+            fontSize={20}
+            className="font-bold"
+          />
+          <Paragraph code="msg_withdrawal_credit_notice" className="text-muted-foreground" />
+        </View>
+        <ListRow
+          icon="business-outline"
+          title={bank?.name ?? "select_bank_name"}
+          description={bank && `${translate("bank_account")}: ${bank.account_number}`}
+          right="chevron"
+          className="rounded-xl border border-border bg-card"
+          onPress={() => setIsChoosing(true)}
+        />
+        <FormField label="amount">
+          <MoneyField value={amount} max={9999.99} maxLength={7} onChange={setAmount} />
+        </FormField>
+        <TextProximaSoft>
+          {`${translate("your_balance")}: `}
+          <TextProximaSoft className="font-bold text-destructive">
+            {`${balance ?? ""} ${currency}`}
+          </TextProximaSoft>
+        </TextProximaSoft>
+      </ScrollView>
+      <BottomBar>
+        <Button
+          title="submit"
+          tone="brand"
+          isPill
+          disabled={!bank || !toAmount(amount)}
+          loading={isPaying}
+          onPress={() => void handleSubmitPress()}
+        />
+      </BottomBar>
+      <LoadingModal visible={isPaying} />
+      <SelectBankModal
+        open={isChoosing}
+        banks={numbered}
+        chosen={bank}
+        onSelect={(chosen) => setSlug(chosen.slug)}
+        onClose={() => setIsChoosing(false)}
+        onSetUp={
+          numbered.length < banks.length
+            ? () => navigation.navigate("SetBankInfoScreen")
+            : undefined
+        }
+      />
+    </View>
+  );
+}
