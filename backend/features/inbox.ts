@@ -1,14 +1,175 @@
-import { read, text } from "../answers";
-import { feature } from "../Backend";
+import type { Context } from "hono";
+import { z } from "zod";
 
-/** What people have read of their messages. */
+import { byId, paged, read } from "../answers";
+import { feature } from "../Backend";
+import { ByAccount } from "../ByAccount";
+import type { Pictures } from "../pictures/Pictures";
+
+type Kind = "personal" | "promotion";
+
+interface Message {
+  id: number;
+  type: Kind;
+  date: string;
+  read: boolean;
+  title: string;
+  title_en: string;
+  title_kh: string;
+  body: string;
+  body_en: string;
+  body_kh: string;
+  [field: string]: unknown;
+}
+
+type Draft = [
+  type: Kind,
+  title: string,
+  titleKhmer: string,
+  body: string,
+  bodyKhmer: string,
+  fields?: object,
+];
+
+/** One for each way that a message can lead, the newest first. */
+const drafts = (pictures: Pictures): Draft[] => [
+  [
+    "personal",
+    "Your order has arrived",
+    "ការបញ្ជាទិញរបស់អ្នកបានមកដល់ហើយ",
+    "Enjoy your meal from **Mekong Grill**! Your receipt is in the order.",
+    "សូមពិសារអាហារពី **Mekong Grill** ឱ្យឆ្ងាញ់! វិក្កយបត្រនៅក្នុងការបញ្ជាទិញ។",
+    { order_id: 1001, order_no: "ZV-1001" },
+  ],
+  [
+    "personal",
+    "Move your data to Trelis",
+    "ផ្ទេរទិន្នន័យរបស់អ្នកទៅ Trelis",
+    "Tell us whether we may pass on your addresses and points.",
+    "សូមប្រាប់យើង តើយើងអាចបញ្ជូនអាសយដ្ឋាន និងពិន្ទុរបស់អ្នកបានឬទេ។",
+    { is_consent: true },
+  ],
+  [
+    "personal",
+    "120 points for you",
+    "១២០ ពិន្ទុសម្រាប់អ្នក",
+    "Thank you for five orders this month. The points are in your **rewards**.",
+    "អរគុណសម្រាប់ការបញ្ជាទិញប្រាំដងក្នុងខែនេះ។ ពិន្ទុនៅក្នុង **រង្វាន់** របស់អ្នក។",
+    { is_reward_history: true, image: pictures.banner("🎁🎉") },
+  ],
+  [
+    "personal",
+    "You got a gift card",
+    "អ្នកទទួលបានកាតអំណោយ",
+    "Dara has sent you $10 for your birthday.",
+    "ដារ៉ា បានផ្ញើ ១០ ដុល្លារជូនអ្នក សម្រាប់ថ្ងៃកំណើត។",
+    { service_id: 1, store_id: 1, applink: "/applink/giftcard", image: pictures.banner("🎁💐") },
+  ],
+  [
+    "personal",
+    "Welcome to Zorvik",
+    "សូមស្វាគមន៍មកកាន់ Zorvik",
+    "Order food, send parcels and ride across Phnom Penh.",
+    "កុម្ម៉ង់អាហារ ផ្ញើអីវ៉ាន់ និងធ្វើដំណើរពេញភ្នំពេញ។",
+  ],
+  [
+    "promotion",
+    "Soups for rainy days",
+    "ស៊ុបសម្រាប់ថ្ងៃភ្លៀង",
+    "Free delivery from **twelve stores** until Sunday.",
+    "ដឹកជញ្ជូនឥតគិតថ្លៃពី **ហាងដប់ពីរ** រហូតដល់ថ្ងៃអាទិត្យ។",
+    { service_id: 1, spotlight_id: 1, image: pictures.banner("🍜🌶️") },
+  ],
+  [
+    "promotion",
+    "Half price on iced tea",
+    "តែទឹកកកចុះថ្លៃពាក់កណ្ដាល",
+    "Only today, from 2 to 5 pm.",
+    "តែថ្ងៃនេះប៉ុណ្ណោះ ចាប់ពីម៉ោង ២ ដល់ ៥ ល្ងាច។",
+    { service_id: 1, store_id: 1, image: pictures.banner("🧋") },
+  ],
+  [
+    "promotion",
+    "Ride with $1 off",
+    "ជិះចុះថ្លៃ ១ ដុល្លារ",
+    "Three tuktuk rides this week are a dollar cheaper.",
+    "ជិះតុកតុកបីដងក្នុងសប្ដាហ៍នេះ ចុះថ្លៃមួយដុល្លារ។",
+    { service_slug: "taxi", image: pictures.banner("🛺") },
+  ],
+  [
+    "promotion",
+    "How we keep your data safe",
+    "របៀបដែលយើងរក្សាទិន្នន័យរបស់អ្នក",
+    "Read more at https://example.com/privacy",
+    "អានបន្ថែមនៅ https://example.com/privacy",
+    { url: "https://example.com/privacy" },
+  ],
+];
+
+const day = 24 * 60 * 60_000;
+
+/** What the platform has written to people. */
 export default feature({
-  seed: () => ({ read: new Set<string>() }),
+  seed({ clock, pictures }) {
+    const kinds = drafts(pictures);
+    const create = (index: number): Message => {
+      const [type, title, title_kh, body, body_kh, fields] = kinds[index % kinds.length]!;
+      return {
+        id: 100 - index,
+        type,
+        date: clock.text(-index * 0.6 * day).slice(0, -3),
+        read: index >= 7,
+        title,
+        title_en: title,
+        title_kh,
+        body,
+        body_en: body,
+        body_kh,
+        ...fields,
+      };
+    };
+    return {
+      messages: new ByAccount(({ id }) =>
+        id === 1 ? Array.from({ length: 54 }, (_, index) => create(index)) : [],
+      ),
+      read: new Set<string>(),
+    };
+  },
 
   start(backend, state) {
-    backend.api.post("/user/inbox/read", async (c) => {
-      backend.account(c);
-      state.read.add((await read(c, { inbox_id: text })).inbox_id);
+    const { api } = backend;
+    const messagesOf = (c: Context) => backend.own(c, state.messages);
+
+    const countUnread = (c: Context) => {
+      const unread = messagesOf(c).filter((message) => !message.read);
+      const personal = unread.filter(({ type }) => type === "personal").length;
+      return { all: unread.length, personal, promotion: unread.length - personal };
+    };
+
+    api.get("/user/inbox", (c) => {
+      const type = c.req.query("type");
+      const { all, personal, promotion } = countUnread(c);
+      const list = messagesOf(c).filter((message) => !type || message.type === type);
+      const counts = { unread: all, personal_unread: personal, promotion_unread: promotion };
+      return paged(c, list, 10, counts);
+    });
+
+    api.get("/user/inbox/unread", (c) => {
+      const { all, personal, promotion } = countUnread(c);
+      return c.json({ inbox: all, personal, promotion });
+    });
+
+    api.post("/user/inbox/read", async (c) => {
+      const { inbox_id } = await read(c, { inbox_id: z.coerce.string() });
+      const message = messagesOf(c).find(({ id }) => String(id) === inbox_id);
+      if (message) message.read = true;
+      state.read.add(inbox_id);
+      return c.json({ data: {} });
+    });
+
+    api.post("/user/inbox/delete/:id", (c) => {
+      const messages = messagesOf(c);
+      messages.splice(messages.indexOf(byId(c, messages, "id", "Message")), 1);
       return c.json({ data: {} });
     });
   },

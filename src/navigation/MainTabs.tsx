@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
-import { Platform } from "react-native";
+import { Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { FitText } from "@/components/FitText";
@@ -9,6 +9,7 @@ import { useThemeVars } from "@/components/theme/ThemeProvider";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { AllParams, TabName } from "@/core/navigation";
+import { TabBadge } from "@/screens/chat/shared/TabBadge";
 
 import { tabLayout } from "./screenLayout";
 import { toComponent } from "./toComponent";
@@ -54,8 +55,11 @@ const services = [
     <Icon set="MaterialIcons" name="receipt" size={26} color={color} />
   )),
 ];
-const inbox = toTab("InboxScreen", "inbox", ({ color }) => (
-  <Icon set="MaterialCommunityIcons" name="inbox-arrow-down" size={24} color={color} />
+const inbox = toTab("InboxScreen", "inbox", ({ color, focused }) => (
+  <View>
+    <Icon set="MaterialCommunityIcons" name="inbox-arrow-down" size={24} color={color} />
+    <TabBadge focused={focused} />
+  </View>
 ));
 const account = toTab("MyAccountScreen", "account", ({ color }) => (
   <Icon set="MaterialCommunityIcons" name="camera-account" size={24} color={color} />

@@ -17,7 +17,7 @@ declare global {
 }
 
 export const routes: Routes<ChatParams> = {
-  InboxScreen: {},
+  InboxScreen: { screen: () => import("./inbox/InboxScreen") },
   ChatSupportScreen: { options: { headerShown: false } },
   CallScreen: { screen: () => import("./call/CallScreen"), options: { headerShown: false } },
   TripChatScreen: {

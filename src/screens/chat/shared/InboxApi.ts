@@ -1,6 +1,60 @@
+import { listBody } from "@/core/api/answers";
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
+export type InboxType = "personal" | "promotion";
+
+/** What the platform writes to a person. Title and body also come in each language. */
+export interface InboxItem {
+  id?: Id;
+  title?: string | null;
+  /** What stands between a pair of `**` is bold. */
+  body?: string | null;
+  /** For showing. */
+  date?: string | null;
+  read?: boolean | null;
+  image?: string | null;
+  /** Asks whether the person's data may be shared. */
+  is_consent?: boolean | null;
+  applink?: string | null;
+  service_id?: Id | null;
+  service_slug?: string | null;
+  store_id?: Id | null;
+  spotlight_id?: Id | null;
+  cloud_id?: Id | null;
+  url?: string | null;
+  order_id?: Id | null;
+  order_no?: Id | null;
+  is_reward_history?: boolean | null;
+}
+
+export interface InboxPage extends ApiEnvelope<InboxItem[]> {
+  unread?: number;
+  personal_unread?: number;
+  promotion_unread?: number;
+}
+
+interface Unread {
+  inbox?: number;
+  personal?: number;
+  promotion?: number;
+}
+
+const path = "/api/v1/user/inbox";
+
+export const getInboxList = async (type?: InboxType, signal?: AbortSignal) =>
+  listBody(await request.get<InboxPage>(path, { query: { type }, signal }));
+
 export const InboxApi = {
-  markAsRead: (body: { inbox_id: Id }) => request.post("/api/v1/user/inbox/read", body),
+  /** The next page, whose address the one before it tells. */
+  getListByLink: async (link: string, type?: InboxType, signal?: AbortSignal) =>
+    listBody(await request.get<InboxPage>(link, { query: { type }, signal })),
+
+  markAsRead: (body: { inbox_id: Id }) => request.post(`${path}/read`, body),
+
+  deleteItem: (inbox_id: Id) => request.post(`${path}/delete/${segment(inbox_id)}`, { inbox_id }),
+
+  getUnread: () => request.get<Unread>(`${path}/unread`),
 };

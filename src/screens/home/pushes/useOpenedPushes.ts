@@ -17,8 +17,7 @@ import { textOf } from "@/core/utils/pushFields";
 import { alert } from "@/platform/alert";
 import { push, type PushMessage } from "@/platform/push";
 import { useLogout } from "@/screens/auth/shared/useLogout";
-import { InboxApi } from "@/screens/chat/shared/InboxApi";
-import type { InboxMessage } from "@/screens/chat/shared/InboxDetailModal";
+import { InboxApi, type InboxItem } from "@/screens/chat/shared/InboxApi";
 import { isRatingRefused } from "@/screens/orders/shared/isRatingRefused";
 import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
 
@@ -50,7 +49,7 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
   const { modalNavigation } = useModalNavigation();
   const translate = useTranslate();
   const { handleLogout } = useLogout();
-  const [message, setMessage] = useState<InboxMessage>();
+  const [message, setMessage] = useState<InboxItem>();
   const handled = useRef(new Set<string>());
   const rated = useRef(new Set<string>());
   const closeMessage = () => setMessage(undefined);

@@ -1,0 +1,126 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Chips } from "@/components/Chips";
+import { EmptyState } from "@/components/EmptyState";
+import { showFailure } from "@/components/feedback";
+import { Icon } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
+import { LoadingModal } from "@/components/LoadingModal";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import SettingsApi from "@/core/api/SettingsApi";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
+import type { ScreenProps } from "@/core/navigation";
+import { navigate } from "@/core/navigation";
+import { useTypedSelector } from "@/core/store";
+
+import type { InboxItem, InboxType } from "../shared/InboxApi";
+import { InboxDetailModal } from "../shared/InboxDetailModal";
+import { InboxRow } from "./InboxRow";
+import { useInboxApis } from "./useInboxApis";
+
+/** What the platform has written to the person. */
+export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) {
+  const { top } = useSafeAreaInsets();
+  const [type, setType] = useState<InboxType>("personal");
+  const [isEditing, setIsEditing] = useState(false);
+  const [opened, setOpened] = useState<InboxItem>();
+  const { list, deleting, markAsRead, deleteInbox } = useInboxApis(type);
+  const { personal_unread = 0, promotion_unread = 0 } = useTypedSelector(({ inbox }) => inbox);
+
+  useOnFocus(() => {
+    if (!list.isLoading) void list.refresh();
+  });
+
+  /** Whoever has yet to consent is asked by another screen, and the message stays new. */
+  async function isAskedElsewhere({ is_consent }: InboxItem) {
+    if (!is_consent) return false;
+    const { agreement } = await SettingsApi.getSettings();
+    if (agreement?.consent !== false) return false;
+    if (navigation.isFocused())
+      navigate("ConsentTermsScreen", { data: agreement, utm_source: "inbox" });
+    return true;
+  }
+
+  async function open(item: InboxItem) {
+    if (isEditing) return setIsEditing(false);
+    try {
+      if (await isAskedElsewhere(item)) return;
+    } catch (error) {
+      return showFailure(error);
+    }
+    if (!navigation.isFocused()) return;
+    setOpened(item);
+    await markAsRead(item);
+  }
+
+  const hasEntries = list.entries.length > 0;
+  return (
+    <View className="flex-1 bg-background" style={{ paddingTop: top }}>
+      <View className="min-h-14 flex-row items-center justify-between pr-2 pl-4">
+        <TextProximaSoft
+          role="heading"
+          code="inbox"
+          fontSize={18}
+          textTransform="uppercase"
+          className="font-bold text-brand"
+        />
+        {hasEntries && (
+          <IconButton
+            set="MaterialCommunityIcons"
+            icon={isEditing ? "check-circle" : "pencil"}
+            label={isEditing ? "done" : "edit"}
+            iconClassName="text-brand"
+            onPress={() => setIsEditing(!isEditing)}
+          />
+        )}
+      </View>
+      <Chips
+        label="inbox"
+        options={[
+          { value: "personal", label: "personal", icon: toDot(personal_unread) },
+          { value: "promotion", label: "Promotion", icon: toDot(promotion_unread) },
+        ]}
+        selected={type}
+        onSelect={setType}
+        className="pb-2"
+      />
+      <PagedList
+        list={list}
+        idOf={({ id }) => id}
+        renderItem={({ item }) => (
+          <InboxRow
+            item={item}
+            onPress={() => void open(item)}
+            onDelete={isEditing ? () => void deleteInbox(item) : undefined}
+          />
+        )}
+        empty={
+          <EmptyState
+            picture={
+              <Icon
+                set="Ionicons"
+                name="notifications"
+                size={48}
+                className="text-muted-foreground/50"
+              />
+            }
+            text="msg_no_notification"
+          />
+        }
+      />
+      <InboxDetailModal
+        visible={!!opened}
+        data={opened}
+        onRequestClose={() => setOpened(undefined)}
+      />
+      <LoadingModal visible={deleting} />
+    </View>
+  );
+}
+
+/** There is something to read. */
+const toDot = (unread: number) =>
+  unread > 0 ? <View className="size-2 rounded-full bg-destructive" /> : undefined;

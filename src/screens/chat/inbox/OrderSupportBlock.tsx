@@ -1,0 +1,55 @@
+import { View } from "react-native";
+
+import { IconButton } from "@/components/IconButton";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import AppConfig from "@/core/AppConfig";
+import { useMainStackNavigation } from "@/core/navigation";
+import type { Id } from "@/core/utils/sameId";
+
+import { useChatSupport } from "../shared/useChatSupport";
+
+interface Props {
+  orderNo: Id;
+  /** Lets the message close first. */
+  leaveFor(open: () => void): unknown;
+}
+
+/** Reaches support about the order of a message. */
+export function OrderSupportBlock({ orderNo, leaveFor }: Props) {
+  const { mainStackNavigation } = useMainStackNavigation();
+  const chatSupport = useChatSupport();
+
+  const openChat = () =>
+    chatSupport.open({
+      attributes: {
+        Order: String(orderNo),
+        Link: AppConfig.Chatwood.getAdminDeliveryDetailUrl(orderNo),
+      },
+      tags: [`order: #${orderNo}`],
+    });
+
+  return (
+    <View className="flex-row items-center gap-3 border-y border-border py-3">
+      <View className="flex-1">
+        <TextProximaSoft code="zorvik_support" fontSize="big" className="font-bold" />
+        <TextProximaSoft code="don_hesitate_to_contact_us" className="text-muted-foreground" />
+      </View>
+      <IconButton
+        set="Ionicons"
+        icon="call-outline"
+        label="call_for_support"
+        look="round"
+        iconClassName="text-brand"
+        onPress={() => leaveFor(() => mainStackNavigation.navigate("ContactUsScreen"))}
+      />
+      <IconButton
+        set="Ionicons"
+        icon="chatbubble-ellipses-outline"
+        label="contact_support"
+        look="round"
+        iconClassName="text-brand"
+        onPress={() => leaveFor(openChat)}
+      />
+    </View>
+  );
+}

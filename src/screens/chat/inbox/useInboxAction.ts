@@ -1,0 +1,93 @@
+import { showFailure } from "@/components/feedback";
+import SettingsApi from "@/core/api/SettingsApi";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import { useMainStackNavigation } from "@/core/navigation";
+import { sameId } from "@/core/utils/sameId";
+import { openLink } from "@/platform/openLink";
+import { findService } from "@/screens/home/shared/findService";
+import { useBannerClick } from "@/screens/home/shared/useBannerClick";
+
+import type { InboxItem } from "../shared/InboxApi";
+
+interface Action {
+  label: TranslationKey;
+  /** It leads on, instead of only closing the message. */
+  isForward?: boolean;
+  run(): unknown;
+}
+
+/** What a message's button does: the first of its fields that leads somewhere decides. */
+export function useInboxAction(item: InboxItem, close: () => void): Action {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const { onMenuItemPress } = useBannerClick();
+  const { service_id, service_slug, store_id, spotlight_id, url, order_id, order_no } = item;
+
+  async function openConsent() {
+    try {
+      const { agreement } = await SettingsApi.getSettings();
+      close();
+      if (agreement?.consent === false)
+        navigation.navigate("ConsentTermsScreen", { data: agreement, utm_source: "inbox" });
+      else if (agreement?.consent && agreement.redirect_url) await openLink(agreement.redirect_url);
+    } catch (error) {
+      showFailure(error);
+    }
+  }
+
+  function openStore() {
+    close();
+    const serviceId = service_id!;
+    if (item.applink === "/applink/voucher") navigation.navigate("VoucherScreen");
+    else if (item.applink === "/applink/giftcard") navigation.navigate("GiftCardScreen");
+    else if (spotlight_id)
+      navigation.navigate("SpotlightListByIDScreen", {
+        title: item.title ?? "",
+        serviceId,
+        spotlight: { id: spotlight_id },
+      });
+    else
+      navigation.navigate("StoreItemListingScreen", {
+        storeId: store_id!,
+        serviceId,
+        returnHomeScreen: true,
+      });
+  }
+
+  async function openService() {
+    close();
+    const menu = await findService(
+      ({ id, slug }) => sameId(id, service_id) || (service_slug && slug === service_slug),
+    );
+    if (menu && navigation.isFocused())
+      await onMenuItemPress({ menu, cloud_id: item.cloud_id, extraData: item });
+  }
+
+  const closingFirst = (open: () => unknown) => () => {
+    close();
+    open();
+  };
+
+  if (item.is_consent) return { label: "ok", run: openConsent };
+  if (service_id && (store_id || spotlight_id))
+    return { label: "order_now", isForward: true, run: openStore };
+  if (url)
+    return { label: "learn_more", isForward: true, run: closingFirst(() => void openLink(url)) };
+  if (order_id && order_no)
+    return {
+      label: "view_order",
+      run: closingFirst(() =>
+        navigation.navigate("OrderTrackingScreen", {
+          orderId: order_id,
+          orderNo: order_no,
+          backToHome: true,
+        }),
+      ),
+    };
+  if (service_slug || service_id) return { label: "open", run: openService };
+  if (item.is_reward_history)
+    return {
+      label: "open",
+      run: closingFirst(() => navigation.navigate("RewardHistoryScreen")),
+    };
+  return { label: "ok", run: close };
+}
