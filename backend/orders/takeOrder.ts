@@ -65,6 +65,8 @@ export function takeOrder(
   if (giftCard) giftCard.used += price.prize;
 
   const tip = Number(body.tip_amount) || 0;
+  // A wallet that covers the order pays the tip as well.
+  const walletTip = order.apply_wallet && price.total === 0 ? tip : 0;
   const isOnline = body.payment_option === "Card" && price.total > 0;
   const address = backend
     .own(c, backend.state(addressBooks).addresses)
@@ -114,15 +116,15 @@ export function takeOrder(
       plan_delivery: price.plan_delivery,
       plan_subtotal: price.plan_subtotal,
       plan_discount_order: price.plan_subtotal,
-      wallet_adjustment: price.wallet_adjustment,
+      wallet_adjustment: price.wallet_adjustment + walletTip,
       prize: price.prize,
-      collect_from_customer: price.total + tip,
+      collect_from_customer: price.total + tip - walletTip,
     },
   });
 
   const { company_name: en, name_km: km } = parts[0]!.store;
   const description = { en: `Order ${placed.no}`, km: `ការកុម្ម៉ង់ ${placed.no}` };
-  payFromWallet(backend, account, price.wallet_adjustment, description, {
+  payFromWallet(backend, account, price.wallet_adjustment + walletTip, description, {
     kind: "order",
     order: placed,
     store: { en, km },

@@ -1,8 +1,9 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
 import { navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
+import type { DeliveryAddress } from "@/core/store/records";
 
 import { fillCart } from "../../../jest/fillCart";
 import { renderScreen } from "../../../jest/renderScreen";
@@ -57,6 +58,19 @@ test("another address is priced at once, and is the cart's too", async () => {
   await goOn();
   expect(cart().deliveryAddress?.user_addr_id).toBe(2);
   expect(sent()).toMatchObject({ delivery_address_id: 2 });
+});
+
+test("an edited address is priced and delivered at its new place", async () => {
+  await show();
+  await goOn();
+  fireEvent.press(screen.getByRole("button", { name: "Edit HOME" }));
+  const { address, onCallback } = navigationRef.getCurrentRoute()?.params as {
+    address: DeliveryAddress;
+    onCallback(answer: { address: DeliveryAddress }): void;
+  };
+  act(() => onCallback({ address: { ...address, latitude: 11.57 } }));
+  await waitFor(() => expect(sent()).toMatchObject({ delivery_address_id: 1, latitude: 11.57 }));
+  expect(cart().deliveryAddress?.latitude).toBe(11.57);
 });
 
 test("a closed store takes the order for a time", async () => {

@@ -60,9 +60,10 @@ export function AddressCard({
         >
           {label}
         </TextProximaSoft>
-        <TextProximaSoft numberOfLines={2} className={cn("grow", isActive && "text-white")}>
+        <TextProximaSoft numberOfLines={2} className={cn(isActive && "text-white")}>
           {text}
         </TextProximaSoft>
+        <View className="grow" />
         <Service address={address} isActive={isActive} />
       </TouchableOpacity>
       <View className="absolute top-1 right-1">

@@ -1,0 +1,35 @@
+import orderHistory from "../backend/features/orders";
+import { statusOf } from "../backend/orders/Order";
+import { expect, navigate, opened, test } from "./test";
+
+test("from a store's menu to an order that is paid by card and on its way", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await navigate(page, "StoreItemListingScreen", {
+    serviceId: 1,
+    store: { store_id: 1, company_name: "Sreymom Noodle House" },
+  });
+  await page
+    .getByRole("button", { name: /Increase Iced jasmine tea/ })
+    .first()
+    .click();
+  await page.getByRole("button", { name: /Order Now/i }).click();
+
+  await opened(page, "StoreCheckoutScreen");
+  await page.getByRole("radio", { name: /HOME/ }).click();
+  await page.getByRole("button", { name: "Proceed to Pay" }).click();
+
+  await opened(page, "StoreCheckoutPaymentScreen");
+  await page.getByRole("button", { name: /Visa/ }).click();
+  await page.getByRole("radio", { name: "$ 1", exact: true }).click();
+  await page.getByRole("button", { name: "Place Order Now" }).click();
+  await page.getByRole("textbox", { name: /PIN/ }).fill("1234");
+
+  const { orderId } = (await opened(page, "OrderTrackingScreen")) as { orderId: string };
+  const order = backend.state(orderHistory).orders.find(({ id }) => String(id) === orderId)!;
+  expect(statusOf(order)).toBe(1);
+  expect(order.bill).toMatchObject({ tip_amount: 1 });
+});
