@@ -64,7 +64,7 @@ test("an edited address is priced and delivered at its new place", async () => {
   await show();
   await goOn();
   fireEvent.press(screen.getByRole("button", { name: "Edit HOME" }));
-  const { address, onCallback } = navigationRef.getCurrentRoute()?.params as {
+  const { address, onCallback } = navigationRef.getCurrentRoute()!.params as {
     address: DeliveryAddress;
     onCallback(answer: { address: DeliveryAddress }): void;
   };
