@@ -16,7 +16,7 @@ import { VantraDetailModal } from "./shared/bill/VantraDetailModal";
 import { CartEmpty } from "./shared/CartEmpty";
 import { ApplyCouponModal } from "./shared/coupon/ApplyCouponModal";
 import type { MembershipPlan } from "./shared/estimation";
-import { PaymentSection } from "./shared/payment/PaymentSection";
+import { OrderPaymentSection } from "./shared/payment/OrderPaymentSection";
 import { PlaceOrderBar } from "./shared/payment/PlaceOrderBar";
 import { PlacingStatus } from "./shared/payment/PlacingStatus";
 import { TipSection } from "./shared/payment/TipSection";
@@ -90,7 +90,7 @@ export default function StoreCheckoutPaymentScreen(
               onApplyVantra={setVantra}
               onRemoveApplyVantra={() => setVantra(undefined)}
             />
-            <PaymentSection
+            <OrderPaymentSection
               payment={payment}
               estimation={estimation}
               loading={isLoading}

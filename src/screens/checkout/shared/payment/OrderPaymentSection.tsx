@@ -47,7 +47,7 @@ interface Props {
 }
 
 /** How an order can be paid, and how it will be. */
-export function PaymentSection({
+export function OrderPaymentSection({
   payment: { choice, setChoice, defaultPayment, setDefaultPayment },
   estimation,
   loading,
