@@ -1,5 +1,5 @@
 /** A query key without a value stands for true. */
-export type LinkParams = Record<string, string | true>;
+type LinkParams = Record<string, string | true>;
 
 type Placeholder<Path> = Path extends `${infer Head}/${infer Rest}`
   ? Placeholder<Head> | Placeholder<Rest>
@@ -38,7 +38,7 @@ const scoreOf = (pattern: string[]) =>
   );
 
 /** The route that fits the link best, with the link's params as they are written. */
-export function matchRoute(link: string, routes: LinkRoute[]) {
+function matchRoute(link: string, routes: LinkRoute[]) {
   const [path = "", query] = link.split("?");
   const segments = segmentsOf(path);
   const candidates = routes

@@ -92,7 +92,11 @@ test("a shared donation opens with what it can be paid with", async () => {
   await waitFor(() =>
     expect(route()).toMatchObject({
       name: "DonationScreen",
-      params: { donee: { id: 2 }, payments: [], cards: [] },
+      params: {
+        donee: { id: 2 },
+        payments: [{ value: "mekong" }, { value: "abapay" }, { disabled: true }],
+        cards: [{ title: "Visa" }, { type: "ABA_PAY" }],
+      },
     }),
   );
 });
