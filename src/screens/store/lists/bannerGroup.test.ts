@@ -7,6 +7,6 @@ test.each([
   ["ABC", 0, ["A", "B"]],
   ["", 2, ["", ""]],
 ])("places for banners %p, %p at a time, show %p", (banners, perRow, groups) => {
-  const shown = groups.map((_, slot) => bannerGroup([...banners], slot, perRow).join(""));
+  const shown = groups.map((_, slot) => bannerGroup(banners.split(""), slot, perRow).join(""));
   expect(shown).toEqual(groups);
 });
