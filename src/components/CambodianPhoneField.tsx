@@ -4,7 +4,7 @@ import type { TextInputProps } from "react-native";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { readCambodianPhone, showCambodianPhone } from "@/core/utils/cambodianPhone";
 import { alert } from "@/platform/alert";
-import { pickPhoneNumber, requestContactsPermission } from "@/platform/contacts";
+import { type PickedNumber, pickPhoneNumber, requestContactsPermission } from "@/platform/contacts";
 import { openSettings } from "@/platform/openSettings";
 
 import { IconButton } from "./IconButton";
@@ -17,6 +17,8 @@ interface Props extends Pick<TextInputProps, "autoFocus" | "editable" | "onBlur"
   onChange(phone: string): void;
   /** Shows a button that takes the number from the phone's contacts. */
   hasContacts?: boolean;
+  /** In place of filling in the number, for forms that want more of the contact. */
+  onPickContact?(contact: PickedNumber): void;
   iconLeft?: ReactElement;
 }
 
@@ -25,6 +27,7 @@ export function CambodianPhoneField({
   value,
   onChange,
   hasContacts = false,
+  onPickContact = ({ number }) => onChange(readCambodianPhone(number)),
   iconLeft,
   placeholder,
   editable,
@@ -42,7 +45,7 @@ export function CambodianPhoneField({
         ]);
       }
       const picked = permission === "granted" && (await pickPhoneNumber());
-      if (picked) onChange(readCambodianPhone(picked));
+      if (picked) onPickContact(picked);
     } catch {
       // The person can still type the number.
     }

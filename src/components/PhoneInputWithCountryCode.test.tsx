@@ -92,7 +92,10 @@ test("a pasted number brings its own country", () => {
 });
 
 test("a contact's number is told even when the field can't take it", async () => {
-  jest.mocked(pickPhoneNumber).mockResolvedValueOnce("012-345 678").mockResolvedValueOnce("012 1");
+  jest
+    .mocked(pickPhoneNumber)
+    .mockResolvedValueOnce({ name: "Dara", number: "012-345 678" })
+    .mockResolvedValueOnce({ name: "Dara", number: "012 1" });
   const { contact, phone } = show();
   fireEvent.press(screen.getByRole("button", { name: "Contact" }));
   await waitFor(() => expect(contact).toHaveBeenCalledWith("12-345678"));

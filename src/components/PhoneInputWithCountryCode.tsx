@@ -89,8 +89,8 @@ export function PhoneInputWithCountryCode({
       if ((await requestContactsPermission()) !== "granted") return;
       const picked = await pickPhoneNumber();
       if (!picked) return;
-      type(picked);
-      onSelectedContact?.(cleanPhone(picked));
+      type(picked.number);
+      onSelectedContact?.(cleanPhone(picked.number));
     } catch {
       // The person can still type the number.
     }

@@ -147,6 +147,19 @@ export interface OrderEstimation {
   notices: string[];
 }
 
+/** What an estimate says of the ways to pay, whatever is ordered. */
+export type PaymentOffer = Pick<
+  OrderEstimation,
+  | "total"
+  | "wallet"
+  | "wallet_adjustment"
+  | "payment_option"
+  | "cards"
+  | "payment_v2"
+  | "tip_predefined"
+> &
+  Partial<Pick<OrderEstimation, "prizes" | "exchange_rate">>;
+
 /** What the app counts with. */
 const counted = type({
   total: amount(),

@@ -1,7 +1,8 @@
 import { type } from "superstruct";
 
 import { amount, entriesOf, maybe, parse, recordOf } from "@/core/api/answers";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+import type { PaymentOffer } from "@/screens/checkout/shared/estimation";
+import type { PaymentProvider } from "@/screens/payment/shared/payments";
 
 type Text = string | null;
 /** Shown as it comes. */
@@ -17,27 +18,15 @@ export interface ExpressLeg {
 }
 
 /** What sending parcels costs, and what the server offers with it. */
-export interface ExpressEstimation {
+export interface ExpressEstimation extends PaymentOffer {
   /** Before what is taken off. */
   original_total?: Amount;
   discount?: Amount;
-  /** The wallet's balance, and what it pays. */
-  wallet?: Amount;
-  wallet_adjustment?: Amount;
-  total: Amount;
   /** 0 when the recipients pay everything. */
-  total_sender?: { total?: Amount } | null;
+  total_sender?: { total?: number } | null;
   detail: ExpressLeg[];
-  /** A list where no tip is asked for. */
-  tip_predefined?: { title_en?: Text; description_en?: Text; items?: Amount[] } | [] | null;
-  payment_option?: {
-    payment_methods?: Partial<Record<"cash" | "cof", boolean | null>> | null;
-    payment_note?: Text;
-  } | null;
+  /** A remembered gateway is looked for in `payment_v2` instead. */
   payment: PaymentProvider[];
-  /** Where a remembered gateway is looked for. */
-  payment_v2: PaymentProvider[];
-  cards: PaymentCard[];
   first_order_message?: Text;
 }
 
@@ -51,12 +40,22 @@ const counted = type({
 /** An answer without a total is no price: nothing may be booked by it. */
 export function readEstimation(answer: unknown): ExpressEstimation {
   const estimation = recordOf<ExpressEstimation>(answer);
-  parse(counted, estimation);
+  const { payment_option: option } = estimation;
   return {
     ...estimation,
+    ...parse(counted, estimation),
     detail: entriesOf(estimation.detail),
     payment: entriesOf(estimation.payment),
     payment_v2: entriesOf(estimation.payment_v2),
     cards: entriesOf(estimation.cards),
+    // The server only says whether cash and saved cards are taken.
+    payment_option: {
+      ...option,
+      payment_methods: { gateway: true, wallet: true, ...option?.payment_methods },
+    },
   };
 }
+
+/** Whether there is anything for the sender to pay. */
+export const isSenderPaying = (estimation?: ExpressEstimation) =>
+  !!estimation && estimation.total_sender?.total !== 0;

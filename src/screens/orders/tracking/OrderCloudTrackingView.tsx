@@ -12,6 +12,7 @@ import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { dial } from "@/core/utils/dial";
 
 import type { OrderDetail } from "../shared/OrderDetail";
+import { Step } from "../shared/Step";
 import type { StatusLog, TrackingData } from "../shared/TrackingData";
 import { AcceptedBy } from "./AcceptedBy";
 import { CancelPill } from "./CancelPill";
@@ -19,7 +20,6 @@ import { CancelReasonModal } from "./CancelReasonModal";
 import { DeliveryMap } from "./DeliveryMap";
 import { OrderSupport } from "./OrderSupport";
 import { CancelledStep, ScooterIcon } from "./OrderTrackingView";
-import { Step } from "./Step";
 import { TrackingBanners } from "./TrackingBanners";
 import { isCancelled } from "./useLiveOrder";
 

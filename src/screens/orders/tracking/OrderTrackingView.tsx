@@ -13,6 +13,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 
 import type { OrderDetail } from "../shared/OrderDetail";
+import { Step } from "../shared/Step";
 import type { TrackingData } from "../shared/TrackingData";
 import { AcceptedBy } from "./AcceptedBy";
 import { CancelPill } from "./CancelPill";
@@ -20,7 +21,6 @@ import { CancelReasonModal } from "./CancelReasonModal";
 import { DeliveryMap } from "./DeliveryMap";
 import { callChannelOf, DriverContact } from "./DriverContact";
 import { OrderSupport } from "./OrderSupport";
-import { Step } from "./Step";
 import { TrackingBanners } from "./TrackingBanners";
 import { isCancelled } from "./useLiveOrder";
 

@@ -17,7 +17,7 @@ import { PaymentMethodContainer } from "@/screens/payment/shared/PaymentMethodCo
 import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import { WayToPaySheets } from "@/screens/payment/shared/WayToPaySheets";
 
-import type { OrderEstimation } from "../estimation";
+import type { PaymentOffer } from "../estimation";
 import { CashPaymentDetail } from "./CashPaymentDetail";
 import { GiftCards } from "./GiftCards";
 import {
@@ -32,10 +32,12 @@ import { DefaultSwitch, WayRow } from "./WayRow";
 
 interface Props {
   payment: ReturnType<typeof usePaymentChoice>;
-  estimation: OrderEstimation;
+  estimation: PaymentOffer;
   loading: boolean;
   /** The gateways to choose from. */
   providers: PaymentProvider[];
+  /** Asks for the banknote, so that the driver brings change. */
+  hasChange?: boolean;
   /** Where and for what the order is, which decides on the banners among the methods. */
   address?: DeliveryLocation;
   serviceId?: Id;
@@ -52,6 +54,7 @@ export function OrderPaymentSection({
   estimation,
   loading,
   providers,
+  hasChange = true,
   address,
   serviceId,
   nextScreen,
@@ -64,7 +67,7 @@ export function OrderPaymentSection({
   const [isChoosing, setIsChoosing] = useState(false);
 
   const { flags, saved, gateway, giftCard, banknote } = choice;
-  const { total, cards, prizes, wallet = 0, payment_option } = estimation;
+  const { total, cards, prizes = [], wallet = 0, payment_option } = estimation;
   const methods = payment_option?.payment_methods ?? {};
   const note = AppUtils.getLocaleField(
     payment_option,
@@ -144,7 +147,7 @@ export function OrderPaymentSection({
                   )
                 }
               />
-              {isCash && total !== 0 && (
+              {hasChange && isCash && total !== 0 && (
                 <CashPaymentDetail
                   banknote={banknote}
                   exchangeRate={estimation.exchange_rate}

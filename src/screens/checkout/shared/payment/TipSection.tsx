@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from "react";
 import { View } from "react-native";
 
 import { Chips } from "@/components/Chips";
@@ -17,12 +18,13 @@ interface Props {
   onChange(tip: string): void;
 }
 
-/** What the person gives the driver. */
-export function TipSection({ offer, tips, tip, onChange }: Props) {
+/** What the person gives the driver. The children can take another amount. */
+export function TipSection({ offer, tips, tip, onChange, children }: PropsWithChildren<Props>) {
   const translate = useTranslate();
   const { locale } = useLocale();
   if (!tips.length || !offer || Array.isArray(offer)) return null;
   const title = AppUtils.getLocaleField(offer, "title", locale, offer.title_en) ?? "";
+  const chosen = tip && tips.find((value) => Number(value) === Number(tip));
   const description = AppUtils.getLocaleField(offer, "description", locale, offer.description_en);
   return (
     <View className="gap-2">
@@ -35,12 +37,13 @@ export function TipSection({ offer, tips, tip, onChange }: Props) {
       {!!description && (
         <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
       )}
+      {children}
       <View className="-mx-4">
         <Chips
           label={title}
           options={tips.map((value) => ({ value, label: `$ ${value}` }))}
-          selected={tip}
-          onSelect={(value) => onChange(value === tip ? "" : value)}
+          selected={chosen}
+          onSelect={(value) => onChange(value === chosen ? "" : value)}
         />
       </View>
     </View>

@@ -5,7 +5,7 @@ import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/paym
 import type { PaymentMethod } from "@/screens/payment/shared/runPayment";
 import { findDefault } from "@/screens/payment/shared/useDefaultPayment";
 
-import type { OrderEstimation, PaymentOption, Prize } from "../estimation";
+import type { PaymentOffer, PaymentOption, Prize } from "../estimation";
 
 /** `card` is every payment online. The wallet pays a cash order as far as it reaches. */
 type Flags = Partial<Record<"gift_card" | "cash" | "card" | "wallet", boolean>>;
@@ -69,7 +69,7 @@ export const withNothingToPay = (choice: PaymentChoice) => {
 export function withDefault(
   choice: PaymentChoice,
   payment: DefaultPayment | undefined,
-  { cards, payment_v2: providers, payment_option }: OrderEstimation,
+  { cards, payment_v2: providers, payment_option }: PaymentOffer,
 ): PaymentChoice {
   const { cof, gateway, cash } = payment_option?.payment_methods ?? {};
   if (payment?.type === "cash") return cash ? withFlags(choice, { cash: true }) : choice;
@@ -80,11 +80,11 @@ export function withDefault(
 }
 
 /** What the wallet has left after this order. */
-const leftInWallet = ({ wallet = 0, wallet_adjustment = 0 }: OrderEstimation) =>
+export const leftInWallet = ({ wallet = 0, wallet_adjustment = 0 }: PaymentOffer) =>
   wallet && wallet_adjustment ? wallet - wallet_adjustment : 0;
 
 /** The tips that can be given with this choice, as the server writes them. */
-export function tipsFor({ flags }: PaymentChoice, estimation: OrderEstimation): string[] {
+export function tipsFor({ flags }: PaymentChoice, estimation: PaymentOffer): string[] {
   const { tip_predefined: offer } = estimation;
   if (!offer || Array.isArray(offer) || !Array.isArray(offer.items)) return [];
   const tips = offer.items.map((tip) => String(tip ?? "")).filter(Boolean);

@@ -2,7 +2,7 @@ import { useState } from "react";
 
 import { useDefaultPayment } from "@/screens/payment/shared/useDefaultPayment";
 
-import type { OrderEstimation } from "../estimation";
+import type { PaymentOffer } from "../estimation";
 import {
   noChoice,
   type PaymentChoice,
@@ -23,6 +23,8 @@ interface Rules {
   isFreeCash?: boolean;
   /** Nobody drives for it. */
   hasNoTip?: boolean;
+  /** The tip is typed, and need not be one of those offered. */
+  hasFreeTip?: boolean;
 }
 
 /**
@@ -31,11 +33,11 @@ interface Rules {
  */
 export function useOfferedPayment(
   { choice, setChoice, defaultPayment, isKnown }: ReturnType<typeof usePaymentChoice>,
-  estimation: OrderEstimation | undefined,
-  { isFreeCash = false, hasNoTip = false }: Rules = {},
+  estimation: PaymentOffer | undefined,
+  { isFreeCash = false, hasNoTip = false, hasFreeTip = false }: Rules = {},
 ) {
   const [isStarted, setIsStarted] = useState(false);
-  const [seen, setSeen] = useState<OrderEstimation>();
+  const [seen, setSeen] = useState<PaymentOffer>();
 
   if (estimation && isKnown && !isStarted) {
     setIsStarted(true);
@@ -47,5 +49,6 @@ export function useOfferedPayment(
   }
 
   const tips = estimation && !hasNoTip ? tipsFor(choice, estimation) : [];
-  return { tips, choice: tips.includes(choice.tip) ? choice : { ...choice, tip: "" } };
+  const isOffered = hasFreeTip ? tips.length > 0 : tips.includes(choice.tip);
+  return { tips, choice: isOffered ? choice : { ...choice, tip: "" } };
 }

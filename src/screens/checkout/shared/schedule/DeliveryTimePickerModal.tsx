@@ -36,7 +36,8 @@ export function DeliveryTimePickerModal({
       {...chosen}
       visible={visible}
       title="select_schedule"
-      buttonLabel={chosen.choice.day ? "schedule_pickup" : "pick_up_now"}
+      // Late in the evening today has no time left.
+      buttonLabel={days[chosen.choice.day]?.times.length ? "schedule_pickup" : "pick_up_now"}
       days={days}
       onConfirm={(time) => onChange?.(time)}
       onClose={() => onClose?.()}

@@ -13,7 +13,7 @@ import { type Opinion, toGivenRating, toOpinion } from "./opinion";
 /** A parcel's or a passenger's trip. Only its driver is rated. */
 export interface RatedTrip {
   request_id?: Id;
-  trip_id?: Id;
+  trip_id?: Id | null;
   allow_rating?: Flag;
   rating?: number | string | null;
   rating_comment?: string | null;

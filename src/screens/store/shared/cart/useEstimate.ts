@@ -4,20 +4,26 @@ import { useState } from "react";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { OrderEstimation } from "@/screens/checkout/shared/estimation";
 
-export type EstimateOptions = Partial<
-  Pick<UseQueryOptions<OrderEstimation>, "enabled" | "retryDelay" | "placeholderData">
+export type EstimateOptions<Estimation = OrderEstimation> = Partial<
+  Pick<UseQueryOptions<Estimation>, "enabled" | "retryDelay">
 >;
 
-interface Question extends EstimateOptions {
-  name: "estimate-order" | "estimate-cloud-order";
+interface Question<Estimation> extends EstimateOptions<Estimation> {
+  name: "estimate-order" | "estimate-cloud-order" | "estimate-express";
   /** The whole request: whatever changes in it asks again, and the same request asks once. */
   body: object;
-  ask(signal: AbortSignal): Promise<OrderEstimation>;
+  ask(signal: AbortSignal): Promise<Estimation>;
   retries: number;
 }
 
-/** Asks the server for the price of a cart. No answer outlives the screen that shows it. */
-export function useEstimate({ name, body, ask, retries, ...options }: Question) {
+/** Asks the server for a price. No answer outlives the screen that shows it. */
+export function useEstimate<Estimation extends object = OrderEstimation>({
+  name,
+  body,
+  ask,
+  retries,
+  ...options
+}: Question<Estimation>) {
   const query = useQuery({
     queryKey: [name, body],
     queryFn: ({ signal }) => ask(signal),
@@ -29,7 +35,7 @@ export function useEstimate({ name, body, ask, retries, ...options }: Question) 
     ...options,
   });
   const { data, error, isFetched, isFetching, isPlaceholderData, refetch } = query;
-  const [known, setKnown] = useState<OrderEstimation>();
+  const [known, setKnown] = useState<Estimation>();
   if (data && data !== known) setKnown(data);
   return {
     /**

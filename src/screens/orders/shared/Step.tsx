@@ -7,7 +7,7 @@ import { TextColor } from "@/components/TextColor";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { cn } from "@/core/cn";
 
-import type { StatusLog } from "../shared/TrackingData";
+import type { StatusLog } from "./TrackingData";
 
 dayjs.extend(customParseFormat);
 
@@ -35,7 +35,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** One step of an order, with the time at which it was reached. */
+/** One step of an order or a parcel, with the time at which it was reached. */
 export function Step({
   log,
   icon,

@@ -1,0 +1,70 @@
+import { useNavigation } from "@react-navigation/native";
+import { View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { FailureBar, MessageBar, WaitingBar } from "@/screens/checkout/shared/CheckoutBar";
+import { isChosen } from "@/screens/checkout/shared/payment/paymentChoice";
+import { AlertSetPin } from "@/screens/payment/shared/AlertSetPin";
+import { usePaymentPinIsSetApi } from "@/screens/payment/shared/usePaymentPinIsSetApi";
+
+import type { DeliveryHome } from "./useDeliveryHomeController";
+
+interface Props {
+  home: DeliveryHome;
+  /** Shows the ways to pay. */
+  onChoosePress(): void;
+  /** Asks when the driver is to come. */
+  onLater(): void;
+}
+
+/** Books the delivery, or says what is missing for that. */
+export function BookingBar({ home, onChoosePress, onLater }: Props) {
+  const navigation = useNavigation();
+  const pin = usePaymentPinIsSetApi();
+  const { draft, estimate, payment, isPaying, book } = home;
+  const { isPriced, estimation, isLoading, errors, reload } = estimate;
+
+  if (!draft.isComplete) return null;
+  if (isPriced) {
+    if (isLoading) return <WaitingBar />;
+    if (errors.http || !estimation) return <FailureBar failure={errors.http} onRetry={reload} />;
+    if (payment.choice.saved && !pin.data && !pin.isFetching)
+      return (
+        <BottomBar>
+          <AlertSetPin
+            onPress={() =>
+              navigation.navigate("PaymentMethodSetPinScreen", {
+                onBack() {
+                  void pin.refetch();
+                  reload();
+                },
+              })
+            }
+          />
+        </BottomBar>
+      );
+    if (isPaying && !isChosen(payment.choice))
+      return <MessageBar code="msg_select_payment_opt" onPress={onChoosePress} />;
+  }
+  return (
+    <BottomBar>
+      <View className="flex-row gap-3">
+        <Button
+          title="pick_up_later"
+          tone="secondary"
+          className="flex-1"
+          labelStyle={{ textTransform: "uppercase" }}
+          onPress={onLater}
+        />
+        <Button
+          title="pick_up_now"
+          tone="brand"
+          className="flex-1"
+          labelStyle={{ textTransform: "uppercase" }}
+          onPress={() => book()}
+        />
+      </View>
+    </BottomBar>
+  );
+}

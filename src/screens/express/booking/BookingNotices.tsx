@@ -1,0 +1,28 @@
+import { View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useLocale } from "@/core/i18n/useLocale";
+import { useExpressAnnouncementApi } from "@/screens/home/shared/explore/useExpressAnnouncementApi";
+
+/** What people should know before they send something. */
+export function BookingNotices({ firstOrder }: { firstOrder?: string | null }) {
+  const { locale } = useLocale();
+  const { data } = useExpressAnnouncementApi();
+  const announcement = data?.[locale || "en"];
+  return (
+    <>
+      {!!announcement && (
+        <View className="mx-4 flex-row gap-3">
+          <Icon set="Ionicons" name="warning-outline" size={22} className="text-warning" />
+          <TextProximaSoft className="min-w-0 flex-1 text-warning">{announcement}</TextProximaSoft>
+        </View>
+      )}
+      {!!firstOrder && (
+        <TextProximaSoft className="mx-4 rounded-lg border border-warning p-3 text-warning">
+          {firstOrder}
+        </TextProximaSoft>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,68 @@
+import { useNavigation } from "@react-navigation/native";
+import { View } from "react-native";
+
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { CouponBlock } from "@/screens/checkout/shared/bill/CouponBlock";
+import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaymentSection";
+import { slugs } from "@/screens/home/shared/services";
+import { useServiceListApi } from "@/screens/home/shared/useServiceListApi";
+
+import { DriverTip } from "./DriverTip";
+import { ExpressEstimationSummary } from "./ExpressEstimationSummary";
+import type { DeliveryHome } from "./useDeliveryHomeController";
+
+/** What the delivery costs, and how it is paid. */
+export function BookingPrice({ home }: { home: DeliveryHome }) {
+  const navigation = useNavigation();
+  const { deliveryAddress } = useDeliveryAddress();
+  const { serviceMenuList } = useServiceListApi(deliveryAddress);
+  const { draft, estimate, payment, tips, coupon, setCoupon, isPaying } = home;
+  const { estimation, isLoading, reload, isPriced } = estimate;
+  if (!draft.isComplete || !isPriced) return null;
+
+  const chooseCoupon = () =>
+    navigation.navigate("DeliveryApplyCouponScreen", {
+      title: "Apply coupon for delivery",
+      vehicleId: draft.vehicle?.id,
+      type: "express",
+      onSuccess: setCoupon,
+    });
+
+  return (
+    <View className="gap-6 px-4">
+      <CouponBlock
+        coupon={coupon}
+        offered={[]}
+        isFixed={false}
+        loading={false}
+        onApplyCouponPress={chooseCoupon}
+        onRemoveCouponPress={() => setCoupon(undefined)}
+        onCouponApplied={setCoupon}
+      />
+      {estimation && <ExpressEstimationSummary estimation={estimation} isPale={isLoading} />}
+      {estimation && isPaying && (
+        <>
+          <OrderPaymentSection
+            payment={payment}
+            // Saved cards are taken unless the server says otherwise.
+            estimation={{
+              ...estimation,
+              payment_option: {
+                ...estimation.payment_option,
+                payment_methods: { cof: true, ...estimation.payment_option?.payment_methods },
+              },
+            }}
+            loading={isLoading}
+            providers={estimation.payment}
+            hasChange={false}
+            address={deliveryAddress}
+            serviceId={serviceMenuList.find(({ slug }) => slug === slugs.express)?.id}
+            nextScreen="HomeScreen"
+            onMethodsChange={reload}
+          />
+          <DriverTip payment={payment} tips={tips} estimation={estimation} />
+        </>
+      )}
+    </View>
+  );
+}

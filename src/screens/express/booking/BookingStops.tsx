@@ -1,0 +1,110 @@
+import { useNavigation } from "@react-navigation/native";
+import type { PropsWithChildren } from "react";
+import { View } from "react-native";
+import Animated, { FadeIn } from "react-native-reanimated";
+
+import { Button } from "@/components/Button";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { dispatch } from "@/core/store";
+import { removeDropOff } from "@/core/store/ExpressActions";
+
+import { DeliveryPoint } from "./DeliveryPoint";
+import { ReturnTrip } from "./ReturnTrip";
+import { SwipeToRemove } from "./SwipeToRemove";
+import type { DeliveryHome } from "./useDeliveryHomeController";
+
+const Block = ({ title, children }: PropsWithChildren<{ title: TranslationKey }>) => (
+  <View className="gap-2">
+    <TextProximaSoft role="heading" code={title} fontSize={16} className="font-bold" />
+    {children}
+  </View>
+);
+
+/** Where the parcels are collected, and where they go. */
+export function BookingStops({ home }: { home: DeliveryHome }) {
+  const navigation = useNavigation();
+  const translate = useTranslate();
+  const { draft, vehicles, estimate, note, returnTrip } = home;
+  const { pickup, partialPickup, dropOffs, vehicle, isCompletion, isComplete } = draft;
+  if (!vehicle || !(isCompletion || vehicles.data)) return null;
+
+  const destination_later = !!vehicles.data?.destination_later;
+  const editPickup = () =>
+    navigation.navigate("DeliverySetInfoScreen", {
+      title: translate("set_pickup"),
+      type: "pickup",
+      data: partialPickup,
+      destination_later,
+    });
+  const edit = (dropOff?: (typeof dropOffs)[number]) =>
+    navigation.navigate("DeliverySetInfoScreen", {
+      title: translate("set_dropoff"),
+      type: "dropoff",
+      vehicle,
+      index: dropOff?.position ?? -1,
+      data: dropOff?.dropoff,
+      extraServices: dropOff?.extraServiceList[vehicle.id] ?? [],
+      destination_later,
+    });
+
+  return (
+    <Animated.View entering={FadeIn.duration(500)}>
+      <View className="gap-5 px-4">
+        {!!note && (
+          <Block title="note">
+            <TextProximaSoft className="rounded-lg border border-dashed border-muted-foreground p-3">
+              {note}
+            </TextProximaSoft>
+          </Block>
+        )}
+        <Block title="collect_from">
+          <DeliveryPoint
+            type="pickup"
+            stop={pickup}
+            onPress={isCompletion ? undefined : editPickup}
+          />
+        </Block>
+        <Block title="deliver_to">
+          {!dropOffs.length && <DeliveryPoint type="dropoff" onPress={() => edit()} />}
+          {dropOffs.map((dropOff, index) => {
+            const row = (
+              <DeliveryPoint
+                type="dropoff"
+                stop={dropOff.dropoff}
+                leg={estimate.estimation?.detail[index]}
+                extraServices={dropOff.extraServiceList[vehicle.id]}
+                onPress={isCompletion ? undefined : () => edit(dropOff)}
+              />
+            );
+            const key = `${dropOff.position} of ${dropOffs.length}`;
+            return dropOffs.length > 1 && !isCompletion ? (
+              <SwipeToRemove key={key} onRemove={() => dispatch(removeDropOff(dropOff.position))}>
+                {row}
+              </SwipeToRemove>
+            ) : (
+              <View key={key}>{row}</View>
+            );
+          })}
+          {dropOffs.length > 0 && !isCompletion && (
+            <Button
+              title="add_drop_off"
+              icon="add"
+              tone="outline"
+              size={44}
+              onPress={() => edit()}
+            />
+          )}
+        </Block>
+        {isComplete && (!isCompletion || returnTrip.isReturning) && (
+          <ReturnTrip
+            returnTrip={returnTrip}
+            estimation={estimate.estimation}
+            isFixed={isCompletion}
+          />
+        )}
+      </View>
+    </Animated.View>
+  );
+}

@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { LoadingModal } from "@/components/LoadingModal";
+import { useDelay } from "@/core/hooks/useDelay";
+import type { ScreenProps } from "@/core/navigation";
+import { AppStore, dispatch, useTypedSelector } from "@/core/store";
+import { clearInfo } from "@/core/store/ExpressActions";
+import { DeliveryTimePickerModal } from "@/screens/checkout/shared/schedule/DeliveryTimePickerModal";
+
+import { BookingBar } from "./BookingBar";
+import { BookingNotices } from "./BookingNotices";
+import { BookingPrice } from "./BookingPrice";
+import { BookingStops } from "./BookingStops";
+import { BookingVehicle } from "./BookingVehicle";
+import { useDeliveryHomeController } from "./useDeliveryHomeController";
+
+type Props = ScreenProps<"DeliveryHomeScreen">;
+
+/** Minutes until a driver can be there. */
+const leadTime = 24;
+
+/** Books an express delivery. Its stops are kept in the draft, also while the person is elsewhere. */
+export default function DeliveryHomeScreen(props: Props) {
+  const { reorders } = useTypedSelector(({ express }) => express);
+
+  // However the person leaves, the next delivery is a new one, not the completion of this.
+  useEffect(
+    () => () => {
+      if (AppStore.getState().express.from) dispatch(clearInfo());
+    },
+    [],
+  );
+  return <BookingForm key={reorders} {...props} />;
+}
+
+function BookingForm(props: Props) {
+  const home = useDeliveryHomeController(props);
+  const delay = useDelay();
+  const page = useRef<ScrollView>(null);
+  const [isChoosingTime, setIsChoosingTime] = useState(false);
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView
+        ref={page}
+        className="flex-1"
+        keyboardShouldPersistTaps="handled"
+        contentContainerClassName="gap-5 py-4"
+      >
+        <BookingNotices firstOrder={home.estimate.estimation?.first_order_message} />
+        <BookingVehicle home={home} />
+        <BookingStops home={home} />
+        <BookingPrice home={home} />
+      </ScrollView>
+      <BookingBar
+        home={home}
+        onChoosePress={() => page.current?.scrollToEnd()}
+        onLater={() => setIsChoosingTime(true)}
+      />
+      <DeliveryTimePickerModal
+        visible={isChoosingTime}
+        nextMins={leadTime}
+        onChange={(time) => void delay(700).then(() => home.book(time))}
+        onClose={() => setIsChoosingTime(false)}
+      />
+      <LoadingModal visible={home.isBooking} />
+    </View>
+  );
+}

@@ -1,0 +1,121 @@
+import { View } from "react-native";
+
+import { CheckBox } from "@/components/CheckBox";
+import { Icon } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { cn } from "@/core/cn";
+import { useLocale } from "@/core/i18n/useLocale";
+import type { ExpressExtraService, ExpressStop } from "@/core/store/express";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { formatPrice } from "@/core/utils/format";
+
+import type { ExpressLeg } from "../shared/ExpressEstimation";
+import { StopCharges } from "../shared/StopCharges";
+
+interface Props {
+  type: ExpressStop["type"];
+  /** Absent while the stop is to be filled in. */
+  stop?: ExpressStop;
+  /** What the way there costs. */
+  leg?: ExpressLeg;
+  extraServices?: ExpressExtraService[];
+  /** Without it the stop only shows. */
+  onPress?(): void;
+}
+
+/** One stop of the booking. */
+export function DeliveryPoint({ type, stop, leg, extraServices = [], onPress }: Props) {
+  const { locale } = useLocale();
+  const isPickup = type === "pickup";
+  return (
+    <TouchableOpacity
+      role={onPress && "button"}
+      disabled={!onPress}
+      className="flex-row gap-3 rounded-xl border border-border bg-card p-3"
+      onPress={onPress}
+    >
+      <View
+        className={cn(
+          "mt-1 size-3.5",
+          isPickup ? "rounded-full bg-brand" : "rounded-[3px] bg-destructive",
+        )}
+      />
+      <View className="min-w-0 flex-1 gap-1.5">
+        {stop ? (
+          <>
+            <Place stop={stop} />
+            {!isPickup && (
+              <View>
+                <StopCharges
+                  alwaysNamesPayer
+                  isPaidByRecipient={stop.payer !== "sender"}
+                  fare={leg?.total}
+                  collected={stop.collectionAmount}
+                  charge={leg?.collection_charge}
+                  rule={leg?.template_collection_charge}
+                />
+                {extraServices.map((service) => (
+                  <CheckBox
+                    key={service.id}
+                    round
+                    checked
+                    disabled
+                    wrapperStyle={{ paddingBottom: 0, paddingTop: 8 }}
+                    label={`${AppUtils.getLocaleField(service, "name", locale, service.name_en)}  $${formatPrice(service.price)}`}
+                  />
+                ))}
+              </View>
+            )}
+          </>
+        ) : (
+          <TextProximaSoft
+            code={isPickup ? "set_collection_details" : "set_dropoff"}
+            className="text-muted-foreground"
+          />
+        )}
+      </View>
+      {onPress && (
+        <Icon set="Ionicons" name="chevron-forward" size={18} className="text-muted-foreground" />
+      )}
+    </TouchableOpacity>
+  );
+}
+
+function Place({ stop }: { stop: ExpressStop }) {
+  const { address, contactName, contactPhone } = stop;
+  const isLater = stop.pickup_location_later || stop.drop_location_later;
+  return (
+    <>
+      {isLater ? (
+        <TextProximaSoft code="add_address_later" className="font-bold" />
+      ) : (
+        <TextProximaSoft numberOfLines={2} className="font-bold">
+          {address?.address}
+        </TextProximaSoft>
+      )}
+      <View className="flex-row flex-wrap items-center gap-x-2">
+        {!!contactName && <Contact icon="person-outline">{contactName}</Contact>}
+        {!!contactName && !!contactPhone && (
+          <TextProximaSoft className="text-muted-foreground">|</TextProximaSoft>
+        )}
+        {!!contactPhone && <Contact icon="call-outline">{contactPhone}</Contact>}
+      </View>
+    </>
+  );
+}
+
+const Contact = ({
+  icon,
+  children,
+}: {
+  icon: "person-outline" | "call-outline";
+  children: string;
+}) => (
+  <View className="flex-row items-center gap-1">
+    <Icon set="Ionicons" name={icon} size={14} className="text-muted-foreground" />
+    <TextProximaSoft fontSize="small" className="text-muted-foreground">
+      {children}
+    </TextProximaSoft>
+  </View>
+);

@@ -1,0 +1,37 @@
+import { View } from "react-native";
+
+import { formatPrice } from "@/core/utils/format";
+import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
+
+import type { ExpressEstimation } from "../shared/ExpressEstimation";
+import { isSet } from "../shared/StopCharges";
+
+interface Props {
+  estimation: ExpressEstimation;
+  /** Another price is on its way. */
+  isPale: boolean;
+}
+
+/** What the whole delivery costs. */
+export function ExpressEstimationSummary({ estimation, isPale }: Props) {
+  const { original_total, discount, wallet_adjustment, total } = estimation;
+  return (
+    <View className="gap-2.5">
+      {isSet(original_total) && <BillRow label="total" amount={original_total!} isPale={isPale} />}
+      {isSet(discount) && (
+        <BillRow label="coupon_discount" amount={discount!} isDiscount isPale={isPale} />
+      )}
+      <View className="my-1 border-t-2 border-border" />
+      {isSet(wallet_adjustment) && (
+        <BillRow
+          label="wallet"
+          amount={formatPrice(wallet_adjustment!)}
+          isStrong
+          isPale={isPale}
+          fontSize={16}
+        />
+      )}
+      <BillRow label="to_pay" amount={formatPrice(total)} isStrong isPale={isPale} fontSize={16} />
+    </View>
+  );
+}

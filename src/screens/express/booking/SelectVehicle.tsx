@@ -1,0 +1,78 @@
+import type { useQuery } from "@tanstack/react-query";
+import { ScrollView, useWindowDimensions, View } from "react-native";
+
+import { LoadError } from "@/components/LoadError";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { Skeleton } from "@/components/Skeleton";
+import { TextTranslator } from "@/components/TextTranslator";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { cn } from "@/core/cn";
+import type { ExpressVehicle } from "@/core/store/express";
+import { sameId } from "@/core/utils/sameId";
+
+import type { ExpressApi } from "../shared/ExpressApi";
+
+type Vehicles = Awaited<ReturnType<typeof ExpressApi.getVerhicleType>>;
+
+interface Props {
+  query: Pick<ReturnType<typeof useQuery<Vehicles>>, "data" | "error" | "refetch">;
+  value?: ExpressVehicle;
+  onSelect(vehicle: ExpressVehicle): void;
+}
+
+const height = 80;
+const picture = { width: 50, height: 50 };
+
+/** What the parcels are carried by. */
+export function SelectVehicle({ query, value, onSelect }: Props) {
+  const { width } = useWindowDimensions();
+  const { data, error, refetch } = query;
+  if (error && !data) return <LoadError isInline error={error} onRetry={() => void refetch()} />;
+  const vehicles = data?.data ?? [];
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} className="grow-0">
+      <View role="radiogroup" className="flex-row">
+        {vehicles.length === 0 &&
+          [0, 1].map((index) => (
+            <View
+              key={index}
+              className="items-center justify-center gap-2"
+              style={{ width: width / 2, height }}
+            >
+              <Skeleton className="size-[50px]" />
+              <Skeleton className="h-3 w-16" />
+            </View>
+          ))}
+        {vehicles.map((vehicle) => {
+          const isChosen = sameId(vehicle.id, value?.id);
+          return (
+            <TouchableOpacity
+              key={vehicle.id}
+              role="radio"
+              aria-checked={isChosen}
+              className={cn(
+                "items-center justify-center border-b-2",
+                isChosen ? "border-brand" : "border-transparent",
+              )}
+              // The next one shows that there are more.
+              style={{ width: vehicles.length > 2 ? width / 2.4 : width / 2, height }}
+              onPress={() => onSelect(vehicle)}
+            >
+              <NetworkFastImage
+                source={{ uri: isChosen ? vehicle.icon_orange : vehicle.icon_gray, ...picture }}
+                contentFit="contain"
+                style={[picture, { opacity: isChosen ? 1 : 0.5 }]}
+              />
+              <TextTranslator
+                item={vehicle}
+                prefix="name"
+                defaultValue={vehicle.name_en}
+                className={isChosen ? "font-bold text-brand" : "text-muted-foreground"}
+              />
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+    </ScrollView>
+  );
+}

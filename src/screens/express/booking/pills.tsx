@@ -1,0 +1,54 @@
+import { useNavigation } from "@react-navigation/native";
+import { useQuery } from "@tanstack/react-query";
+import Animated, { FadeIn } from "react-native-reanimated";
+
+import { Button } from "@/components/Button";
+import { EXPRESS_SERVICE_TERM_LINK } from "@/core/AppConfig";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { ExpressApi } from "../shared/ExpressApi";
+import { expressKeys } from "../shared/keys";
+
+/** Leads to what was sent before, once there is something. */
+export function ExpressReOrderPanel() {
+  const navigation = useNavigation();
+  const { data: hasFinished } = useQuery({
+    queryKey: [...expressKeys.history, "any-finished"],
+    queryFn: async ({ signal }) =>
+      (await ExpressApi.getExpressHistory(["Finished"], 1, undefined, signal)).data.length > 0,
+  });
+  if (!hasFinished) return null;
+  return (
+    <Animated.View entering={FadeIn}>
+      <Button
+        title="reorder"
+        icon="copy-outline"
+        tone="outline"
+        isPill
+        size={44}
+        onPress={() => navigation.navigate("ExpressHistoryScreen", { type: "ONLY_FINISH" })}
+      />
+    </Animated.View>
+  );
+}
+
+export function ExpressTermOfService() {
+  const navigation = useNavigation();
+  const translate = useTranslate();
+  const openTerms = () =>
+    navigation.navigate("PageScreen", {
+      pages: { link: EXPRESS_SERVICE_TERM_LINK, page_name: translate("express_service_terms") },
+    });
+  return (
+    <Animated.View entering={FadeIn}>
+      <Button
+        title="terms_of_use"
+        icon="document-text-outline"
+        tone="outline"
+        isPill
+        size={44}
+        onPress={openTerms}
+      />
+    </Animated.View>
+  );
+}

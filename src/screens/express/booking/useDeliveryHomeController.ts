@@ -1,0 +1,135 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useState } from "react";
+
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { formatWireTime } from "@/core/i18n/dates";
+import type { ScreenProps } from "@/core/navigation";
+import { dispatch } from "@/core/store";
+import { setCashCollectionEnabled, setPickup, setVehicle } from "@/core/store/ExpressActions";
+import { toAmount } from "@/core/utils/money";
+import type { Coupon } from "@/screens/checkout/shared/estimation";
+import { methodOf, paymentFields } from "@/screens/checkout/shared/payment/paymentChoice";
+import {
+  useOfferedPayment,
+  usePaymentChoice,
+} from "@/screens/checkout/shared/payment/usePaymentChoice";
+
+import { ExpressApi } from "../shared/ExpressApi";
+import { isSenderPaying } from "../shared/ExpressEstimation";
+import { vehiclesQuery } from "../shared/expressQueries";
+import { toDispatch } from "./requests";
+import { useBookExpress } from "./useBookExpress";
+import { useExpressDraft } from "./useExpressDraft";
+import { useExpressEstimate } from "./useExpressEstimate";
+
+/** What the booking screen knows and does. */
+export function useDeliveryHomeController({
+  route: { params = {} },
+  navigation,
+}: ScreenProps<"DeliveryHomeScreen">) {
+  const { pick_up, reward } = params;
+  const user = useUserInfo();
+  const { deliveryAddress } = useDeliveryAddress();
+  const draft = useExpressDraft();
+  const { pickup, dropOffs, vehicle, returnLeg, isCompletion, isLater, requestId } = draft;
+  const [isReturning, setIsReturning] = useState(!!returnLeg);
+  const [remark, setRemark] = useState(returnLeg?.return_trip_remark ?? "");
+  const [coupon, setCoupon] = useState<Coupon>();
+  const payment = usePaymentChoice();
+
+  const fillPickup = useEffectEvent(() => {
+    if (pick_up) dispatch(setPickup(pick_up));
+    else if (!draft.partialPickup)
+      dispatch(
+        setPickup({
+          type: "pickup",
+          address: deliveryAddress,
+          contactName: user?.fullname ?? "",
+          contactPhone: user?.phone ?? "",
+        }),
+      );
+  });
+  useEffect(() => fillPickup(), [pick_up]);
+
+  const vehicles = useQuery({ ...vehiclesQuery, enabled: !isCompletion });
+  const offer = useEffectEvent(
+    ({ data, is_cash_collection }: NonNullable<typeof vehicles.data>) => {
+      dispatch(setCashCollectionEnabled({ cashCollectionEnabled: !!is_cash_collection }));
+      const [first] = data;
+      if (!vehicle && first) dispatch(setVehicle(first));
+    },
+  );
+  useEffect(() => {
+    if (vehicles.data) offer(vehicles.data);
+  }, [vehicles.data]);
+
+  const { apply_wallet: applyWallet, payment_option } = paymentFields(payment.choice);
+  const booking =
+    pickup && vehicle && dropOffs.length > 0
+      ? {
+          pickup,
+          dropOffs,
+          vehicle,
+          isReturning,
+          remark,
+          applyWallet: applyWallet && !isLater,
+          coupon: isLater ? undefined : coupon?.code,
+        }
+      : undefined;
+  const estimate = useExpressEstimate(draft, booking);
+  const { estimation } = estimate;
+  const { tips, choice } = useOfferedPayment(payment, estimation, { hasFreeTip: true });
+  const isPaying = isSenderPaying(estimation);
+
+  /** In every language of the app: the driver reads it. */
+  const note = reward ? `ទៅយករង្វាន់ ${reward.name ?? ""} ដែលមានលេខកូដ ${reward.code ?? ""}` : "";
+
+  const booker = useBookExpress(({ request_id, isLater: isWaiting }) => {
+    if (isWaiting) navigation.replace("RidersDetailScreen", { data: { request_id } });
+    else
+      navigation.replace("ExpressOrderTrackingScreen", {
+        historyItem: { request_id },
+        backToListing: true,
+      });
+  });
+
+  /** @param time When the driver is to come; nothing for now. */
+  function book(time?: number) {
+    if (!booking || (!isLater && (!estimation || estimate.isLoading || estimate.errors.http)))
+      return;
+    const schedule_date = time === undefined ? undefined : formatWireTime(time);
+    const order = {
+      payment: isLater || (!choice.saved && !choice.gateway) ? ("Cash" as const) : payment_option,
+      tip_amount: isLater || !isPaying ? 0 : toAmount(choice.tip),
+      schedule_date,
+    };
+    const method = isPaying && !isLater ? methodOf(choice) : ({ type: "direct" } as const);
+    if (isCompletion && requestId !== undefined) {
+      const body = { ...order, coupon: coupon?.code ?? "", requestId };
+      const send = () => ExpressApi.dispatchExpressWithDestinationLater(body);
+      return void booker.book({ requestId, body, method, send });
+    }
+    const body = toDispatch(booking, { ...order, note });
+    const send = () => ExpressApi.dispatchExpress(booking.vehicle.id, body);
+    void booker.book({ body: { ...body, vehicle: booking.vehicle.id }, method, send });
+  }
+
+  return {
+    draft,
+    vehicles,
+    note,
+    returnTrip: { isReturning, setIsReturning, remark, setRemark },
+    coupon,
+    setCoupon,
+    estimate,
+    isPaying,
+    /** With a tip that can be given. */
+    payment: { ...payment, choice },
+    tips,
+    book,
+    isBooking: booker.isPaying,
+  };
+}
+
+export type DeliveryHome = ReturnType<typeof useDeliveryHomeController>;

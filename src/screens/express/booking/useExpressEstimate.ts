@@ -1,0 +1,34 @@
+import { useEstimate } from "@/screens/store/shared/cart/useEstimate";
+
+import { ExpressApi } from "../shared/ExpressApi";
+import type { ExpressEstimation } from "../shared/ExpressEstimation";
+import { type Booking, toEstimate } from "./requests";
+import type { ExpressDraft } from "./useExpressDraft";
+
+/** What the draft costs now. The newest draft's answer is the only one that counts. */
+export function useExpressEstimate(draft: ExpressDraft, booking?: Booking) {
+  const { isCompletion, isLater, requestId } = draft;
+  const isPriced = isCompletion || (!!booking && !isLater);
+  const request = booking && toEstimate(booking);
+
+  const estimate = useEstimate<ExpressEstimation>({
+    name: "estimate-express",
+    // The remark changes no price.
+    body: isCompletion
+      ? { requestId, coupon: booking?.coupon }
+      : { ...request, vehicle: booking?.vehicle.id, return_trip_remark: undefined },
+    ask: (signal) =>
+      isCompletion
+        ? ExpressApi.estimateExpressDestinationLater(
+            { requestId: requestId ?? "", coupon_code: booking?.coupon },
+            signal,
+          )
+        : ExpressApi.estimateExpress(
+            { verhicle_id: booking?.vehicle.id ?? "", ...request },
+            signal,
+          ),
+    retries: 0,
+    enabled: isPriced,
+  });
+  return { ...estimate, isPriced, estimation: isPriced ? estimate.estimation : undefined };
+}

@@ -1,0 +1,53 @@
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { formatPrice } from "@/core/utils/format";
+import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
+
+import { type ExpressTrip, isPending } from "../shared/ExpressTrip";
+import { isSet } from "../shared/StopCharges";
+import { useReOrder } from "./useReOrder";
+
+/** What a trip costs, or what it still waits for, and how it goes on. */
+export function TripEnd({ trip }: { trip: ExpressTrip }) {
+  const { reOrder, dispatchNow, ...submitting } = useReOrder(trip);
+  const { total, total_sender_charge, tip_amount, pay_by } = trip;
+
+  if (isPending(trip))
+    return (
+      <View className="gap-2">
+        <Button
+          title="dispatch_now"
+          tone="brand"
+          isPill
+          disabled={!trip.available_to_dispatch}
+          onPress={dispatchNow}
+        />
+        {!trip.available_to_dispatch && (
+          <TextProximaSoft
+            code="will_be_able_to_dispatch_after_all_location_provided"
+            fontSize="small"
+            className="text-center text-destructive"
+          />
+        )}
+      </View>
+    );
+  return (
+    <View className="gap-3">
+      <TextProximaSoft role="heading" code="price_breakdown" fontSize={16} className="font-bold" />
+      <BillRow label="Total Fee" amount={formatPrice(total ?? 0)} isStrong />
+      <BillRow label="payer_is_sender" amount={formatPrice(total_sender_charge ?? 0)} />
+      {isSet(tip_amount) && <BillRow label="tip_driver" amount={formatPrice(tip_amount!)} />}
+      <View className="flex-row justify-between gap-3 rounded-xl border border-border p-3">
+        <TextProximaSoft code="payment_method" />
+        <TextProximaSoft className="font-bold uppercase">{pay_by}</TextProximaSoft>
+      </View>
+      {!!trip.is_finished && (
+        <Button title="reorder" icon="copy-outline" tone="brand" isPill onPress={reOrder} />
+      )}
+      <SubmitStatus {...submitting} />
+    </View>
+  );
+}

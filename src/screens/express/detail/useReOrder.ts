@@ -1,0 +1,40 @@
+import { useNavigation } from "@react-navigation/native";
+import { useQueryClient } from "@tanstack/react-query";
+
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { dispatch } from "@/core/store";
+import type { Reorder } from "@/core/store/express";
+import { reOrder } from "@/core/store/ExpressActions";
+
+import { packageTypesQuery, vehiclesQuery } from "../shared/expressQueries";
+import type { ExpressTrip } from "../shared/ExpressTrip";
+import { toDraft } from "./toDraft";
+
+const staleTime = 60_000;
+
+/** Takes a trip to the booking screen: as a new one, or to send off one that waited for addresses. */
+export function useReOrder(trip: ExpressTrip) {
+  const navigation = useNavigation();
+  const cache = useQueryClient();
+  const { submit, ...state } = useSubmit();
+
+  const open = (draft: Reorder) => {
+    if (!navigation.isFocused()) return;
+    dispatch(reOrder(draft));
+    navigation.navigate("DeliveryHomeScreen", {});
+  };
+
+  return {
+    ...state,
+    reOrder: () =>
+      void submit(async () => {
+        const [vehicles, packageTypes] = await Promise.all([
+          cache.fetchQuery({ ...vehiclesQuery, staleTime }),
+          cache.fetchQuery({ ...packageTypesQuery, staleTime }),
+        ]);
+        open(toDraft(trip, { vehicles: vehicles.data, packageTypes }));
+      }),
+    dispatchNow: () =>
+      open({ ...toDraft(trip), from: "PENDING_LOCATION", requestId: trip.request_id }),
+  };
+}

@@ -1,0 +1,66 @@
+import { View } from "react-native";
+
+import { CheckBox } from "@/components/CheckBox";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { formatPrice } from "@/core/utils/format";
+
+import type { LaterStop } from "../shared/DestinationLaterApi";
+import { isSet } from "../shared/StopCharges";
+
+/** What the recipient is going to get, and what they are to pay. */
+export function LaterParcel({ stop }: { stop: LaterStop }) {
+  const translate = useTranslate();
+  const { locale } = useLocale();
+  const nameOf = (record?: { name_en?: string | null } | null) =>
+    AppUtils.getLocaleField(record, "name", locale, record?.name_en) ?? "";
+  const services = stop.extra_services ?? [];
+  return (
+    <View className="gap-2">
+      <TextProximaSoft role="heading" code="parcel_details" fontSize={16} className="font-bold" />
+      <View className="gap-2 rounded-xl border border-border bg-card p-3">
+        <Fact name="item_type">{nameOf(stop.item_type)}</Fact>
+        {!!stop.note && <Fact name="note">{stop.note}</Fact>}
+        {services.length > 0 && (
+          <>
+            <TextProximaSoft code="additional_services" className="font-bold" />
+            {services.map((service, index) => (
+              <View key={index} className="flex-row items-center justify-between gap-3">
+                <CheckBox
+                  checked
+                  disabled
+                  label={nameOf(service)}
+                  wrapperStyle={{ paddingBottom: 0, flexShrink: 1 }}
+                />
+                <TextProximaSoft>{`$ ${formatPrice(service.price)}`}</TextProximaSoft>
+              </View>
+            ))}
+          </>
+        )}
+        <TextProximaSoft>
+          {`${translate("who_pay")} `}
+          <TextProximaSoft className="font-bold">
+            {stop.payment_by_receiver ? "Reciptient" : "Sender"}
+          </TextProximaSoft>
+        </TextProximaSoft>
+      </View>
+      {!!stop.is_cash_collection && isSet(stop.collect_amount) && (
+        <View>
+          <TextProximaSoft>{`${translate("collect_cash")}:`}</TextProximaSoft>
+          <TextProximaSoft fontSize="small" className="text-destructive">
+            {`${translate("sender_will_ask_our_delivery_person_to_collect").trim()} ${stop.collect_amount}$ ${translate("from_you")}.`}
+          </TextProximaSoft>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const Fact = ({ name, children }: { name: "item_type" | "note"; children: string }) => (
+  <TextProximaSoft>
+    <TextProximaSoft code={name} className="text-muted-foreground" />
+    {`: ${children}`}
+  </TextProximaSoft>
+);

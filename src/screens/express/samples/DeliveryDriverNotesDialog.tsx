@@ -1,0 +1,55 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Input } from "@/components/Input";
+import { Sheet } from "@/components/Sheet";
+import { SheetTitle } from "@/components/SheetTitle";
+
+interface Props {
+  visible: boolean;
+  value: string;
+  onChange(notes: string): void;
+  onRequestClose(): void;
+}
+
+const title: string = "Update driver notes";
+const update: string = "Update";
+
+export const DeliveryDriverNotesDialog = ({ visible, onRequestClose, ...props }: Props) => (
+  <Sheet open={visible} label={title} snapPoints={["100%"]} onClose={onRequestClose}>
+    <SheetTitle title={title} onClose={onRequestClose} />
+    <Notes {...props} onRequestClose={onRequestClose} />
+  </Sheet>
+);
+
+/** Begins with the notes as they are, each time that the dialog opens. */
+function Notes({ value, onChange, onRequestClose }: Omit<Props, "visible">) {
+  const [notes, setNotes] = useState(value);
+  return (
+    <View className="gap-4 px-4">
+      <Input
+        value={notes}
+        onChangeText={setNotes}
+        size={120}
+        showClearButton={false}
+        wrapperStyle={{ margin: 0 }}
+        inputProps={{
+          autoFocus: true,
+          multiline: true,
+          "aria-label": title,
+          textAlignVertical: "top",
+          style: { height: "100%", paddingVertical: 12 },
+        }}
+      />
+      <Button
+        title={update}
+        tone="brand"
+        onPress={() => {
+          onChange(notes);
+          onRequestClose();
+        }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,79 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { ListRow } from "@/components/ListRow";
+import { Sheet } from "@/components/Sheet";
+import { SheetTitle } from "@/components/SheetTitle";
+import { TextArea } from "@/components/TextArea";
+import { Spinner } from "@/components/tinted";
+import { cn } from "@/core/cn";
+
+interface Props {
+  visible: boolean;
+  /** The delivery is being cancelled. */
+  loading: boolean;
+  onConfirm(reason: string): void;
+  onRequestClose(): void;
+}
+
+const title: string = "Please provide a reason";
+/** The server gets them as they stand. */
+const reasons = ["Driver is too far", "Wrong delivery information", "I changed my mind"];
+
+/** Asks why a delivery is to be cancelled. */
+export const DeliveryCancelReasonDialog = ({ visible, onRequestClose, ...props }: Props) => (
+  <Sheet open={visible} label={title} onClose={() => !props.loading && onRequestClose()}>
+    <SheetTitle title={title} onClose={props.loading ? undefined : onRequestClose} />
+    <Reasons {...props} />
+  </Sheet>
+);
+
+/** Begins anew with each opening. */
+function Reasons({ loading, onConfirm }: Pick<Props, "loading" | "onConfirm">) {
+  const [reason, setReason] = useState("");
+  const [other, setOther] = useState("");
+  if (loading) return <Spinner className="p-8" />;
+  return (
+    <View className="gap-3 px-4">
+      <View role="radiogroup" className="gap-2">
+        {reasons.map((one) => {
+          const isChosen = one === reason;
+          return (
+            <ListRow
+              key={one}
+              role="radio"
+              aria-checked={isChosen}
+              title={one}
+              right={
+                isChosen ? (
+                  <Icon set="Ionicons" name="checkmark-circle" size={22} className="text-warning" />
+                ) : undefined
+              }
+              className={cn("rounded-xl border", isChosen ? "border-warning" : "border-border")}
+              onPress={() => setReason(one)}
+            />
+          );
+        })}
+      </View>
+      <TextArea
+        value={other}
+        onChangeText={(text) => {
+          setOther(text);
+          setReason(text);
+        }}
+        placeholder="Other reason (please specify)"
+        maxLength={200}
+        lines={2}
+      />
+      <Button
+        title="Cancel Order"
+        tone="danger"
+        isPill
+        disabled={!reason.trim()}
+        onPress={() => onConfirm(reason.trim())}
+      />
+    </View>
+  );
+}

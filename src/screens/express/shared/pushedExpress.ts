@@ -1,0 +1,16 @@
+import { ExpressStatus } from "@/core/AppConstants";
+import type { PushData } from "@/core/store/application";
+import { idOf, recordOf, textOf } from "@/core/utils/pushFields";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+/** Whether a message tells how far a delivery has got. It may do so one level deeper. */
+export function isProgress({ message }: PushData) {
+  const told = recordOf(message);
+  const event = textOf(told?.event) ?? textOf(recordOf(told?.message)?.event);
+  return !!event && Object.hasOwn(ExpressStatus, event);
+}
+
+/** Whether somebody has given an address of this delivery. */
+export const isAddressOf = ({ event, request_id }: PushData, requestId: Id) =>
+  (event === "PickupHasUpdated" || event === "DropsHasUpdated") &&
+  sameId(idOf(request_id), requestId);

@@ -1,0 +1,42 @@
+import { useNavigation } from "@react-navigation/native";
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+
+import { showFailure } from "@/components/feedback";
+import type { Id } from "@/core/utils/sameId";
+
+import { ExpressApi } from "./ExpressApi";
+import { expressKeys } from "./keys";
+
+/** Asks for a reason, cancels the delivery, and leaves its screen. For `DeliveryCancelReasonDialog`. */
+export function useCancelExpress(requestId?: Id) {
+  const navigation = useNavigation();
+  const cache = useQueryClient();
+  const [visible, setVisible] = useState(false);
+  const [loading, setLoading] = useState(false);
+
+  async function cancel(reason: string) {
+    if (requestId === undefined || loading) return;
+    setLoading(true);
+    try {
+      await ExpressApi.cancelExpress({ express_id: requestId, reason });
+      void cache.invalidateQueries({ queryKey: expressKeys.trip(requestId) });
+      void cache.invalidateQueries({ queryKey: expressKeys.history });
+      navigation.goBack();
+    } catch (failure) {
+      showFailure(failure);
+    }
+    setVisible(false);
+    setLoading(false);
+  }
+
+  return {
+    open: () => setVisible(true),
+    dialog: {
+      visible,
+      loading,
+      onConfirm: (reason: string) => void cancel(reason),
+      onRequestClose: () => setVisible(false),
+    },
+  };
+}

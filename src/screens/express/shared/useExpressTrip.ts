@@ -1,0 +1,17 @@
+import { useQuery } from "@tanstack/react-query";
+
+import type { Id } from "@/core/utils/sameId";
+
+import { ExpressApi } from "./ExpressApi";
+import type { ExpressTrip } from "./ExpressTrip";
+import { expressKeys } from "./keys";
+
+/** A delivery, running or past. What is known of it already shows until the answer comes. */
+export const useExpressTrip = (requestId: Id | undefined, known?: Partial<ExpressTrip>) =>
+  useQuery({
+    queryKey: expressKeys.trip(requestId),
+    queryFn: ({ signal }) => ExpressApi.getExpressHistoryDetail(requestId!, signal),
+    enabled: requestId !== undefined,
+    initialData: known?.drop_off_locations ? (known as ExpressTrip) : undefined,
+    initialDataUpdatedAt: 0,
+  });

@@ -1,0 +1,117 @@
+import { useQuery } from "@tanstack/react-query";
+import { ScrollView, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { CambodianPhoneField } from "@/components/CambodianPhoneField";
+import { CheckBox } from "@/components/CheckBox";
+import { FormField } from "@/components/FormField";
+import { Input } from "@/components/Input";
+import { ListRow } from "@/components/ListRow";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { toNumber } from "@/core/utils/money";
+
+import { ExpressApi } from "../shared/ExpressApi";
+import { CashCollection } from "./CashCollection";
+import { ParcelDetails } from "./ParcelDetails";
+import { RequiredMark } from "./RequiredMark";
+import { useStopForm } from "./useStopForm";
+
+/** Fills in one stop of a delivery: where it is, who is there, and what goes to them. */
+export default function DeliverySetInfoScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<"DeliverySetInfoScreen">) {
+  const translate = useTranslate();
+  const isPickup = params.type === "pickup";
+  // Without it cash can still be collected: only the charge isn't told beforehand.
+  const { data: pricing } = useQuery({
+    queryKey: ["express-cash-collection"],
+    queryFn: ({ signal }) => ExpressApi.getCashCollectionPricing(signal),
+    enabled: !isPickup,
+    retry: false,
+  });
+  const limit = toNumber(pricing?.settings?.max_collect_amount) ?? 0;
+  const form = useStopForm(params, limit);
+  const { address, isLater, setIsLater, missing, isWhole } = form;
+
+  const pickAddress = () =>
+    navigation.navigate("SelectLocationScreen", {
+      initialAddress: address,
+      onSelect: form.pickAddress,
+    });
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView
+        className="flex-1"
+        keyboardShouldPersistTaps="handled"
+        contentContainerClassName="gap-6 p-4"
+      >
+        <View className="gap-3">
+          {params.destination_later && (
+            <View className="items-end">
+              <CheckBox
+                round
+                labelPos="left"
+                checked={isLater}
+                label={translate("add_address_later")}
+                wrapperStyle={{ paddingBottom: 0 }}
+                onChange={setIsLater}
+              />
+            </View>
+          )}
+          <ListRow
+            icon="location-outline"
+            title={
+              <TextProximaSoft>
+                {translate("Address")}
+                {missing.address && <RequiredMark />}
+              </TextProximaSoft>
+            }
+            description={
+              !isLater && address?.address ? (
+                <TextProximaSoft numberOfLines={2}>{address.address}</TextProximaSoft>
+              ) : undefined
+            }
+            right={isLater ? undefined : "chevron"}
+            disabled={isLater}
+            className="rounded-xl border border-border"
+            onPress={pickAddress}
+          />
+          <FormField label={isPickup ? "Sender" : "recipient"} isRequired={missing.name}>
+            <Input
+              value={form.name}
+              onChangeText={form.setName}
+              autoCorrect={false}
+              autoComplete="off"
+              wrapperStyle={{ margin: 0 }}
+            />
+          </FormField>
+          <FormField label="phone_number" isRequired={missing.phone}>
+            <CambodianPhoneField
+              value={form.phone}
+              onChange={form.setPhone}
+              hasContacts
+              onPickContact={form.pickContact}
+            />
+          </FormField>
+        </View>
+        {!isPickup && <ParcelDetails form={form} vehicle={params.vehicle} />}
+        {!isPickup && form.hasCash && (
+          <CashCollection form={form} pricing={pricing} limit={limit} />
+        )}
+      </ScrollView>
+      <BottomBar>
+        <Button
+          title="ok"
+          tone="brand"
+          disabled={!isWhole}
+          onPress={() => form.submit() && navigation.goBack()}
+        />
+      </BottomBar>
+    </View>
+  );
+}

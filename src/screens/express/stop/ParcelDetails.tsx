@@ -1,0 +1,108 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { View } from "react-native";
+
+import { CheckBox } from "@/components/CheckBox";
+import { ListRow } from "@/components/ListRow";
+import { LoadError } from "@/components/LoadError";
+import { OptionSheet } from "@/components/OptionSheet";
+import { TextArea } from "@/components/TextArea";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useLocale } from "@/core/i18n/useLocale";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ExpressVehicle } from "@/core/store/express";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { formatPrice } from "@/core/utils/format";
+import { sameId } from "@/core/utils/sameId";
+
+import { packageTypesQuery } from "../shared/expressQueries";
+import { RequiredMark } from "./RequiredMark";
+import type { StopForm } from "./useStopForm";
+
+/** What is sent to a drop-off, what it needs, and who pays. */
+export function ParcelDetails({ form, vehicle }: { form: StopForm; vehicle?: ExpressVehicle }) {
+  const translate = useTranslate();
+  const { locale } = useLocale();
+  const types = useQuery(packageTypesQuery);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const { itemType, setItemType, note, setNote, services, toggleService, payer, setPayer } = form;
+  const offered = vehicle?.extra_services ?? [];
+  const nameOf = (record: { name_en?: string | null }) =>
+    AppUtils.getLocaleField(record, "name", locale, record.name_en) ?? "";
+
+  return (
+    <>
+      <View className="gap-2">
+        <TextProximaSoft role="heading" code="parcel_details" fontSize={16} className="font-bold" />
+        {types.error && !types.data ? (
+          <LoadError isInline error={types.error} onRetry={() => void types.refetch()} />
+        ) : (
+          <ListRow
+            title={
+              itemType ? (
+                nameOf(itemType)
+              ) : (
+                <TextProximaSoft className="text-muted-foreground">
+                  {translate("type_of_item")}
+                  <RequiredMark />
+                </TextProximaSoft>
+              )
+            }
+            right="chevron"
+            isBusy={types.isLoading}
+            className="rounded-xl border border-border"
+            onPress={() => setIsChoosing(true)}
+          />
+        )}
+        <TextArea
+          value={note}
+          onChangeText={setNote}
+          placeholder="note_to_driver"
+          maxLength={150}
+          lines={3}
+        />
+      </View>
+      {offered.length > 0 && (
+        <View className="gap-3">
+          <TextProximaSoft role="heading" code="additional_services" className="font-bold" />
+          {offered.map((service) => (
+            <View key={service.id} className="flex-row items-center justify-between gap-3">
+              <CheckBox
+                checked={services.some(({ id }) => sameId(id, service.id))}
+                label={nameOf(service)}
+                wrapperStyle={{ paddingBottom: 0, flexShrink: 1 }}
+                onChange={(isOn) => toggleService(service, isOn)}
+              />
+              <TextProximaSoft>{`$ ${formatPrice(service.price)}`}</TextProximaSoft>
+            </View>
+          ))}
+        </View>
+      )}
+      <View className="gap-3">
+        <TextProximaSoft role="heading" code="who_pay" className="font-bold" />
+        <View className="flex-row gap-8">
+          <CheckBox
+            round
+            checked={payer === "sender"}
+            label={translate("Sender")}
+            onChange={() => setPayer("sender")}
+          />
+          <CheckBox
+            round
+            checked={payer === "receiver"}
+            label={translate("recipient")}
+            onChange={() => setPayer("receiver")}
+          />
+        </View>
+      </View>
+      <OptionSheet
+        open={isChoosing}
+        title="select_item_type"
+        value={itemType && String(itemType.id)}
+        options={(types.data ?? []).map((one) => ({ value: String(one.id), label: nameOf(one) }))}
+        onSelect={(id) => setItemType(types.data?.find((one) => sameId(one.id, id)))}
+        onClose={() => setIsChoosing(false)}
+      />
+    </>
+  );
+}

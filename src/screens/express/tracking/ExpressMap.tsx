@@ -1,0 +1,62 @@
+import { useEffect, useRef, useState } from "react";
+import { View } from "react-native";
+
+import { CustomMarker } from "@/components/map/CustomMarker";
+import { DriverMarker } from "@/components/map/DriverMarker";
+import { MapView } from "@/components/map/MapView";
+import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import { useContentWidth } from "@/components/useContentWidth";
+import { pointOf } from "@/core/utils/LocationUtils";
+import type { MapHandle } from "@/platform/map/types";
+
+import type { ExpressTrip } from "../shared/ExpressTrip";
+import { useDriverPosition } from "./useDriverPosition";
+
+const { danger, success } = BaseTheme.colors;
+
+/** The pickup, the drop-offs, and the driver between them. */
+export function ExpressMap({ trip }: { trip: ExpressTrip }) {
+  const width = useContentWidth();
+  const customMapStyle = useCustomMapStyle();
+  const map = useRef<MapHandle>(null);
+  const [isReady, setIsReady] = useState(false);
+  const driver = useDriverPosition({ driverId: trip.driver?.id, channel: trip.tracking_channel });
+
+  const pickup = pointOf(trip);
+  const drops = trip.drop_off_locations.flatMap((drop) => {
+    const point = pointOf(drop);
+    return point ? [{ point, name: drop.recipient_name ?? "" }] : [];
+  });
+  // As text, so that an equal answer leaves the map to the person.
+  const places = JSON.stringify([...(pickup ? [pickup] : []), ...drops.map(({ point }) => point)]);
+  const edge = width / 5;
+
+  useEffect(() => {
+    if (!isReady) return;
+    map.current?.fitToCoordinates(JSON.parse(places), {
+      edgePadding: { top: edge, right: edge, bottom: edge, left: edge },
+      animated: false,
+    });
+  }, [isReady, places, edge]);
+
+  return (
+    <View style={{ width, height: 0.9 * width }}>
+      <MapView
+        ref={map}
+        customMapStyle={customMapStyle}
+        initialCamera={pickup && { center: pickup, zoom: 14 }}
+        showsUserLocation
+        onMapReady={() => setIsReady(true)}
+      >
+        {pickup && (
+          <CustomMarker coordinate={pickup} pinColor={danger} title={trip.customer_name ?? ""} />
+        )}
+        {drops.map(({ point, name }, index) => (
+          <CustomMarker key={index} coordinate={point} pinColor={success} title={name} />
+        ))}
+        <DriverMarker point={driver} />
+      </MapView>
+    </View>
+  );
+}

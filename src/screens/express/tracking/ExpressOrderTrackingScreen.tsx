@@ -1,0 +1,109 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useEffectEvent } from "react";
+import { ScrollView, Vibration } from "react-native";
+
+import { inform } from "@/components/feedback";
+import { HeaderBack } from "@/components/HeaderBack";
+import { HeaderText } from "@/components/HeaderText";
+import { IconButton } from "@/components/IconButton";
+import { QueryView } from "@/components/QueryView";
+import { TextI18n } from "@/components/TextI18n";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import type { ScreenProps } from "@/core/navigation";
+import { idOf, textOf } from "@/core/utils/pushFields";
+import { sameId } from "@/core/utils/sameId";
+import { useBackPress } from "@/platform/useBackPress";
+
+import { DeliveryCancelReasonDialog } from "../shared/DeliveryCancelReasonDialog";
+import { ExpressApi } from "../shared/ExpressApi";
+import { isProgress } from "../shared/pushedExpress";
+import { useCancelExpress } from "../shared/useCancelExpress";
+import { useExpressTrip } from "../shared/useExpressTrip";
+import { ExpressContacts } from "./ExpressContacts";
+import { ExpressMap } from "./ExpressMap";
+import { ExpressSteps } from "./ExpressSteps";
+
+/** Follows a delivery on its map and through its steps. */
+export default function ExpressOrderTrackingScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<"ExpressOrderTrackingScreen">) {
+  const { historyItem, trackingId = "", backToListing = false } = params;
+  const link = useQuery({
+    queryKey: ["express-tracking", String(trackingId)],
+    queryFn: ({ signal }) => ExpressApi.getExpressTracking(trackingId, signal),
+    enabled: !historyItem,
+  });
+  const requestId = historyItem?.request_id ?? link.data;
+  const query = useExpressTrip(requestId, historyItem);
+  const trip = query.data;
+  const cancel = useCancelExpress(requestId);
+
+  const leave = () =>
+    backToListing
+      ? navigation.navigate("HomeScreen", {
+          screen: "OrdersMainScreen",
+          params: { initialTabKey: "express" },
+        })
+      : navigation.goBack();
+  const openDetail = () => trip && navigation.navigate("RidersDetailScreen", { data: trip });
+  useBackPress(true, leave);
+
+  const showHeader = useEffectEvent(() =>
+    navigation.setOptions({
+      headerLeft: () => <HeaderBack onPress={leave} />,
+      headerTitle: () => (
+        <TouchableOpacity disabled={!trip} onPress={openDetail}>
+          <HeaderText textTransform="uppercase">
+            <TextI18n code="Express" />
+            {` #${trip?.ride_no ?? ""}`}
+          </HeaderText>
+        </TouchableOpacity>
+      ),
+      headerRight: () =>
+        trip && (
+          <IconButton
+            set="Ionicons"
+            icon="information-circle-outline"
+            label="delivery_detail"
+            onPress={openDetail}
+          />
+        ),
+    }),
+  );
+  useEffect(() => showHeader(), [trip]);
+
+  useFirebaseMessagingListener({
+    onMessage({ data }) {
+      if (isProgress(data)) {
+        Vibration.vibrate(2000);
+        void query.refetch();
+      }
+      const about = idOf(data.request_id);
+      if (data.event !== "TripCancelByAdmin" || (about && !sameId(about, requestId))) return;
+      void inform({ title: textOf(data.vTitle), text: textOf(data.Message) }).then(() =>
+        navigation.goBack(),
+      );
+    },
+  });
+
+  return (
+    <>
+      <QueryView query={link.error && !trip ? { ...link, data: undefined } : query}>
+        {(shown) => (
+          <ScrollView
+            className="flex-1 bg-background"
+            showsVerticalScrollIndicator={false}
+            contentContainerClassName="pb-8"
+          >
+            <ExpressMap trip={shown} />
+            <ExpressContacts trip={shown} />
+            <ExpressSteps trip={shown} onCancel={cancel.open} />
+          </ScrollView>
+        )}
+      </QueryView>
+      <DeliveryCancelReasonDialog {...cancel.dialog} />
+    </>
+  );
+}

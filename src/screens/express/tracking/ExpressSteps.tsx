@@ -1,0 +1,91 @@
+import dayjs from "dayjs";
+import customParseFormat from "dayjs/plugin/customParseFormat";
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { Icon } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { Step } from "@/screens/orders/shared/Step";
+
+import type { ExpressTrip } from "../shared/ExpressTrip";
+import { ReturnBadge } from "../shared/ReturnBadge";
+
+dayjs.extend(customParseFormat);
+
+/** A step that was reached, with its time if the server says so. */
+const reached = (isDone: boolean, time?: string | null) => {
+  if (!isDone) return undefined;
+  const at = dayjs(time ?? "", "DD/MM/YYYY hh:mm A", "en");
+  return { timestamp: at.isValid() ? at.valueOf() : undefined };
+};
+
+const icon = (name: "receipt-outline" | "bicycle" | "cube-outline" | "checkmark-done") => (
+  <Icon set="Ionicons" name={name} size={20} />
+);
+
+interface Props {
+  trip: ExpressTrip;
+  onCancel(): void;
+}
+
+/** How far a delivery has got. */
+export function ExpressSteps({ trip, onCancel }: Props) {
+  const translate = useTranslate();
+  const drops = trip.drop_off_locations;
+  const driver = trip.driver?.fullname || translate("driver");
+  return (
+    <View role="list" className="px-4 pt-5">
+      <Step
+        log={reached(true, trip.requested_date)}
+        icon={icon("receipt-outline")}
+        title={translate("delivery_status_placed")}
+        hasNext
+        right={
+          !!trip.allow_cancel && (
+            <Button
+              title="request_cancel"
+              tone="danger"
+              isPill
+              size={36}
+              hitSlop={6}
+              className="max-w-36"
+              labelStyle={{ fontSize: 12 }}
+              onPress={onCancel}
+            />
+          )
+        }
+      />
+      <Step
+        log={reached(!!trip.trip_id, trip.accept_date)}
+        icon={icon("bicycle")}
+        title={translate("express_status_accepted_header")}
+        hasNext
+      >
+        <TextProximaSoft fontSize="small" className="text-muted-foreground">
+          <TextProximaSoft className="font-bold">{driver}</TextProximaSoft>
+          {` ${translate("express_status_accepted_desc")}`}
+        </TextProximaSoft>
+      </Step>
+      <Step
+        log={reached(!!trip.is_arrived, trip.start_date)}
+        icon={icon("cube-outline")}
+        title={translate("express_status_arrived_pickup_heder")}
+        description={trip.address}
+        hasNext={drops.length > 0}
+      />
+      {drops.map((drop, index) => (
+        <Step
+          key={index}
+          log={drop.delivered ? { timestamp: drop.timestamp ?? undefined } : undefined}
+          icon={icon("checkmark-done")}
+          title={`${translate("express_status_finished_dropoff_header")} ${drops.length > 1 ? index + 1 : ""}`}
+          description={drop.address}
+          hasNext={index < drops.length - 1}
+        >
+          {!!drop.return_trip && <ReturnBadge remark={drop.return_trip_remark} />}
+        </Step>
+      ))}
+    </View>
+  );
+}
