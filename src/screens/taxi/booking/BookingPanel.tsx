@@ -33,13 +33,15 @@ interface Props {
   serviceId?: Id;
   /** Goes with a new card back to this screen. */
   routeParams?: object;
+  /** It covers what the map leaves. */
+  minHeight: number;
   pickDropOff(): void;
 }
 
 type Sheet = "note" | "tips" | "payment" | "cash";
 
 /** What the person rides in, how it is paid, and the booking. */
-export function BookingPanel({ booking, serviceId, routeParams, pickDropOff }: Props) {
+export function BookingPanel({ booking, serviceId, routeParams, minHeight, pickDropOff }: Props) {
   const navigation = useNavigation();
   const { locale } = useLocale();
   const { bottom } = useSafeAreaInsets();
@@ -83,8 +85,8 @@ export function BookingPanel({ booking, serviceId, routeParams, pickDropOff }: P
 
   return (
     <View
-      className="rounded-t-2xl bg-background"
-      style={[{ paddingBottom: Math.max(bottom, 10) }, StyleHelper.shadow(10, 0.15)]}
+      className="justify-end rounded-t-2xl bg-background"
+      style={[{ minHeight, paddingBottom: Math.max(bottom, 10) }, StyleHelper.shadow(10, 0.15)]}
     >
       {price.data.vehicleGroup ? (
         <TaxiHomeVehicles

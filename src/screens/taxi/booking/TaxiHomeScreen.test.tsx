@@ -6,7 +6,9 @@ import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import { setDrops } from "@/core/store/taxi";
 import type { Coordinate } from "@/platform/location";
+import { sentReports } from "@/platform/sentReports";
 
+import { oddAnswers } from "../../../../backend/oddAnswers";
 import { place } from "../../../../backend/world";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
@@ -135,4 +137,32 @@ test("an earlier ride is filled in with its vehicle, once the vehicles are known
   });
   expect(route()?.params).toMatchObject({ serviceId: 21, rebookParams: undefined });
   await waitFor(() => expect(sent(estimate)).toHaveLength(1));
+});
+
+const questions = [
+  "GET /customer/taxi/vehicle-type",
+  "GET /customer/taxi/nearby",
+  "GET /customer/taxi/coupons",
+  "GET /customer/taxi/payment",
+  "GET /customer/taxi/announcements",
+  "GET /place/reverse",
+  suggestion,
+  estimate,
+];
+
+const quickAnswers = oddAnswers.filter((odd) => odd !== "silence");
+
+test.each(quickAnswers)("the booking outlives %s as the answer to all it asks", async (odd) => {
+  mockPosition = monument;
+  sentReports.length = 0;
+  const lifts = questions.map((path) => platform.backend.inject(path, { odd, lasts: true }));
+  await show();
+  await waitFor(() => expect(taxi().pickup).toMatchObject({ latitude: monument.latitude }));
+  act(() => void AppStore.dispatch(setDrops([market])));
+  await act(() => new Promise((done) => setTimeout(done, 300)));
+  lifts.forEach((lift) => lift());
+  await act(() => queryClient.refetchQueries());
+  expect(await book()).toBeEnabled();
+  screen.unmount();
+  expect(sentReports.filter(({ to }) => to === "crashes")).toEqual([]);
 });

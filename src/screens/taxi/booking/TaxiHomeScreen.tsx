@@ -145,6 +145,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
           booking={booking}
           serviceId={serviceId}
           routeParams={route.params}
+          minHeight={height * 0.3 + 16}
           pickDropOff={pickDropOff}
         />
       </View>

@@ -96,7 +96,7 @@ const isEmpty = (data: unknown) =>
   data === null || (typeof data === "object" && !Object.keys(data).length);
 
 /** People go on with the point itself when its service area takes longer. */
-const areaPatience = 5000;
+const areaPatience = 3000;
 
 /** Questions that people wait for on the screen. */
 const timeout = 15_000;
@@ -104,7 +104,10 @@ const timeout = 15_000;
 export const TaxiApi = {
   async getVehicleType({ latitude, longitude }: Coordinate, signal?: AbortSignal) {
     const query = { latitude, longitude };
-    return listBody(await request.get<VehicleTypes>(`${taxi}/vehicle-type`, { query, signal }));
+    const path = `${taxi}/vehicle-type`;
+    const answer = listBody(await request.get<VehicleTypes>(path, { query, signal }));
+    const data = answer.data.map((group) => ({ ...group, vehicles: entriesOf(group.vehicles) }));
+    return { ...answer, data };
   },
 
   async getCancelReason(signal?: AbortSignal) {
@@ -130,10 +133,11 @@ export const TaxiApi = {
   },
 
   /** Offers the request to the next driver. `auto` is false when the person asks for it. */
-  taxiRedispatchDriver: async ({ requestId, auto }: { requestId: Id; auto: boolean }) =>
-    recordOf<DispatchAnswer>(
-      await request.post(`${taxi}/dispatch/driver/${segment(requestId)}`, { auto }, { timeout }),
-    ),
+  async taxiRedispatchDriver({ requestId, auto }: { requestId: Id; auto: boolean }) {
+    const path = `${taxi}/dispatch/driver/${segment(requestId)}`;
+    const answer = recordOf<DispatchAnswer>(await request.post(path, { auto }, { timeout }));
+    return { ...answer, driver_infos: entriesOf(answer.driver_infos) };
+  },
 
   cancelDispatch: (requestId: Id, body: { reason: string }) =>
     request.post(`${taxi}/cancel/${segment(requestId)}`, body),
@@ -152,7 +156,12 @@ export const TaxiApi = {
     };
     const query = { group_id: question.group_id, vehicle_id: question.vehicleId };
     const options = { query, dropEmpty: true, signal, timeout };
-    return recordOf<EstimateAnswer>(await request.post(`${taxi}/estimate`, body, options));
+    const answer = recordOf<EstimateAnswer>(await request.post(`${taxi}/estimate`, body, options));
+    return {
+      ...answer,
+      other_vehicle_types: entriesOf(answer.other_vehicle_types),
+      coupons: entriesOf(answer.coupons),
+    };
   },
 
   async getNearByDrivers(
