@@ -84,6 +84,16 @@ test("a closed store takes the order for a time", async () => {
   expect(sent().scheduled_at).toMatch(/ 07:30:00$/);
 });
 
+test("what is made to order goes on by itself once its time is chosen", async () => {
+  await show({ storeId: 8 });
+  expect(await screen.findByText("Cakes are baked to order.")).toBeVisible();
+  fireEvent.press(await goOn(/schedule/i));
+  fireEvent.press(await screen.findByRole("radio", { name: "Tomorrow" }));
+  fireEvent.press(screen.getByRole("button", { name: "Set Schedule" }));
+  expect(await paid()).toMatchObject({ isSchedule: true });
+  expect(cart().deliveryTime).toBeGreaterThan(Date.now());
+});
+
 test("whoever collects the order needs no address", async () => {
   await show({ method: "pickup", hasAddress: false });
   expect(await screen.findByRole("button", { name: "Pick up later" })).toBeEnabled();

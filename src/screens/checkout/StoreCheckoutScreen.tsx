@@ -66,10 +66,10 @@ export default function StoreCheckoutScreen(props: ScreenProps<"StoreCheckoutScr
         contentContainerClassName="gap-5 py-4"
       >
         {method === "pickup" && <ListRow title="delivery_option" right="pickup" />}
-        {!needsAddress && !isTicket && (
+        {!needsAddress && !isTicket && !!store.prepare_time && (
           <ListRow
             title="preparation_time"
-            right={formatMinutes(Number(store.prepare_time) || 0, locale)}
+            right={formatMinutes(Number(store.prepare_time), locale)}
           />
         )}
         {needsAddress && (
@@ -146,7 +146,7 @@ export default function StoreCheckoutScreen(props: ScreenProps<"StoreCheckoutScr
         onClose={controller.closePicker}
       />
       <FreeItemModal
-        isVisible={offer.isAsking && !isLoading}
+        isVisible={offer.isAsking}
         freeItems={offer.offers}
         autoAddFreeIteText={estimation?.auto_add_free_item_text}
         onSelectFreeItem={offer.accept}
