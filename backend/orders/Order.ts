@@ -37,6 +37,15 @@ export type Seller = Pick<
   "store_id" | "company_name" | "name_km" | "image" | "address" | "latitude" | "longitude"
 >;
 
+/** As the app reads it. */
+export interface Ticket {
+  ticket_no: string;
+  expired_date: string;
+  expired: number;
+  used: boolean;
+  used_date?: string;
+}
+
 export interface Line {
   item: Pick<Goods, "id" | "name_en" | "name_kh" | "emoji">;
   qty: number;
@@ -48,7 +57,7 @@ export interface Line {
   /** What to do when it is not available. */
   item_not_vailable?: string | null;
   isFree?: boolean;
-  tickets?: { ticket_no: string; used: boolean; used_date?: string; expired: number }[];
+  tickets?: Ticket[];
 }
 
 /** What one store has to do with it. */

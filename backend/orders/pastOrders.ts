@@ -212,33 +212,36 @@ export function createPastOrders(backend: Backend): Order[] {
   const [newest, ...others] = past;
   return [
     toOrder(newest!, 0),
-    toTicketOrder(clock.now, 1),
+    toTicketOrder(backend, 1),
     ...others.map((entry, index) => toOrder(entry, index + 2)),
   ];
 }
 
-/** Two tickets, one of which has been used. */
-function toTicketOrder(now: number, index: number): Order {
+/** Four tickets: one has been used, and one has expired. */
+function toTicketOrder({ clock: { now }, pictures }: Backend, index: number): Order {
   const { address, latitude, longitude } = place("National Museum");
   const id = 1001 + index;
   const museum: Seller = {
     store_id: 0,
     company_name: "National Museum",
     name_km: "សារមន្ទីរជាតិ",
-    image: "",
+    image: pictures.icon("🏛️"),
     address,
     latitude,
     longitude,
   };
-  const used = new Date(now - day).toLocaleDateString("sv-SE");
+  const date = (days: number) => new Date(now + days * day).toLocaleDateString("sv-SE");
+  const expired_date = date(28);
   const line: Line = {
     item: { id: 0, name_en: "Day ticket", name_kh: "សំបុត្រមួយថ្ងៃ", emoji: "🎟️" },
-    qty: 2,
+    qty: 4,
     price: 5,
     options: [],
     tickets: [
-      { ticket_no: `${id}-01`, used: true, used_date: used, expired: 0 },
-      { ticket_no: `${id}-02`, used: false, expired: 0 },
+      { ticket_no: `${id}-01`, expired_date, expired: 0, used: true, used_date: date(-1) },
+      { ticket_no: `${id}-02`, expired_date, expired: 0, used: false },
+      { ticket_no: `${id}-03`, expired_date, expired: 0, used: false },
+      { ticket_no: `${id}-04`, expired_date: date(-1), expired: 1, used: false },
     ],
   };
   return {
@@ -250,7 +253,7 @@ function toTicketOrder(now: number, index: number): Order {
     method: "pickup",
     isTicket: true,
     payment_method: "Mekong Pay",
-    bill: { food_price: 10, collect_from_customer: 10 },
+    bill: { food_price: 20, collect_from_customer: 20 },
     log: [
       { status: status.placed, at: now - 2 * day },
       { status: status.delivered, at: now - 2 * day },

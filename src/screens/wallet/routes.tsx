@@ -1,6 +1,8 @@
 import { CircularBack, HeaderBack, withoutBack } from "@/components/HeaderBack";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Routes } from "@/core/navigation";
+import type { Id } from "@/core/utils/sameId";
+import type { OrderDetail } from "@/screens/orders/shared/OrderDetail";
 import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
 import type { PhoneOperator, TopUpOrder } from "./airtime/PhoneTopUpApi";
@@ -30,7 +32,13 @@ interface WalletParams {
   MyVoucherScreen: undefined;
   BuyVoucherScreen: VoucherPayments & { voucher: VoucherRecord };
   MyVoucherDetail: { voucher: BoughtVoucher };
-  ETicketDetailScreen: { orderId: number | string; orderDetail?: object; backToHome?: boolean };
+  ETicketDetailScreen: {
+    orderId: Id;
+    /** Shows at once, while the order is fetched. */
+    orderDetail?: OrderDetail;
+    /** Back then goes to the tickets in the orders tab. */
+    backToHome?: boolean;
+  };
   MobileTopUpScreen: { resetForm?: string } | undefined;
   TransactionTopUpListingScreen: undefined;
   TopUpConfirmScreen: TopUpConfirmation;
@@ -80,7 +88,10 @@ export const routes: Routes<WalletParams> = {
     screen: () => import("./vouchers/MyVoucherDetail"),
     options: { headerTransparent: true, headerLeft: () => <CircularBack /> },
   },
-  ETicketDetailScreen: { options: withoutBack },
+  ETicketDetailScreen: {
+    screen: () => import("./etickets/ETicketDetailScreen"),
+    options: withoutBack,
+  },
   MobileTopUpScreen: {
     screen: () => import("./airtime/MobileTopUpScreen"),
     options: {

@@ -50,7 +50,7 @@ export function OrderCloudDetailView({ order, historyItem }: Props) {
         <StorePart key={index} part={part} />
       ))}
       <TextProximaSoft role="heading" fontSize="big" className="font-bold" code="bill_details" />
-      <OrderBillRows isCloud bill={order} />
+      <OrderBillRows kind="cloud" bill={order} />
       <View className="border-t border-border" />
       {!!customer_will_pay && <Fact label="payment_note" value={`$ ${customer_will_pay}`} />}
       {!!payment_method && <Fact label="payment_method" value={payment_method} />}

@@ -1,0 +1,100 @@
+import { ScrollView, useWindowDimensions, View } from "react-native";
+import { ZoomIn } from "react-native-reanimated";
+
+import { BackdropModal } from "@/components/BackdropModal";
+import { Button } from "@/components/Button";
+import { Images } from "@/components/Images";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { QrCode } from "@/components/QrCode";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ETicket, OrderCompany, OrderDetailLine } from "@/screens/orders/shared/OrderDetail";
+
+interface Props {
+  visible: boolean;
+  ticket?: ETicket;
+  orderItem?: OrderDetailLine;
+  company?: OrderCompany | null;
+  onRequestClose(): void;
+}
+
+/** One ticket, whose code the store scans. */
+export function IssueETicketModal({
+  visible,
+  ticket = {},
+  orderItem,
+  company,
+  onRequestClose,
+}: Props) {
+  const translate = useTranslate();
+  const { width } = useWindowDimensions();
+  const number = String(ticket.ticket_no ?? "");
+  return (
+    <BackdropModal
+      visible={visible}
+      aria-label={translate("eticket")}
+      entering={ZoomIn.duration(200)}
+      className="p-5"
+      onClose={onRequestClose}
+    >
+      {/* As bright as paper in every theme, for the scanner. */}
+      <View className="max-h-full overflow-hidden rounded-2xl bg-white">
+        <ScrollView bounces={false} contentContainerClassName="items-center gap-4 py-6">
+          <QrCode
+            value={number}
+            size={Math.min(width, 500) / 2}
+            logo={
+              <View className="rounded-full bg-brand p-1.5">
+                <Image source={Images.LOGO_SCOOTER} className="size-5" />
+              </View>
+            }
+          />
+          <TextProximaSoft fontSize={18} className="px-4 text-center font-bold text-black">
+            {orderItem?.food_name}
+          </TextProximaSoft>
+          <View className="flex-row items-center gap-3 self-stretch bg-neutral-100 px-5 py-3">
+            {!!company?.image && (
+              <NetworkFastImage
+                source={{ uri: company.image, width: 60 }}
+                contentFit="contain"
+                style={{ width: 60, height: 60 }}
+              />
+            )}
+            <View className="flex-1">
+              <TextProximaSoft className="font-bold text-black">{company?.name}</TextProximaSoft>
+              <TextProximaSoft fontSize="small" className="text-neutral-500">
+                {company?.location}
+              </TextProximaSoft>
+            </View>
+          </View>
+          <View className="gap-2 self-stretch px-5">
+            <Line name="ticket_no" value={number} />
+            <Line name="valid_until" value={ticket.expired_date} />
+            <Line name="item_price" value={`$ ${orderItem?.fSubTotal ?? ""}`} />
+          </View>
+          <Button
+            title="close"
+            isPill
+            className="min-w-40 bg-black"
+            labelClassName="text-white"
+            onPress={onRequestClose}
+          />
+        </ScrollView>
+      </View>
+    </BackdropModal>
+  );
+}
+
+const Line = ({
+  name,
+  value,
+}: {
+  name: "ticket_no" | "valid_until" | "item_price";
+  value?: string | null;
+}) => (
+  <View className="flex-row justify-between gap-4">
+    <TextProximaSoft code={name} className="text-black" />
+    <TextProximaSoft className="shrink text-right font-bold text-black">{value}</TextProximaSoft>
+  </View>
+);
