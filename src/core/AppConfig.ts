@@ -105,6 +105,8 @@ const trackingBaseUrl = process.env.EXPO_PUBLIC_TRACKING_URL || server;
 const Chatwood = {
   baseUrl: process.env.EXPO_PUBLIC_SUPPORT_CHAT_URL || `${server}/support-chat`,
   websiteToken: process.env.EXPO_PUBLIC_SUPPORT_CHAT_TOKEN ?? "",
+  /** Stands behind the phone number of those who have no e-mail address. */
+  mailDomain: process.env.EXPO_PUBLIC_SUPPORT_CHAT_MAIL_DOMAIN || "zorvik.example",
   adminDeliveryDetailUrl: `${API_ENDPOINT}/admin/utility/order/search?orderno={order_no}`,
   adminExpressDetailUrl: `${API_ENDPOINT}/admin/express/detail/{request_id}`,
   getAdminDeliveryDetailUrl(orderNo: string | number) {

@@ -18,7 +18,10 @@ declare global {
 
 export const routes: Routes<ChatParams> = {
   InboxScreen: { screen: () => import("./inbox/InboxScreen") },
-  ChatSupportScreen: { options: { headerShown: false } },
+  ChatSupportScreen: {
+    screen: () => import("./support/ChatSupportScreen"),
+    options: { headerShown: false },
+  },
   CallScreen: { screen: () => import("./call/CallScreen"), options: { headerShown: false } },
   TripChatScreen: {
     screen: () => import("./trip/TripChatScreen"),

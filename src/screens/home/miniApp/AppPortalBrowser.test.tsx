@@ -32,6 +32,7 @@ jest.mock("@/platform/WebView", () => ({
     mockHandle(props.ref, (): WebPage => ({
       post() {},
       reload() {},
+      goBack() {},
       run(script, origin) {
         mockPage.scripts.push(script);
         mockPage.origins.push(origin);

@@ -1,0 +1,27 @@
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Spinner } from "@/components/tinted";
+import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import type { ScreenProps } from "@/core/navigation";
+
+import { ChatTawkWebView } from "./ChatTawkWebView";
+import { ChatWood } from "./ChatWood";
+
+/** The chat with support, on the provider that the platform has chosen. */
+export default function ChatSupportScreen({ route, navigation }: ScreenProps<"ChatSupportScreen">) {
+  const { top } = useSafeAreaInsets();
+  const { data: settings, isLoading } = useAppSettingApi();
+  const user = useUserInfo();
+  const Chat = settings?.supports?.chat_provider === "tawkto" ? ChatTawkWebView : ChatWood;
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  if (isLoading) return <Spinner className="flex-1 bg-background" />;
+  return (
+    <View className="flex-1 bg-background" style={{ paddingTop: top }}>
+      {user && <Chat user={user} closeModal={close} {...route.params} />}
+    </View>
+  );
+}

@@ -1,0 +1,77 @@
+import { useEffect, useRef, useState } from "react";
+import { Keyboard, View } from "react-native";
+
+import { IconButton } from "@/components/IconButton";
+import AppConfig from "@/core/AppConfig";
+import type { UserInfo } from "@/core/store/user";
+import type { WebPage } from "@/platform/WebView";
+
+import type { SupportConversation } from "../shared/params";
+import { ChatPage } from "./ChatPage";
+import { toHostedAttributes } from "./supportUser";
+
+interface Props extends SupportConversation {
+  user: UserInfo;
+  closeModal(): void;
+}
+
+/** Tells the hosted chat, as soon as it is ready, whom it talks to and about what. */
+function createScript({ user, attributes, tags = [] }: Omit<Props, "closeModal">) {
+  const { phone, email } = user;
+  const [visitor, context, labels] = [
+    { name: phone, email: email || undefined },
+    toHostedAttributes(user, attributes),
+    tags,
+  ].map((value) => JSON.stringify(value));
+  return `(() => {
+    const api = (window.Tawk_API = window.Tawk_API || {});
+    api.visitor = ${visitor};
+    api.onLoad = () => {
+      api.setAttributes(${context}, () => {});
+      api.addTags(${labels}, () => {});
+    };
+  })();`;
+}
+
+function useKeyboardHeight() {
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener("keyboardDidShow", ({ endCoordinates }) =>
+        setHeight(endCoordinates.height),
+      ),
+      Keyboard.addListener("keyboardDidHide", () => setHeight(0)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, []);
+  return height;
+}
+
+/** The hosted chat page, whose links open in its place. */
+export function ChatTawkWebView({ closeModal, ...context }: Props) {
+  const page = useRef<WebPage>(null);
+  const [canGoBack, setCanGoBack] = useState(false);
+  const keyboardHeight = useKeyboardHeight();
+  const url = AppConfig.BaseUrl.tawkChatBaseUrl;
+
+  return (
+    <View className="flex-1" style={{ paddingBottom: keyboardHeight && keyboardHeight + 45 }}>
+      <IconButton
+        set="AntDesign"
+        icon={canGoBack ? "arrow-left" : "close"}
+        label={canGoBack ? "back" : "close"}
+        size={25}
+        onPress={() => (canGoBack ? page.current?.goBack() : closeModal())}
+      />
+      <ChatPage
+        ref={page}
+        url={url}
+        barHeight={2}
+        // Pages to which links lead don't learn whom they are shown to.
+        onLoad={() => page.current?.run(createScript(context), new URL(url).origin)}
+        onFailure={() => setCanGoBack(false)}
+        onHistory={setCanGoBack}
+      />
+    </View>
+  );
+}
