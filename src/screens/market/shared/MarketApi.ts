@@ -1,0 +1,140 @@
+import { listBody, listOf, recordOf } from "@/core/api/answers";
+import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { segment } from "@/core/api/encode";
+import { request } from "@/core/api/request";
+import type { Id } from "@/core/utils/sameId";
+
+import type {
+  MarketCategory,
+  MarketComment,
+  MarketInboxItem,
+  MarketPost,
+  MarketPostInput,
+  MarketProvince,
+  MarketReactionType,
+  MarketTag,
+} from "./MarketPost";
+
+export interface MarketPostPage extends ApiEnvelope<MarketPost[]> {
+  meta?: { current_page?: number | string; last_page?: number; total?: number } | null;
+  /** The reactions that ads can get. */
+  reation_type?: MarketReactionType[] | null;
+}
+
+export interface AdsFilter {
+  title?: string;
+  category_id?: Id;
+  province_id?: Id;
+  type?: string;
+  page?: number;
+  per_page?: number;
+  sort?: string;
+  commercial?: string;
+  userId?: Id;
+}
+
+const market = "/api/v1/customer/market";
+const post = `${market}/post`;
+const comment = "/api/v1/customer/comment";
+
+const pair = (name: string, value: Id) => `${name}=${encodeURIComponent(value)}`;
+
+/** The server wants these separators and empty pairs, which any tidy way of writing them would lose. */
+export const adsQuery = (filter: AdsFilter) =>
+  [
+    ["filter[title]", filter.title],
+    ["filter[category_id]", filter.category_id],
+    ["filter[province_id]", filter.province_id],
+    ["filter[type]", filter.type],
+    ["page", filter.page],
+    ["per_page", filter.per_page],
+    ["sort", filter.sort],
+    ["filter[commercial]", filter.commercial],
+    ["filter[user_id]", filter.userId],
+  ]
+    .flatMap(([name, value]) => (value ? pair(String(name), value) : []))
+    .join("&");
+
+export const userAdsQuery = ({
+  title = "",
+  commercial = " ",
+  category_id = 0,
+  province_id = "",
+  type = "",
+  status,
+  page = 1,
+  per_page = 10,
+}: AdsFilter & { status?: string }) => {
+  const filters = [
+    pair("filter[title]", title),
+    pair("filter[commercial]", commercial),
+    pair("filter[category_id]", category_id),
+    pair("filter[province_id]", province_id),
+    pair("filter[type]", type),
+    ...(status ? [pair("filter[status]", status)] : []),
+  ];
+  return `${filters.join("&&")}&${pair("page", page)}&${pair("per_page", per_page)}`;
+};
+
+const page = async (path: string, signal?: AbortSignal) =>
+  listBody(await request.get<MarketPostPage>(path, { signal }));
+
+const list = async <Entry extends object>(path: string, signal?: AbortSignal) =>
+  listOf<Entry>((await request.get<{ data: unknown }>(path, { signal })).data);
+
+export const MarketApi = {
+  getListState: (signal?: AbortSignal) => list<MarketProvince>("/api/v1/list/city", signal),
+  getCategory: (signal?: AbortSignal) => list<MarketCategory>(`${market}/category`, signal),
+  getTag: (signal?: AbortSignal) => list<MarketTag>(`${post}/tag`, signal),
+
+  async adsDetail(id: Id, signal?: AbortSignal) {
+    const path = `${post}/detail/${segment(id)}`;
+    return recordOf<MarketPost>((await request.get<{ data: unknown }>(path, { signal })).data);
+  },
+
+  getAdsList: (filter: AdsFilter, signal?: AbortSignal) =>
+    page(`${post}/list?${adsQuery(filter)}`, signal),
+  getUserAdsList: (filter: Parameters<typeof userAdsQuery>[0], signal?: AbortSignal) =>
+    page(`${post}/user?${userAdsQuery(filter)}`, signal),
+  getListFavorite: (
+    { title = "", page: number = 1, per_page = 10 }: AdsFilter,
+    signal?: AbortSignal,
+  ) =>
+    page(
+      `${post}/favorite?${pair("filter[title]", title)}&&${pair("page", number)}&&${pair("per_page", per_page)}`,
+      signal,
+    ),
+  getListFeature: ({ page: number = 1, per_page = 10 }: AdsFilter, signal?: AbortSignal) =>
+    page(`${post}/feature?${pair("page", number)}&&${pair("per_page", per_page)}`, signal),
+
+  createAds: (input: MarketPostInput) => request.post<{ message?: string }>(`${post}/store`, input),
+  editAds: ({ item_id, ...input }: MarketPostInput & { item_id: Id }) =>
+    request.post(`${post}/update/${segment(item_id)}`, input),
+  deletePost: (id: Id) => request.post(`${post}/delete/${segment(id)}`),
+
+  addFavorite: (id: Id) => request.post(`${post}/favorite/${segment(id)}`),
+  deleteFavorite: (id: Id) => request.post(`${post}/favorite/delete/${segment(id)}`),
+
+  postReaction: (id: Id, reactionId: Id) =>
+    request.post(`${post}/reaction/${segment(id)}/${segment(reactionId)}`),
+  deleteReaction: (id: Id, reactionId: Id) =>
+    request.post(`${post}/delete/reaction/${segment(id)}/${segment(reactionId)}`),
+
+  getCommentList: (id: Id, signal?: AbortSignal) =>
+    list<MarketComment>(`${comment}?${pair("id", id)}&&type=market-post`, signal),
+  commentStore: (id: Id, message: string) =>
+    request.post(`${comment}/store`, { type: "market-post", id, message }),
+  replyComment: (commentId: Id, { message, reply_id }: { message: string; reply_id: Id }) =>
+    request.post(`${comment}/reply/${segment(commentId)}`, { message, reply_id }),
+  updateComment: (commentId: Id, message: string) =>
+    request.post(`${comment}/update/${segment(commentId)}`, { message }),
+  deleteComment: (commentId: Id) => request.post(`${comment}/destroy/${segment(commentId)}`),
+
+  async getInbox(signal?: AbortSignal) {
+    const answer = await request.get<{ data: unknown; unread?: number }>(
+      "/api/v1/user/market/inbox",
+      { signal },
+    );
+    return { data: listOf<MarketInboxItem>(answer.data), unread: answer.unread ?? 0 };
+  },
+};
