@@ -15,18 +15,17 @@ export function CheckoutHeader({ onTimePress }: { onTimePress?(): void }) {
     <View className="border-b border-border bg-background" style={{ paddingTop: top }}>
       <View className="min-h-14 flex-row items-center gap-2 pr-3">
         <HeaderBack />
-        <View className="min-w-0 flex-1">
-          <HeaderText code="checkout" />
-        </View>
+        <HeaderText code="checkout" />
+        <View className="flex-1" />
         {onTimePress && (
           <TouchableOpacity
             role="button"
-            className="min-h-11 flex-row items-center gap-1.5 rounded-full bg-secondary px-3"
+            className="min-h-11 shrink flex-row items-center gap-1 rounded-full bg-secondary px-3"
             onPress={onTimePress}
           >
-            <Icon set="Ionicons" name="time-outline" size={18} />
+            <Icon set="Ionicons" name="time-outline" size={16} />
             <DeliveryTimeLabel />
-            <Icon set="Ionicons" name="chevron-down" size={16} />
+            <Icon set="Ionicons" name="chevron-down" size={14} />
           </TouchableOpacity>
         )}
       </View>

@@ -68,7 +68,7 @@ interface DefaultSwitchProps {
 
 /** Remembers the chosen way for the next order. */
 export const DefaultSwitch = (props: DefaultSwitchProps) => (
-  <View className="max-w-1/2 flex-row items-center gap-2">
+  <View className="max-w-2/5 flex-row items-center gap-2">
     <TextProximaSoft
       code="make_as_default"
       fontSize="small"

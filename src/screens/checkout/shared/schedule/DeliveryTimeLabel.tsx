@@ -16,7 +16,7 @@ export function DeliveryTimeLabel() {
   }, [time]);
 
   return (
-    <TextProximaSoft numberOfLines={1}>
+    <TextProximaSoft numberOfLines={1} fontSize={13} className="shrink">
       {time ? dayjs(time).format("DD-MMM, hh:mm A").toUpperCase() : translate("asap")}
     </TextProximaSoft>
   );
