@@ -37,6 +37,7 @@ export function Chips<Value extends string | number>({
   const scroller = useRef<ScrollView>(null);
   const places = useRef(new Map<Value, LayoutRectangle>());
   const width = useRef({ row: 0, window: 0 });
+  const chosen = useRef(selected);
 
   const showChosen = (value: Value | null | undefined, animated: boolean) => {
     const place = value == null ? undefined : places.current.get(value);
@@ -45,7 +46,14 @@ export function Chips<Value extends string | number>({
     const middle = place.x + place.width / 2 - window / 2;
     scroller.current?.scrollTo({ x: Math.max(0, Math.min(middle, row - window)), animated });
   };
-  useEffect(() => showChosen(selected, true), [selected]);
+  useEffect(() => {
+    chosen.current = selected;
+    showChosen(selected, true);
+  }, [selected]);
+  const keepPlace = (value: Value, place: LayoutRectangle) => {
+    places.current.set(value, place);
+    if (value === chosen.current) showChosen(value, false);
+  };
 
   return (
     <ScrollView
@@ -69,23 +77,35 @@ export function Chips<Value extends string | number>({
         aria-label={label && translate(label)}
         className={cn("flex-row gap-2 px-4", className)}
       >
-        {options.map(({ value, ...option }) => (
-          <View
-            key={value}
-            onLayout={({ nativeEvent }) => {
-              places.current.set(value, nativeEvent.layout);
-              if (value === selected) showChosen(selected, false);
-            }}
-          >
-            <Chip
-              {...option}
-              role="radio"
-              isSelected={value === selected}
-              onPress={() => onSelect(value)}
-            />
-          </View>
+        {options.map((option) => (
+          <Choice
+            key={option.value}
+            option={option}
+            isSelected={option.value === selected}
+            onSelect={onSelect}
+            onPlace={keepPlace}
+          />
         ))}
       </View>
     </ScrollView>
   );
 }
+
+interface ChoiceProps<Value extends string | number> {
+  option: Option<Value>;
+  isSelected: boolean;
+  onSelect(value: Value): void;
+  onPlace(value: Value, place: LayoutRectangle): void;
+}
+
+/** By itself, so that of many chips only those that change are drawn again. */
+const Choice = <Value extends string | number>({
+  option: { value, ...option },
+  isSelected,
+  onSelect,
+  onPlace,
+}: ChoiceProps<Value>) => (
+  <View onLayout={({ nativeEvent }) => onPlace(value, nativeEvent.layout)}>
+    <Chip {...option} role="radio" isSelected={isSelected} onPress={() => onSelect(value)} />
+  </View>
+);

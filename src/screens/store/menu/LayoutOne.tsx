@@ -10,6 +10,7 @@ import { LoadError } from "@/components/LoadError";
 import { Skeleton } from "@/components/Skeleton";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { useContentWidth } from "@/components/useContentWidth";
+import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
@@ -46,6 +47,8 @@ export function LayoutOne({ origin, params }: LayoutProps) {
   const scroller = useRef<FlashListRef<MenuRow>>(null);
   const chips = useRef<SectionHandle>(null);
   const shown = useRef(0);
+  const target = useRef(0);
+  const delay = useDelay();
 
   /** The chips follow what stands right below them. */
   function follow(offset: number) {
@@ -59,12 +62,21 @@ export function LayoutOne({ origin, params }: LayoutProps) {
     chips.current?.scrollToIndex(section);
   }
 
-  const jumpTo = (section: number) =>
-    void scroller.current?.scrollToIndex({
-      index: starts[section]!,
-      viewOffset: -(top + barHeight),
-      animated: false,
-    });
+  /** The list's own way to an index draws several screens on its way there. */
+  async function jumpTo(section: number) {
+    const go = () => {
+      const list = scroller.current;
+      const row = list?.getLayout(starts[section]!);
+      if (!list || !row) return;
+      const offset = list.getFirstItemOffset() + row.y - top - barHeight;
+      list.scrollToOffset({ offset, animated: false, skipFirstItemOffset: true });
+    };
+    target.current = section;
+    go();
+    // Rows that weren't drawn before are a little higher or lower than expected.
+    await delay(100);
+    if (target.current === section) go();
+  }
 
   const bar = useAnimatedStyle(() => {
     const share = Math.max(0, Math.min(1, scrollY.get() / 50));
@@ -165,7 +177,7 @@ export function LayoutOne({ origin, params }: LayoutProps) {
           <ScrollableSectionHeader
             ref={chips}
             titles={sections.map(({ title }) => title)}
-            onPress={jumpTo}
+            onPress={(section) => void jumpTo(section)}
           />
         )}
       </Animated.View>
@@ -190,14 +202,14 @@ function Row({ row, origin }: { row: MenuRow; origin: LayoutProps["origin"] }) {
     return (
       <View className={row.isFirst ? undefined : "mx-[15px] border-t border-border"}>
         <View className={row.isFirst ? undefined : "-mx-[15px]"}>
-          <Product {...origin} item={row.items[0]!} type="list" />
+          <Product origin={origin} item={row.items[0]!} type="list" />
         </View>
       </View>
     );
   return (
     <View className="flex-row px-2 pb-4">
       {row.items.map((item) => (
-        <Product key={item.id} {...origin} item={item} categoryWidth={0} />
+        <Product key={item.id} origin={origin} item={item} categoryWidth={0} />
       ))}
     </View>
   );

@@ -100,7 +100,7 @@ export function LayoutThree({ origin, params }: LayoutProps) {
   const asRow = (item: ItemRecord) => (
     <Product
       key={item.id}
-      {...origin}
+      origin={origin}
       item={item}
       type="list"
       listImageSize={Math.min(width, 480) / 4}
@@ -164,7 +164,7 @@ export function LayoutThree({ origin, params }: LayoutProps) {
             ) : (
               <View className="pb-4">
                 <Product
-                  {...origin}
+                  origin={origin}
                   item={item}
                   numberColumn={Number(columns)}
                   categoryWidth={sidebar}

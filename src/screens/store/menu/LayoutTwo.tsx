@@ -73,7 +73,7 @@ export function LayoutTwo({ origin, params }: LayoutProps) {
   const card = (item: ItemRecord, isTile: boolean) => (
     <Product
       key={item.id}
-      {...origin}
+      origin={origin}
       item={item}
       type={isTile ? "grid" : "list"}
       categoryWidth={0}

@@ -30,7 +30,7 @@ export function PromotionBox({ origin, promotions, listImageSize }: Props) {
       )}
       {items.map((item, index) => (
         <View key={item.id} className={index ? "border-t border-border" : undefined}>
-          <Product {...origin} item={item} type="list" listImageSize={listImageSize} />
+          <Product origin={origin} item={item} type="list" listImageSize={listImageSize} />
         </View>
       ))}
     </View>

@@ -62,7 +62,7 @@ export default function StoreItemListingSearchScreen({
             idOf={idOf}
             renderItem={({ item, index }) => (
               <View className={index ? "border-t border-border" : undefined}>
-                <Product {...origin} item={item} type="list" />
+                <Product origin={origin} item={item} type="list" />
               </View>
             )}
             contentContainerStyle={{ paddingBottom: 35 }}

@@ -10,8 +10,9 @@ import { ProductItemList } from "./ProductItemList";
 import type { ProductView } from "./ProductView";
 import { useProduct } from "./useProduct";
 
-interface Props extends MenuOrigin {
+interface Props {
   item: ItemRecord;
+  origin: MenuOrigin;
   /** One line of the cart, to count and lower by itself. */
   variantId?: string;
   type?: "grid" | "list";
@@ -26,13 +27,13 @@ interface Props extends MenuOrigin {
 /** The card of an item, which adds it to the cart and opens its detail. */
 export function Product({
   item,
+  origin,
   variantId,
   type = "grid",
   numberColumn = 2,
   categoryWidth,
   listImageSize,
   renderItem,
-  ...origin
 }: Props) {
   const width = useContentWidth();
   const { locale } = useLocale();

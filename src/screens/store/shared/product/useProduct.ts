@@ -13,19 +13,15 @@ import type { MenuOrigin } from "./MenuOrigin";
 import { useItemOptions } from "./useItemOptions";
 
 /** What an item's card shows of the cart, and what its buttons do. */
-export function useProduct(
-  item: ItemRecord,
-  { analyticBanner, analyticSpotlight, ...origin }: MenuOrigin,
-  variantId?: string,
-) {
+export function useProduct(item: ItemRecord, origin: MenuOrigin, variantId?: string) {
   const navigation = useNavigation();
-  const { cloud, store, serviceId, deliveryMethod } = origin;
-  const question = { ...origin, item, variantId };
+  const { cloud, store, serviceId, deliveryMethod, analyticBanner, analyticSpotlight } = origin;
+  const question = { cloud, store, serviceId, deliveryMethod, item, variantId };
   const standing = () => lookInCart(AppStore.getState().cart, question);
   // Of a menu's cards, only the one whose number changes is drawn again.
   const quantity = useTypedSelector(({ cart }) => lookInCart(cart, question).quantity);
   const canIncrement = canAddOne(item, quantity);
-  const options = useItemOptions(item, false);
+  const { isFetching: loadingOptions, load } = useItemOptions(item, false);
 
   const openDetail = () =>
     navigation.navigate("ProductDetailModalScreen", {
@@ -62,7 +58,7 @@ export function useProduct(
     if (!(await hasRoomFor(store, cloud, standing()))) return undefined;
     if (!item.item_option_url) return add();
     try {
-      const { options: choices, attributes } = await options.load();
+      const { options: choices, attributes } = await load();
       // The person has gone on meanwhile.
       if (!navigation.isFocused()) return undefined;
       const [only] = choices;
@@ -95,7 +91,7 @@ export function useProduct(
   return {
     quantity,
     disableIncrement: !canIncrement,
-    loadingOptions: options.isFetching,
+    loadingOptions,
     onPress: openDetail,
     onPressAdd: () => void onPressAdd(),
     onPressRemove,
