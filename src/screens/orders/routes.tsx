@@ -39,7 +39,7 @@ declare global {
 }
 
 export const routes: Routes<OrdersParams> = {
-  OrdersMainScreen: {},
+  OrdersMainScreen: { screen: () => import("./tab/OrdersMainScreen") },
   OrderHistoryScreen: { screen: () => import("./history/OrderHistoryScreen"), title: "orders" },
   OrderDetailScreen: { screen: () => import("./detail/OrderDetailScreen"), title: "order" },
   OrderTrackingScreen: {

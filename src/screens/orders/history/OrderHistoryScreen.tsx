@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useDeferredValue, useState } from "react";
 
 import { EmptyState } from "@/components/EmptyState";
@@ -10,6 +11,7 @@ import type { PushMessage } from "@/platform/push";
 
 import type { HistoryItem } from "../shared/HistoryItem";
 import { OrderList } from "../shared/list/OrderList";
+import { reloadOrderHistories } from "../shared/reloadOrderHistories";
 import { pushedOrderId } from "../shared/trackingEvents";
 import { useOrderHistoryListApi } from "../shared/useOrderHistoryListApi";
 
@@ -30,13 +32,16 @@ function textsOf({ data }: PushMessage) {
 export default function OrderHistoryScreen({ route, navigation }: Props) {
   const [search, setSearch] = useState("");
   const filterStoreName = useDeferredValue(search.trim());
-  const list = useOrderHistoryListApi({ ...route.params, filterStoreName });
+  const list = useOrderHistoryListApi(
+    { ...route.params, filterStoreName },
+    { enabled: useIsFocused() },
+  );
 
   useFirebaseMessagingListener({
     onMessage(message) {
       if (!pushedOrderId(message, ["iOrderId"])) return;
       void inform(textsOf(message));
-      void list.refresh();
+      void reloadOrderHistories();
     },
   });
 

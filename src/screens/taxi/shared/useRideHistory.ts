@@ -14,8 +14,12 @@ interface Filter {
 }
 
 /** The person's rides, for a `PagedList`. */
-export const useInfiniteQueryRideHistory = ({ filterStatuses, isToday, perPage }: Filter = {}) =>
+export const useInfiniteQueryRideHistory = (
+  { filterStatuses, isToday, perPage }: Filter = {},
+  options: { enabled?: boolean } = {},
+) =>
   usePagedQuery({
+    ...options,
     queryKey: [...taxiKeys.history, isToday, filterStatuses?.join(","), perPage],
     fetchPage: ({ number }, signal) =>
       TaxiApi.getRideHistory({ filterStatuses, isToday, perPage, page: number }, signal),

@@ -1,0 +1,52 @@
+import { useNavigation } from "@react-navigation/native";
+import { useRef, useState } from "react";
+
+import { showFailure } from "@/components/feedback";
+import { TaxiStatus } from "@/core/AppConstants";
+import type { Id } from "@/core/utils/sameId";
+import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
+import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
+
+const isOver = ({ is_finished, trip_status, active_dropoff }: TaxiTrip) =>
+  !!is_finished || trip_status === TaxiStatus.TAXI_CANCEL || !active_dropoff;
+
+/** Opens a past ride's detail, or the live trip, which is looked up first. */
+export function useOpenRide() {
+  const navigation = useNavigation();
+  const isLooking = useRef(false);
+  const [opening, setOpening] = useState<Id>();
+
+  async function openTrip(tripId: Id) {
+    if (isLooking.current) return;
+    isLooking.current = true;
+    setOpening(tripId);
+    try {
+      const tripDetail = await TaxiApi.getTaxiHistoryDetail(tripId);
+      const pickup = {
+        latitude: Number(tripDetail.latitude) || 0,
+        longitude: Number(tripDetail.longitude) || 0,
+      };
+      if (navigation.isFocused())
+        navigation.navigate("TaxiOnTripScreen", {
+          tripDetail,
+          serviceId: null,
+          requestParam: { pickup },
+        });
+    } catch (error) {
+      showFailure(error);
+    } finally {
+      isLooking.current = false;
+      setOpening(undefined);
+    }
+  }
+
+  return {
+    /** The ride that is being looked up. */
+    opening,
+    open(ride: TaxiTrip) {
+      if (isOver(ride) || !ride.trip_id)
+        navigation.navigate("TaxiHistoryDetailScreen", { data: ride });
+      else void openTrip(ride.trip_id);
+    },
+  };
+}

@@ -1,0 +1,19 @@
+import { Button } from "@/components/Button";
+
+interface Props {
+  isBusy?: boolean;
+  onPress(): void;
+}
+
+/** Leads from what is under way to what was before. */
+export const AllHistoryButton = ({ isBusy, onPress }: Props) => (
+  <Button
+    title="view_all_order_history"
+    isPill
+    size={44}
+    shadowElevation={4}
+    loading={isBusy}
+    className="my-4 self-center px-6"
+    onPress={onPress}
+  />
+);
