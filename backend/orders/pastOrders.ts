@@ -225,7 +225,7 @@ function toTicketOrder({ clock: { now }, pictures }: Backend, index: number): Or
     store_id: 0,
     company_name: "National Museum",
     name_km: "សារមន្ទីរជាតិ",
-    image: pictures.icon("🏛️"),
+    image: pictures.photo("🏛️🎟️"),
     address,
     latitude,
     longitude,

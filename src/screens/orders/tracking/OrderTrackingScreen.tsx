@@ -5,9 +5,9 @@ import { QueryView } from "@/components/QueryView";
 import { TextI18n } from "@/components/TextI18n";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import type { ScreenProps } from "@/core/navigation";
+import type { Id } from "@/core/utils/sameId";
 import { useBackPress } from "@/platform/useBackPress";
 
-import type { OrderDetail } from "../shared/OrderDetail";
 import { OrderCloudTrackingView } from "./OrderCloudTrackingView";
 import { OrderTrackingView } from "./OrderTrackingView";
 import { OrderTrackingViewForSelfService } from "./OrderTrackingViewForSelfService";
@@ -23,7 +23,7 @@ const OrderTrackingScreen = (props: Props) => (
 export default OrderTrackingScreen;
 
 function TrackedOrder({ route, navigation }: Props) {
-  const { orderId, backToHome, order: opened } = route.params;
+  const { orderId, orderNo, backToHome, order: opened } = route.params;
   const { view, order, ...live } = useLiveOrder(orderId);
 
   const goBack = () => {
@@ -36,7 +36,8 @@ function TrackedOrder({ route, navigation }: Props) {
     navigation.setOptions({
       headerTitle: () => (
         <OrderTitle
-          order={order}
+          orderNo={order?.order_no ?? orderNo}
+          isPickup={!!order?.self_service}
           onPress={() =>
             navigation.navigate("OrderDetailScreen", {
               orderDetail: order,
@@ -63,14 +64,20 @@ function TrackedOrder({ route, navigation }: Props) {
   );
 }
 
-const OrderTitle = ({ order, onPress }: { order?: OrderDetail; onPress(): void }) =>
-  order?.self_service ? (
+interface TitleProps {
+  orderNo?: Id | null;
+  isPickup: boolean;
+  onPress(): void;
+}
+
+const OrderTitle = ({ orderNo, isPickup, onPress }: TitleProps) =>
+  isPickup ? (
     <HeaderText code="order_for_pickup" />
   ) : (
     <TouchableOpacity role="link" hitSlop={10} onPress={onPress}>
       <HeaderText className="text-info">
         <TextI18n code="order" />
-        {` #${order?.order_no ?? ""}`}
+        {` #${orderNo ?? ""}`}
       </HeaderText>
     </TouchableOpacity>
   );

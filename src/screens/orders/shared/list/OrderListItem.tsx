@@ -51,7 +51,7 @@ export function OrderListItem({ item, onPress, onOrderNoPress = onPress, ...help
           </View>
         </View>
         <View className="flex-row items-end justify-between gap-3">
-          <TextProximaSoft fontSize="small" className="min-w-0 flex-1">
+          <TextProximaSoft fontSize={11} className="min-w-0 flex-1">
             <TextI18n code="order_date" /> {item.order_date_time}
           </TextProximaSoft>
           <TextProximaSoft>
@@ -106,7 +106,7 @@ function Calls({ item }: Pick<Props, "item">) {
             <Button
               key={code}
               title={code}
-              tone="secondary"
+              tone="outline"
               icon="call"
               size={44}
               className="flex-1"
