@@ -75,14 +75,14 @@ export const readCloudOrder = (body: z.infer<z.ZodObject<typeof cloudOrder>>): P
 
 const minute = 60_000;
 
-/** When the order can come: today from now on, or on one of the next days. */
-function schedules(c: Context, { clock }: Backend) {
+/** When the order can come: today from now on, unless that is too early, or on one of the next days. */
+function schedules(c: Context, { clock }: Backend, { isTooEarly }: { isTooEarly: boolean }) {
   const titles = [
     { en: "Today", km: "ថ្ងៃនេះ" },
     { en: "Tomorrow", km: "ថ្ងៃស្អែក" },
     { en: "The day after", km: "ខានស្អែក" },
   ];
-  return titles.map((title, day) => {
+  const days = titles.map((title, day) => {
     const date = new Date(clock.now + day * 24 * 60 * minute);
     const at = (hour: number) => new Date(date).setHours(hour, 0, 0, 0);
     const min = day ? at(7) : Math.max(at(7), clock.now);
@@ -96,6 +96,7 @@ function schedules(c: Context, { clock }: Backend) {
       stepMn: 15,
     };
   });
+  return isTooEarly ? days.slice(1) : days;
 }
 
 /** With two decimals, but for the amounts that apps count with. What is 0 shows no row. */
@@ -127,6 +128,8 @@ export default feature({
           ? [freeItem(1, "Iced tea", "តែទឹកកក"), freeItem(2, "Bottle of water", "ទឹកបរិសុទ្ធមួយដប")]
           : null;
       const isBaked = parts.some(({ lines }) => lines.some(({ item }) => item.emoji === "🎂"));
+
+      const closed = parts.map(({ store }) => store).filter(({ store_open }) => !store_open);
 
       return c.json({
         data: {
@@ -202,7 +205,9 @@ export default feature({
                 { id: 2, title_en: "Leave it at the door", title_kh: "ទុកនៅមាត់ទ្វារ" },
               ]
             : [],
-          schedules: schedules(c, backend),
+          schedules: closed.every(({ can_order_for_later }) => can_order_for_later)
+            ? schedules(c, backend, { isTooEarly: isBaked || closed.length > 0 })
+            : [],
           required_pre_order: isBaked,
           notices: isBaked
             ? [say(c, { en: "Cakes are baked to order.", km: "នំខេកធ្វើតាមការកុម្ម៉ង់។" })]

@@ -130,7 +130,7 @@ test("a coupon that the order refuses goes, and nothing else", async () => {
 });
 
 test("a closed store is told of the time, and refuses to go without one", async () => {
-  await show({ isSchedule: true }, { storeId: 7 });
+  await show({ isSchedule: true }, { storeId: 19 });
   await press("radio", "Cash on Delivery");
   await place();
   expect(await screen.findByText(/The store is closed now/)).toBeVisible();

@@ -74,22 +74,26 @@ test("an edited address is priced and delivered at its new place", async () => {
 });
 
 test("a closed store takes the order for a time", async () => {
-  await show({ storeId: 7 });
+  await show({ storeId: 19 });
   fireEvent.press(await goOn(/schedule/i));
-  fireEvent.press(await screen.findByRole("radio", { name: "Tomorrow" }));
-  fireEvent.press(screen.getByRole("radio", { name: /^07:30 AM/ }));
+  fireEvent.press(await screen.findByRole("radio", { name: /^07:30 AM/ }));
   fireEvent.press(screen.getByRole("button", { name: "Set Schedule" }));
   fireEvent.press(await goOn(/^proceed to pay/i));
   expect(await paid()).toMatchObject({ isSchedule: true });
   expect(sent().scheduled_at).toMatch(/ 07:30:00$/);
 });
 
+test("a store that takes no orders for later says that it is closed", async () => {
+  await show({ storeId: 7 });
+  expect(await screen.findByText("The store is closed")).toBeVisible();
+  expect(screen.queryByRole("button", { name: /proceed/i })).toBeNull();
+});
+
 test("what is made to order goes on by itself once its time is chosen", async () => {
   await show({ storeId: 8 });
   expect(await screen.findByText("Cakes are baked to order.")).toBeVisible();
   fireEvent.press(await goOn(/schedule/i));
-  fireEvent.press(await screen.findByRole("radio", { name: "Tomorrow" }));
-  fireEvent.press(screen.getByRole("button", { name: "Set Schedule" }));
+  fireEvent.press(await screen.findByRole("button", { name: "Set Schedule" }));
   expect(await paid()).toMatchObject({ isSchedule: true });
   expect(cart().deliveryTime).toBeGreaterThan(Date.now());
 });
