@@ -1,4 +1,4 @@
-import { randomUUID } from "node:crypto";
+import { randomInt, randomUUID } from "node:crypto";
 
 import { z } from "zod";
 
@@ -48,6 +48,9 @@ export const gatewaysOf = ({ pictures }: Backend) => [
     payment_warning: "Back at 6 in the evening",
   },
 ];
+
+/** Names something that is to be paid, as people can read it: "V-481920". Orders have mere numbers. */
+export const purchaseId = (prefix: string) => `${prefix}-${randomInt(1e5, 1e6)}`;
 
 /** Takes payments as gateways and banks would, and keeps each person's PIN. */
 export default feature({

@@ -1,4 +1,4 @@
-import { randomInt, randomUUID } from "node:crypto";
+import { randomInt } from "node:crypto";
 
 import type { Context } from "hono";
 
@@ -7,7 +7,7 @@ import { fail, found, number, paged, read, text } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import { cardsOf } from "./paymentCards";
-import payments, { gatewaysOf } from "./payments";
+import payments, { gatewaysOf, purchaseId } from "./payments";
 
 interface Purchase {
   id: string;
@@ -83,7 +83,7 @@ export default feature({
       found(logos.get(purchase.operator), "Operator");
       if (purchase.amount < 1 || purchase.amount > 50)
         fail(422, { en: "You can top up $1 to $50.", km: "អ្នកអាចបញ្ចូលពី $1 ដល់ $50។" });
-      const id = randomUUID();
+      const id = purchaseId("P");
       backend.state(payments).whenPaid.set(id, () =>
         purchases.of(account).unshift({
           ...purchase,

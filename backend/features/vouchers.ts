@@ -9,7 +9,7 @@ import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import { categories, type Voucher, vouchers } from "../vouchers/catalogue";
 import { cardsOf } from "./paymentCards";
-import payments, { gatewaysOf } from "./payments";
+import payments, { gatewaysOf, purchaseId } from "./payments";
 import { payFromWallet } from "./wallet";
 
 interface Bought {
@@ -140,7 +140,7 @@ export default feature({
       if (voucher.accountFields && !findPlayer(target))
         fail(422, { en: "There is no such account.", km: "គ្មានគណនីនេះទេ។" });
 
-      const id = randomUUID();
+      const id = purchaseId("V");
       const deliver = () =>
         bought
           .of(account)

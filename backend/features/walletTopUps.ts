@@ -1,8 +1,6 @@
-import { randomUUID } from "node:crypto";
-
 import { fail, number, read, text } from "../answers";
 import { feature } from "../Backend";
-import payments, { gatewaysOf } from "./payments";
+import payments, { gatewaysOf, purchaseId } from "./payments";
 import { payIntoWallet } from "./wallet";
 
 /** Adds to the wallet what has been paid at a gateway. */
@@ -22,7 +20,7 @@ export default feature({
           km: "អ្នកអាចបញ្ចូលពី $1 ដល់ $1,000 ក្នុងម្ដង។",
         });
       const gateway = gatewaysOf(backend).find(({ value }) => value === payment_option);
-      const id = randomUUID();
+      const id = purchaseId("W");
       const description = {
         en: `Top-up with ${gateway?.label}`,
         km: `បញ្ចូលប្រាក់តាម ${gateway?.label}`,

@@ -1,0 +1,39 @@
+import { balanceOf } from "../backend/features/wallet";
+import { expect, navigate, opened, test } from "./test";
+
+test("money that is topped up stands in the wallet and its history", async ({ page, backend }) => {
+  const account = backend.accounts.all[0]!;
+  const before = balanceOf(backend, account);
+  await page.goto("/");
+  await opened(page, "HomeScreen");
+  await navigate(page, "WalletsScreen");
+  await expect(page.getByText(`$ ${before}`)).toBeVisible();
+  await page.getByRole("button", { name: "TOP UP" }).click();
+  await page.getByRole("textbox", { name: "Amount" }).fill("12.75");
+  await page.getByRole("button", { name: "Online Payment" }).click();
+  await page.getByRole("button", { name: "Mekong Pay" }).click();
+  await page.getByRole("button", { name: "Proceed to Pay" }).click();
+  await page.getByRole("button", { name: "Confirm" }).click();
+  const gateway = page.frameLocator("iframe");
+  await gateway.getByRole("button").first().click();
+  await expect(page.getByText("You have successfully recharged $12 to your Wallet")).toBeVisible();
+  await page.getByRole("button", { name: "OK" }).click();
+  await expect(page.getByText(`$ ${before + 12}`)).toBeVisible();
+  await expect(page.getByText("+ $ 12.00")).toBeVisible();
+});
+
+test("a ticket that the store has taken says so once its code is closed", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await opened(page, "HomeScreen");
+  await navigate(page, "ETicketDetailScreen", { orderId: 1002 });
+  const used = page.getByRole("button", { name: "Used" });
+  await expect(used).toHaveCount(1);
+  await page.getByRole("button", { name: "Show Ticket" }).first().click();
+  await expect(page.getByRole("img", { name: "QR" })).toBeVisible();
+  backend.actions.get("The store takes a ticket")!();
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
+  await expect(used).toHaveCount(2);
+});

@@ -1,0 +1,66 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { cardsOf } from "../../../../backend/features/paymentCards";
+import phoneTopUps from "../../../../backend/features/phoneTopUps";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import MobileTopUpScreen from "./MobileTopUpScreen";
+import TopUpConfirmScreen from "./TopUpConfirmScreen";
+
+jest.mock("@/platform/contacts", () => ({}));
+
+const platform = withBackend();
+const person = () => platform.backend.accounts.all[0]!;
+const bought = () => platform.backend.state(phoneTopUps).purchases.of(person());
+const bodies = (wanted: string) =>
+  platform.backend.received.filter(({ route }) => route === wanted).map(({ body }) => body);
+
+beforeEach(() => platform.signIn());
+
+test("the operator follows the number, also when the number came first", async () => {
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("GET /customer/phone/operators", { until });
+  renderScreen("MobileTopUpScreen", MobileTopUpScreen, { resetForm: "" });
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText("Phone number"), text);
+  await screen.findByLabelText("Phone number");
+  type("012 34");
+  answer();
+  fireEvent.press(await screen.findByText("Savings"));
+  const topUp = screen.getByRole("button", { name: "TOP UP" });
+  expect(topUp).toBeEnabled();
+
+  // A number with a digit too many is told, and never cut to a plausible one.
+  type("01234567899");
+  fireEvent.press(topUp);
+  await screen.findByText("Invalid Phone Number", { exact: false });
+  type("019 345 678");
+  expect(topUp).toBeDisabled();
+});
+
+test.each([
+  ["a number", "0123456789", "$2.5 has been topped up for (0)12 345 6789"],
+  ["a code", undefined, "Please check history top up for pin code."],
+])("one payment brings airtime for %s once", async (_, phoneNumber, message) => {
+  const cardPayment = cardsOf(platform.backend, person()).find((card) => !card.pin_require)!;
+  const before = bought().length;
+  renderScreen("TopUpConfirmScreen", TopUpConfirmScreen, {
+    cardPayment,
+    phoneOperator: { title: "Lotus Mobile" },
+    param: {
+      payment_gateway: cardPayment.card_type,
+      amount: "2.5",
+      isPin: !phoneNumber,
+      phoneNumber,
+    },
+  });
+  const button = await screen.findByRole("button", { name: "Confirm" });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await screen.findByText(message);
+  expect(bought()).toHaveLength(before + 1);
+  expect(bought()[0]).toMatchObject({ amount: 2.5, operator: "Lotus Mobile" });
+  const [payment] = bodies("POST /payment-gateways/pay");
+  expect(payment).toMatchObject({ order_id: bought()[0]!.id, trans_type: "phone_topup" });
+  await waitFor(() => expect(bodies("POST /payment-gateways/verify")).toHaveLength(1));
+});
