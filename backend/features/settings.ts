@@ -34,9 +34,13 @@ export default feature({
   }),
 
   start({ api }, state) {
-    api.get("/settings/app", (c) =>
-      c.json({ data: { ...state.settings, agreement: state.agreement } }),
-    );
+    api.get("/settings/app", (c) => {
+      const { settings, agreement } = state;
+      // Online shops have no door to knock at.
+      const isOnline = c.req.query("service_id") === "4";
+      const delivery_method = isOnline ? { pickup: false } : settings.delivery_method;
+      return c.json({ data: { ...settings, delivery_method, agreement } });
+    });
 
     api.get("/customer/consent", (c) => c.json({ data: state.agreement }));
   },

@@ -62,7 +62,7 @@ export function StoreFeaturedGroup({
               <TextProximaSoft fontSize={16} numberOfLines={1} className="mt-1 font-medium">
                 {item.company_name}
               </TextProximaSoft>
-              <StoreInfoFooter store={item} fontSize={12} />
+              <StoreInfoFooter hideFilterIcons store={item} fontSize={12} />
             </TouchableOpacity>
           )}
           contentContainerStyle={{ gap, paddingHorizontal: 15 }}

@@ -1,4 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 
 import { Analytics } from "@/core/analytics/Analytics";
@@ -18,6 +19,10 @@ import { useStoreListApi } from "../lists/useStoreListApi";
 import { useStoreTap } from "../shared/open/useStoreTap";
 import { useKnownPlace } from "./useKnownPlace";
 
+/** The names under which the blocks above the stores are cached. */
+const blocks =
+  /^(store-banners|infiniteQueryStoreBannerV2|feature-store|store-feauture.*|cuisine-list)$/;
+
 export type StoreHome = ReturnType<typeof useStoreHomeController>;
 
 /** What the home of a service shows and does, for all its blocks. */
@@ -31,6 +36,14 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
   const location = pointOf(place);
   const isAcceptPickup = deliveryMethod === "pickup";
   const list = useStoreListApi({ serviceId, location, isAcceptPickup }, { enabled: !!location });
+  const client = useQueryClient();
+  const refresh = async () => {
+    void client.refetchQueries({
+      type: "active",
+      predicate: ({ queryKey: [name] }) => blocks.test(String(name)),
+    });
+    await list.refresh();
+  };
   const [outletsOf, setOutletsOf] = useState<StoreRecord>();
   const menu = useStoreTap({ deliveryMethod });
   const { handleClick } = useBannerClick();
@@ -61,7 +74,7 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
     allowsPickup: !!settings?.delivery_method?.pickup,
     cloud: isFood ? services.cloudService : undefined,
     reloadServiceMenuList,
-    list,
+    list: { ...list, refresh },
     menu,
     outletsOf,
     closeOutlets: () => setOutletsOf(undefined),

@@ -2,7 +2,7 @@ import { listBody, listOf, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { query, segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
-import type { StoreRecord } from "@/core/store/records";
+import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 import type { Banner, BannerPosition } from "@/screens/home/shared/Banner";
 
@@ -20,6 +20,7 @@ import type {
   StoreListBody,
 } from "./catalogueRecords";
 import { readItems, readOptions } from "./readItem";
+import { readStore, readStores } from "./readStore";
 import {
   buildItemQueryParams,
   buildStoreQueryParams,
@@ -62,8 +63,20 @@ const itemsOf = (serviceId?: Id) =>
 const getList = async <Body extends ApiEnvelope<object[]>>(address: string, signal?: AbortSignal) =>
   listBody(await request.get<Body>(address, { signal }));
 
+async function getStoreList<Body extends StoreListBody>(address: string, signal?: AbortSignal) {
+  const body = await getList<Body>(address, signal);
+  return { ...body, data: readStores(body.data) };
+}
+
 const getStores = (address: string, stores: StoreQuery, signal?: AbortSignal) =>
-  getList<StoreListBody>(withPairs(address, buildStoreQueryParams(stores)), signal);
+  getStoreList(withPairs(address, buildStoreQueryParams(stores)), signal);
+
+async function getSpotlight(address: string, signal?: AbortSignal): Promise<SpotlightBody> {
+  const body = await getList<SpotlightBody>(address, signal);
+  const readRow = (row: StoreRecord | ItemRecord): (StoreRecord | ItemRecord)[] =>
+    "price" in row ? readItems([row]) : readStores([row]);
+  return { ...body, data: body.data.flatMap(readRow) };
+}
 
 async function getItems(address: string, items: ItemQuery, signal?: AbortSignal) {
   const path = withPairs(address, buildItemQueryParams(items));
@@ -142,7 +155,8 @@ export const StoreApi = {
       latitude: latitude ?? "",
     };
     const path = `/api/v1/customer/store/detail/${segment(storeId)}${query(pairs)}`;
-    return recordOf<StoreRecord>((await request.get<ApiEnvelope<unknown>>(path, { signal })).data);
+    const { data } = await request.get<ApiEnvelope<unknown>>(path, { signal });
+    return readStore(recordOf<StoreRecord>(data));
   },
 
   getFilterParams: async (serviceId: Id, signal?: AbortSignal) =>
@@ -183,12 +197,12 @@ export const StoreApi = {
   },
 
   getFavoriteStores: (serviceId: Id, options: ListOptions = {}, signal?: AbortSignal) =>
-    getList<StoreListBody>(
+    getStoreList(
       withPairs(`/api/v1/customer/store/favorite/${segment(serviceId)}`, favoritePairs(options)),
       signal,
     ),
   getFavoriteStoresLinks: (link: string, options: ListOptions = {}, signal?: AbortSignal) =>
-    getList<StoreListBody>(withPairs(link, favoritePairs(options)), signal),
+    getStoreList(withPairs(link, favoritePairs(options)), signal),
   /** `isFavorite` is what the store shall be. */
   toggleFavorite: ({
     storeId,
@@ -225,7 +239,7 @@ export const StoreApi = {
     options: ListOptions = {},
     signal?: AbortSignal,
   ) =>
-    getList<SpotlightBody>(
+    getSpotlight(
       withPairs(
         `/api/v1/customer/spotlight/detail/${segment(spotlightId)}`,
         spotlightPairs(serviceId, options),
@@ -237,11 +251,11 @@ export const StoreApi = {
     serviceId: Id | undefined,
     options: ListOptions = {},
     signal?: AbortSignal,
-  ) => getList<SpotlightBody>(withPairs(link, spotlightPairs(serviceId, options)), signal),
+  ) => getSpotlight(withPairs(link, spotlightPairs(serviceId, options)), signal),
 
   /** The brands that a service's home shows. */
   getFeaturedStores: (filter: FeatureFilter, signal?: AbortSignal) =>
-    getList<FeaturedBrandsBody>(
+    getStoreList<FeaturedBrandsBody>(
       withPairs(
         `/api/v1/customer/store/feature/option/${segment(filter.serviceId)}`,
         featurePairs(filter),
@@ -250,7 +264,7 @@ export const StoreApi = {
     ),
   /** `feature` names a group of stores, such as "new". */
   getStoresFeatured: (filter: FeatureFilter & { feature: string }, signal?: AbortSignal) =>
-    getList<StoreListBody>(
+    getStoreList(
       withPairs(
         `/api/v1/customer/store/feature/${segment(filter.feature)}/${segment(filter.serviceId)}`,
         featurePairs(filter),

@@ -3,6 +3,7 @@ import type { AttributeItem, ItemOption, ItemRecord } from "@/core/store/records
 import { toNumber } from "@/core/utils/money";
 
 import type { AttributeGroup, ItemOptions } from "./catalogueRecords";
+import { readStore } from "./readStore";
 
 // The cart counts with these records, and the server writes a number now as one and now as text.
 
@@ -14,6 +15,7 @@ export function readItem(item: ItemRecord): ItemRecord | undefined {
   if (price === undefined || item.id == null) return undefined;
   return {
     ...item,
+    store: item.store && readStore(item.store),
     price,
     original_price: toNumber(item.original_price),
     min_order: toNumber(item.min_order),

@@ -75,7 +75,7 @@ export default function SpotlightListByIDScreen({
     <View className="flex-1 bg-background">
       <PagedList
         list={list}
-        idOf={(row) => ("id" in row ? row.id : row.store_id)}
+        idOf={(row) => ("price" in row ? row.id : row.store_id)}
         hasCover
         header={
           <>

@@ -31,6 +31,6 @@ export function useSpotlightByIdApi({ spotlightId, serviceId, perPage = 10, ...r
       link
         ? StoreApi.getSpotLightDetailByLink(link, serviceId, options, signal)
         : StoreApi.getSpotLightDetail(spotlightId, serviceId, options, signal),
-    idOf: (row) => ("id" in row ? row.id : row.store_id),
+    idOf: (row) => ("price" in row ? row.id : row.store_id),
   });
 }

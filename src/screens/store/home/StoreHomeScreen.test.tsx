@@ -1,0 +1,68 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { navigationRef } from "@/core/navigation";
+import { AppStore, dispatch } from "@/core/store";
+import { setDeliveryAddress } from "@/core/store/CartActions";
+import { getCurrentLocation } from "@/core/utils/LocationUtils";
+
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import StoreHomeScreen from "./StoreHomeScreen";
+
+jest.mock("@/core/utils/LocationUtils", () => ({
+  ...jest.requireActual<object>("@/core/utils/LocationUtils"),
+  getCurrentLocation: jest.fn(),
+}));
+const locate = jest.mocked(getCurrentLocation);
+
+const platform = withBackend();
+
+async function open(place?: { latitude: number; longitude: number }) {
+  await platform.signIn();
+  if (place) dispatch(setDeliveryAddress(place));
+  renderScreen("StoreHomeScreen", StoreHomeScreen, { serviceId: 1, isFood: true });
+}
+const centre = { latitude: 11.5564, longitude: 104.9282 };
+const asked = () =>
+  platform.backend.received.filter(({ route }) => route === "GET /customer/store/1").at(-1)?.query;
+
+test("without a place it looks where the device is, and lets people choose one", async () => {
+  locate.mockRejectedValueOnce(new Error("denied"));
+  await open();
+  expect(await screen.findByText("Select Location")).toBeVisible();
+  expect(asked()).toBeUndefined();
+
+  locate.mockResolvedValueOnce(centre as Awaited<ReturnType<typeof getCurrentLocation>>);
+  await waitFor(() => expect(asked()).toMatchObject({ latitude: "11.5564" }));
+  expect(AppStore.getState().cart.deliveryAddress).toEqual({ isCurrentLocation: true, ...centre });
+});
+
+test("whoever picks up sees other stores, and none with free delivery", async () => {
+  await open(centre);
+  expect(await screen.findByText("Free Delivery", { exact: true })).toBeTruthy();
+  fireEvent.press(await screen.findByRole("tab", { name: "Pickup" }));
+  await waitFor(() => expect(asked()).toMatchObject({ "filter[delivery_method]": "pickup" }));
+  fireEvent.press(screen.getByRole("button", { name: "Sort & Filter" }));
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+    serviceId: 1,
+    deliveryMethod: "pickup",
+  });
+});
+
+test("a brand of several stores leads to them, a single one to its menu", async () => {
+  await open(centre);
+  fireEvent.press(await screen.findByRole("button", { name: "Riverside Pizza" }));
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: "StoreListByBranchIDScreen",
+    params: { branch_id: 4, title: "Riverside Pizza" },
+  });
+  act(() => navigationRef.goBack());
+  const [brand] = await screen.findAllByRole("button", { name: "Mekong Grill" });
+  fireEvent.press(brand!);
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()).toMatchObject({
+      name: "StoreItemListingScreen",
+      params: { serviceId: 1, store: { store_id: 2 } },
+    }),
+  );
+});

@@ -1,0 +1,21 @@
+import type { Outlet, StoreRecord, StoreService } from "@/core/store/records";
+
+/** What a list inside a record holds. One that is missing or broken is no reason to hide the store. */
+const entriesOf = <Entry extends object>(list: Entry[] | null | undefined) =>
+  Array.isArray(list) ? list.filter((entry) => typeof entry === "object" && entry) : [];
+
+const textsOf = (list: string[] | null | undefined) =>
+  Array.isArray(list) ? list.filter((text) => typeof text === "string") : [];
+
+export const readStore = (store: StoreRecord): StoreRecord => ({
+  ...store,
+  services: entriesOf<StoreService>(store.services),
+  branches: entriesOf<Outlet>(store.branches),
+  categories: textsOf(store.categories),
+  announcements: textsOf(store.announcements),
+  filter_icons: textsOf(store.filter_icons),
+});
+
+/** Nobody could open a store without an id. */
+export const readStores = (stores: StoreRecord[]) =>
+  stores.filter(({ store_id }) => store_id != null).map(readStore);
