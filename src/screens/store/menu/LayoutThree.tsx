@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { View } from "react-native";
+import { Platform, View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -123,7 +123,8 @@ export function LayoutThree({ origin, params }: LayoutProps) {
           list={list}
           idOf={idOf}
           columns={Number(columns ?? 1)}
-          canRefresh={false}
+          // In a browser its button would stand above the picture.
+          canRefresh={Platform.OS !== "web"}
           startAt={isChosen ? menuOffset : 0}
           contentContainerStyle={{ paddingLeft: sidebar, paddingBottom: 100 }}
           onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}

@@ -8,7 +8,8 @@ import { AppStore } from "@/core/store";
 import * as CartActions from "@/core/store/CartActions";
 
 import { withBackend } from "../../../../../jest/withBackend";
-import { takenFreeItems } from "./useCartEstimationByCloud";
+import { StoreApi } from "../StoreApi";
+import { takenFreeItems, useCartEstimationByCloud } from "./useCartEstimationByCloud";
 import { useCartEstimationByStoreApi } from "./useCartEstimationByStoreApi";
 import { useCartForItem } from "./useCartForItem";
 
@@ -137,4 +138,20 @@ describe("the estimate of a store's cart", () => {
     const pickup = estimate({ delivery_method: "pickup" });
     await waitFor(() => expect(pickup.result.current.canProceedToPay).toBe(true));
   });
+});
+
+test("the stores of a Cloud are priced together, with one delivery", async () => {
+  await platform.signIn();
+  for (const store_id of [1, 2]) {
+    const { data } = await StoreApi.findItems(1, { companyId: store_id });
+    const rice = data.find(({ name_en }) => name_en === "Steamed rice")!;
+    put({ store: { store_id }, item: rice, cloud: cloud3 });
+  }
+  const address = { user_addr_id: 1, latitude: 11.55, longitude: 104.92 };
+  const { result } = renderHook(
+    () => useCartEstimationByCloud({ address, fetchKey: "checkout", payment_option: "Cash" }),
+    { wrapper },
+  );
+  await waitFor(() => expect(result.current.canProceedToPay).toBe(true));
+  expect(result.current).toMatchObject({ itemCount: 4, estimation: { sub_total: "2.00" } });
 });
