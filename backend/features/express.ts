@@ -133,7 +133,6 @@ export default feature({
       c.json({ data: listCashCharges(), settings: { max_collect_amount: mostCash } }),
     );
 
-    // Registered before the rides' own, which take any kind.
     for (const path of ["vehicle/:vehicle{[0-9]+}/express", "vehicle/express"])
       api.get(`/customer/coupon/:code/${path}`, (c) => {
         const coupon = findCoupon(c.req.param("code") ?? "");

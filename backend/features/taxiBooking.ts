@@ -133,7 +133,7 @@ export default feature({
       listCoupons(pictures, language, vehicleId).find(
         (coupon) => coupon.code === code.trim().toUpperCase(),
       );
-    for (const path of ["vehicle/:vehicle{[0-9]+}/:kind", "vehicle/:kind"])
+    for (const path of ["vehicle/:vehicle{[0-9]+}/ride", "vehicle/ride"])
       api.get(`/customer/coupon/:code/${path}`, (c) => {
         backend.account(c);
         const { code, vehicle } = c.req.param() as { code: string; vehicle?: string };

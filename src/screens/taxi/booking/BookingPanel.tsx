@@ -108,6 +108,13 @@ export function BookingPanel({ booking, serviceId, routeParams, minHeight, pickD
       {price.estimateError && (
         <LoadError isInline error={price.estimateError} onRetry={price.askAgain} />
       )}
+      {booking.nearby.error && !booking.nearby.data && (
+        <LoadError
+          isInline
+          error={booking.nearby.error}
+          onRetry={() => void booking.nearby.refetch()}
+        />
+      )}
       <View className="gap-1 px-3">
         {!!booking.warning && <TaxiMessageWarningPayment message={booking.warning} />}
         <View className="flex-row items-center border-t border-border pt-1">

@@ -10,6 +10,7 @@ interface Props {
 export const TaxiHomeDriverTip = ({ isContainTip, openDriverTip, selectedTip }: Props) =>
   isContainTip ? (
     <TextButton
+      isFirm
       label="tip"
       icon={selectedTip ? undefined : "heart-outline"}
       description={selectedTip ? `$${selectedTip}` : undefined}

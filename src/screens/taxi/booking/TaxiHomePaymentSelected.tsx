@@ -48,7 +48,12 @@ export function TaxiHomePaymentSelected({
         description={description}
         onPress={onOpenPaymentMethod}
       />
-      <CloseButton size={18} iconClassName="text-muted-foreground" onPress={clearPaymentMethod} />
+      <CloseButton
+        size={18}
+        className="-mx-1.5"
+        iconClassName="text-muted-foreground"
+        onPress={clearPaymentMethod}
+      />
     </Row>
   );
 }

@@ -5,6 +5,7 @@ import { ImageRatio } from "@/components/ImageRatio";
 import { Pictogram, type PictogramSource } from "@/components/Pictogram";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props {
@@ -16,6 +17,8 @@ interface Props {
   description?: string;
   customDescription?: ReactNode;
   disable?: boolean;
+  /** Gives none of its room to its neighbours. */
+  isFirm?: boolean;
   onPress?(): void;
 }
 
@@ -27,6 +30,7 @@ export function TextButton({
   description,
   customDescription,
   disable = false,
+  isFirm = false,
   onPress,
 }: Props) {
   const translate = useTranslate();
@@ -34,13 +38,16 @@ export function TextButton({
     <TouchableOpacity
       role="button"
       disabled={disable}
-      className="h-12 min-w-0 shrink grow flex-row items-center justify-center gap-2 px-1"
+      className={cn(
+        "h-12 min-w-0 grow flex-row items-center justify-center gap-1.5 px-1",
+        isFirm ? "shrink-0" : "shrink",
+      )}
       onPress={onPress}
     >
-      {icon && <Pictogram source={icon} size={21} className="text-brand" />}
-      {!!image && <ImageRatio source={{ uri: image }} width={24} height={24} />}
+      {icon && <Pictogram source={icon} size={19} className="text-brand" />}
+      {!!image && <ImageRatio source={{ uri: image }} width={22} height={22} />}
       <View className="min-w-0 shrink">
-        <TextProximaSoft numberOfLines={1} fontSize={15} className="font-bold">
+        <TextProximaSoft numberOfLines={1} fontSize={14} className="font-bold">
           {translate(label)}
         </TextProximaSoft>
         {!!description && (

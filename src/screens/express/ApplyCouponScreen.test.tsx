@@ -1,0 +1,37 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
+import ApplyCouponScreen from "./ApplyCouponScreen";
+
+const platform = withBackend();
+
+test("a typed code is checked for the vehicle once the typing rests, and handed back", async () => {
+  await platform.signIn();
+  const onSuccess = jest.fn();
+  const offered = { code: "MORNING", discount: "$1" };
+  renderScreen("DeliveryApplyCouponScreen", ApplyCouponScreen, {
+    type: "ride",
+    vehicleId: 1,
+    onSuccess,
+    coupons: [offered],
+  });
+  const field = await screen.findByPlaceholderText("Enter Coupon Code");
+  fireEvent.changeText(field, "comf");
+  fireEvent.changeText(field, "comfort1"); // For cars only.
+  await screen.findByText("This code is not valid for this ride.");
+  expect(screen.queryByText("MORNING")).toBeNull();
+
+  fireEvent.changeText(field, " ride20 ");
+  fireEvent.press(await screen.findByText("RIDE20"));
+  expect(onSuccess).toHaveBeenCalledWith(
+    expect.objectContaining({ code: "RIDE20", isManual: true }),
+  );
+  const asked = platform.backend.received
+    .map(({ route }) => route)
+    .filter((one) => /coupon/.test(one));
+  expect(asked).toEqual([
+    "GET /customer/coupon/comfort1/vehicle/1/ride",
+    "GET /customer/coupon/ride20/vehicle/1/ride",
+  ]);
+});
