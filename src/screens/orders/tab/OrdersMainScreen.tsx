@@ -67,7 +67,7 @@ export default function OrdersMainScreen({ route: { params } }: ScreenProps<"Ord
           const Page = pages[key];
           const isActive = key === selected;
           return (
-            <View key={key} className={isActive ? "flex-1" : "hidden"}>
+            <View key={key} aria-hidden={!isActive} className={isActive ? "flex-1" : "hidden"}>
               <Page isActive={isActive && isFocused} />
             </View>
           );

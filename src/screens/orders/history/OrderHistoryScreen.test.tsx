@@ -1,0 +1,44 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import OrderHistoryScreen from "./OrderHistoryScreen";
+
+const platform = withBackend();
+const rating = "POST /customer/rating/1006";
+
+const star = (whose: "store" | "driver", stars: number) =>
+  fireEvent.press(
+    screen.getAllByRole("radio", { name: String(stars) })[whose === "store" ? 0 : 1]!,
+  );
+
+test("an order is rated once, and its card then says so", async () => {
+  await platform.signIn();
+  renderScreen("OrderHistoryScreen", OrderHistoryScreen, undefined);
+  fireEvent.changeText(await screen.findByRole("searchbox"), "green basket ");
+  await waitFor(() => expect(screen.getAllByText("Green Basket")).toHaveLength(1));
+
+  fireEvent.press(screen.getByRole("button", { name: /Rate/ }));
+  const submit = await screen.findByRole("button", { name: "Submit" });
+  star("store", 4);
+  expect(submit).toBeDisabled();
+  star("driver", 1);
+  fireEvent.press(screen.getByRole("checkbox"));
+  // A better rating takes the ban back.
+  star("driver", 3);
+  expect(screen.queryByRole("checkbox")).toBeNull();
+  fireEvent.press(submit);
+  fireEvent.press(submit);
+
+  await screen.findByText(/Rated/);
+  const sent = platform.backend.received.filter(({ route }) => route === rating);
+  expect(sent.map(({ body }) => body)).toEqual([
+    {
+      rate_to_store: 4,
+      rate_to_driver: 3,
+      comment_on_store: "",
+      comment_on_driver: "",
+      is_black_list: false,
+    },
+  ]);
+});

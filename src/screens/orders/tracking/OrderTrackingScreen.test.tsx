@@ -1,0 +1,96 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
+import { navigationRef } from "@/core/navigation";
+
+import orderBook from "../../../../backend/features/orders";
+import { type Status, status, statusOf } from "../../../../backend/orders/Order";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import OrderTrackingScreen from "./OrderTrackingScreen";
+
+const platform = withBackend();
+const detail = "/customer/order/history/detail";
+
+const orderOf = (id: number) =>
+  platform.backend.state(orderBook).orders.find((order) => order.id === id)!;
+
+async function show(orderId: number, isOpenedFromList = true) {
+  await platform.signIn();
+  const order = isOpenedFromList ? { id: orderId } : undefined;
+  renderScreen("OrderTrackingScreen", OrderTrackingScreen, { orderId, order });
+}
+
+const hear = (event: string) => act(() => deviceEvents.emit(DeviceEvent.FCM, { data: { event } }));
+
+const reach = (id: number, next: Status) =>
+  orderOf(id).log.push({ status: next, at: platform.backend.clock.now });
+
+test("a driver can be reached as soon as there is one", async () => {
+  await show(1004);
+  await screen.findByText("Accepted by the store");
+  expect(screen.queryByRole("button", { name: "Free" })).toBeNull();
+
+  platform.backend.clock.advance(60_000);
+  hear("DriverAccptedEvent");
+  const { driver } = orderOf(1004);
+  await screen.findByText(`${driver!.person.last_name} ${driver!.person.first_name}`);
+  for (const name of ["Call", "Free", "Chat"]) await screen.findByText(name);
+
+  fireEvent.press(screen.getByText("Chat"));
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: "TripChatScreen",
+    params: { channel: "order.1004", subtitle: "Driver | #ZV-1004", service: "delivery" },
+  });
+});
+
+test.each([
+  ["an order from one store", 1001],
+  ["an order from a Cloud", 1005],
+])("%s that the store cancels says why", async (_, id) => {
+  await show(id);
+  await screen.findByText("Order placed");
+  orderOf(id).reason = { en: "Out of rice", km: "" };
+  reach(id, status.cancelled);
+  // Any message about an order makes it look.
+  hear("StoreAcceptedEvent");
+  await screen.findByText("Out of rice");
+  expect(screen.getByText("Cancelled")).toBeTruthy();
+  expect(screen.queryByText("Delivered")).toBeNull();
+});
+
+test("an order is cancelled with a reason, and only where it may be", async () => {
+  await show(1004);
+  fireEvent.press(await screen.findByRole("button", { name: "Cancel" }));
+  const sheet = await screen.findByLabelText("Reason");
+  fireEvent.changeText(sheet, "   ");
+  fireEvent.press(screen.getByRole("button", { name: "Cancel now" }));
+  await screen.findByText("Please provide your reason to cancel this order");
+  expect(statusOf(orderOf(1004))).toBe(status.accepted);
+
+  platform.backend.inject("POST /customer/order/cancel", {
+    status: 422,
+    body: { message: "The pan is hot already" },
+  });
+  fireEvent.changeText(sheet, " Not hungry ");
+  fireEvent.press(screen.getByRole("button", { name: "Cancel now" }));
+  await screen.findByText("The pan is hot already");
+  // The reason is still there for another try.
+  fireEvent.press(await screen.findByRole("button", { name: "Cancel now" }));
+  await screen.findByText("Your order is cancelled.");
+  expect(
+    platform.backend.received.findLast(({ route }) => route.endsWith("/cancel"))?.body,
+  ).toEqual({ cancel_reason: " Not hungry ", order_id: 1004 });
+  expect(statusOf(orderOf(1004))).toBe(status.cancelled);
+});
+
+test("an order that can't be loaded offers to try again", async () => {
+  const lift = platform.backend.inject(`GET ${detail}/1003`, { odd: "page", lasts: true });
+  await show(1003);
+  const retry = await screen.findByRole("button", { name: "Retry" });
+  lift();
+  fireEvent.press(retry);
+  await screen.findByText("How to pick up your order");
+  expect(screen.getByText("Ready for pickup")).toBeTruthy();
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Retry" })).toBeNull());
+});
