@@ -46,6 +46,7 @@ const hint = draw("checkout-payment", strip);
 const waiting = draw("order-tracking", strip);
 const onTheWay = draw("taxi-tracking", strip);
 const reward = draw("loyalty-spotlight", wide);
+const market = draw("market-post", [1200, 600]);
 
 const general: Omit<Banner, "id">[] = [
   campaign(
@@ -106,6 +107,10 @@ const general: Omit<Banner, "id">[] = [
   hint("👛✨", ["Pay from your wallet", "បង់តាមកាបូបលុយ"], { redirect_service: "wallet" }),
   waiting("🤝💵", ["Invite a friend", "អញ្ជើញមិត្តភក្ដិ"], { redirect_service: "invite-friend" }),
   onTheWay("🧋☕", ["Thirsty after the ride?", "ស្រេកទឹកទេ?"], { service_id: 1 }),
+  market("🛍️🏷️", ["Sell it today", "លក់ថ្ងៃនេះ"], { external_link: "https://example.com/sell" }, [
+    "Five steps to a good ad",
+    "៥ ជំហានសម្រាប់ការផ្សាយល្អ",
+  ]),
   reward("🎁⭐", ["Points for dinner", "ប្ដូរពិន្ទុយកម្ហូប"], { reward: { type: "coupon" } }),
 ];
 
@@ -134,6 +139,7 @@ export default feature({
               { ...offer, position: "top", shape: wide },
               { ...offer, position: "listing", shape: strip },
               { ...offer, position: "featured-promotions" },
+              ...(item.store_id < 3 ? [{ ...offer, position: "market-post", shape: wide }] : []),
               { ...offer, position: "spotlight-detail", shape: strip },
             ]
           : []),

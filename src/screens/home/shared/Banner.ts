@@ -20,7 +20,8 @@ export type BannerPosition =
   | "order-tracking"
   | "spotlight-detail"
   | "loyalty-spotlight"
-  | "taxi-tracking";
+  | "taxi-tracking"
+  | "market-post";
 
 export type RedirectService =
   | "gift-card"
