@@ -132,6 +132,6 @@ export const chains = [
 export const areas = [
   ["Toul Kork", "ទួលគោក"],
   ["Russian Market", "ផ្សារទួលទំពូង"],
-  ["Riverside", "មាត់ទន្លេ"],
+  ["Wat Phnom", "វត្តភ្នំ"],
   ["Olympic", "អូឡាំពិក"],
 ] as const;
