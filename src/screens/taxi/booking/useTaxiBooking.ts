@@ -96,7 +96,7 @@ export function useTaxiBooking({
   });
   const { tipPredefined, coupons } = price.taxiEstimate;
 
-  const isChosen = Boolean(choice.group?.random || choice.vehicle);
+  const isChosen = Boolean(choice.vehicle || (isJustGo && choice.group?.random));
   const isAvailable = isChosen && Boolean(nearby.data?.availableDrivers.length);
   /** Only an earlier ride without a drop-off has one at 0, 0. */
   const isNeedSetDropOff =

@@ -47,7 +47,9 @@ export function useVehicleChoice({ vehicleGroup: groups = [], isReady }: Offer) 
   const group = groups.find(({ id }) => sameId(id, chosen?.id));
   const vehicle = group?.random
     ? undefined
-    : groups.flatMap(({ vehicles = [] }) => vehicles).find(({ id }) => sameId(id, selected?.id));
+    : [group, ...groups]
+        .flatMap((one) => one?.vehicles ?? [])
+        .find(({ id }) => sameId(id, selected?.id));
 
   // Another place may have other vehicles.
   const needsChoice = isReady && !group?.random && !vehicle;

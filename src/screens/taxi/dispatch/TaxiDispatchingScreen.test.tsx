@@ -95,6 +95,7 @@ test("the ride can be cancelled in the person's own words when no reasons come",
   const confirm = () => fireEvent.press(screen.getByRole("button", { name: "Confirm" }));
   confirm();
   await screen.findByText("Not now");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Confirm" })).toBeEnabled());
 
   confirm();
   confirm();

@@ -14,6 +14,7 @@ import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { createRace } from "@/core/utils/createRace";
 import { firstMessage, parseErrorActiveTaxiState, parseErrorSync } from "@/core/utils/ErrorUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
+import { within } from "@/core/utils/within";
 
 import type { BookedRide } from "../routes";
 import type { DispatchAnswer } from "../shared/dispatch";
@@ -24,6 +25,9 @@ import { type TaxiEventMessage, useTaxiRealtime } from "../shared/useTaxiRealtim
 
 /** Seconds that an offer stands where the server doesn't say. */
 const defaultTimeout = 20;
+
+/** Milliseconds that an accepted ride is waited for. The live trip also finds it by itself. */
+const patience = 5000;
 
 interface Offer {
   isBusy?: boolean;
@@ -100,10 +104,10 @@ export function useDispatching(ride: BookedRide) {
     if (isOver.current) return;
     isOver.current = true;
     setIsAccepted(true);
-    const { data, isSuccess } = await trip.refetch();
+    const found = await within(patience, trip.refetch(), undefined);
     if (isGone()) return;
     mainStackNavigation.replace("TaxiOnTripScreen", ride);
-    if (isSuccess && sameId(data?.request_id, dispatchId)) {
+    if (found?.isSuccess && sameId(found.data?.request_id, dispatchId)) {
       void AsyncStorage.setItem(StorageKeys.OUTSTANDING, "1").catch(() => {});
       Analytics.logTaxiBookingSuccess({ params });
     } else Analytics.logTaxiBookingFail({ params });
@@ -120,7 +124,9 @@ export function useDispatching(ride: BookedRide) {
     else void handOver();
   }
 
-  function onEvent({ event, driver_id }: TaxiEventMessage) {
+  function onEvent({ event, driver_id, request_id: eventOf }: TaxiEventMessage) {
+    // A late push message may be about an earlier ride.
+    if (eventOf && dispatchId && !sameId(eventOf, dispatchId)) return;
     if (event === TaxiStatus.TAXI_ACCEPT || event === TaxiStatus.TAXI_DRIVER_ACTIVE) accept();
     if (event !== TaxiStatus.TAXI_DECLINE) return;
     Analytics.logTaxiBookingFail({ params });
