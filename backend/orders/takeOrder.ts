@@ -62,6 +62,8 @@ export function takeOrder(
   const { parts, giftCard, ...price } = billOrder(backend, c, order);
   const isClosed = parts.some(({ store }) => !store.store_open);
   checkTime(backend, isClosed, body.scheduled_at);
+  for (const { item, qty } of parts.flatMap(({ lines }) => lines))
+    if (item.stock !== undefined) item.stock -= qty;
   if (giftCard) giftCard.used += price.prize;
 
   const tip = Number(body.tip_amount) || 0;

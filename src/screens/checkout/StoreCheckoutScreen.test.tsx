@@ -128,19 +128,24 @@ test("free items are chosen, and travel on", async () => {
 test("a shortage shows at its line, and the order can be mended there", async () => {
   const [item] = await show({ count: 2 });
   await goOn();
-  platform.backend.inject("POST /customer/order/estimate", {
+  const data = [{ id: String(item?.id), stock: 1 }];
+  const soldOut = {
     status: 422,
-    body: {
-      message: "Stock not available",
-      errors: { data: [{ id: String(item?.id), stock: 1 }] },
-    },
-  });
+    body: { message: "Stock not available", errors: { data } },
+  } as const;
+  platform.backend.inject("POST /customer/order/estimate", soldOut);
   const press = (name: string) => fireEvent.press(screen.getAllByRole("button", { name })[0]!);
   press("Increase");
   expect(await screen.findByText("Only 1 available")).toBeVisible();
   expect(await screen.findByText("Out of stock")).toBeVisible();
   press("Decrease");
-  await goOn();
+
+  // Meanwhile somebody else buys, which only the payment step is told.
+  fireEvent.press(await goOn());
+  await paid();
+  platform.backend.inject("POST /customer/order/estimate", soldOut);
+  act(() => navigationRef.goBack());
+  expect(await screen.findByText("Only 1 available")).toBeVisible();
 });
 
 test("the last line leaves an empty cart", async () => {

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { useDelay } from "@/core/hooks/useDelay";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { setDeliveryTime } from "@/core/store/CartActions";
@@ -55,8 +56,15 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
     is_verify_age: isOldEnough,
     taken_free_items: freeItems.takenIds,
   });
-  const { estimation, errors, isLoading, reload } = estimate;
+  const { estimation, errors, isLoading, itemCount, reload } = estimate;
   const failure = isLoading ? undefined : errors.http;
+
+  // An order that was refused at its payment tells why at its lines.
+  const hasShown = useRef(false);
+  useOnFocus(() => {
+    if (hasShown.current && itemCount && estimation) reload();
+    hasShown.current = true;
+  });
 
   useAgeQuestion(failure, (isAnsweredYes) => {
     setIsOldEnough(isAnsweredYes);

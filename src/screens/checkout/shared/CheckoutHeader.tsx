@@ -15,7 +15,7 @@ export function CheckoutHeader({ onTimePress }: { onTimePress?(): void }) {
     <View className="border-b border-border bg-background" style={{ paddingTop: top }}>
       <View className="min-h-14 flex-row items-center gap-2 pr-3">
         <HeaderBack />
-        <HeaderText code="checkout" />
+        <HeaderText code="checkout" className="shrink-0" />
         <View className="flex-1" />
         {onTimePress && (
           <TouchableOpacity
