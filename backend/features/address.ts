@@ -61,6 +61,13 @@ const firstBook = ({ id }: Account) => {
   return id === 2 ? book(id, ["HOME", "41 Street 450", "Beside the pharmacy"]) : [];
 };
 
+/** Where people can send food as a gift. */
+export const hospitals = book(
+  0,
+  ["Kelvaro Children's Hospital", "22 Street 136", "Gate B, ask for the kitchen"],
+  ["Kelvaro Clinic", "9 Street 105", "Reception"],
+).map((address, index) => ({ ...address, user_addr_id: 9001 + index }));
+
 /** The address books. */
 export default feature({
   seed: () => ({ addresses: new ByAccount(firstBook) }),
@@ -87,7 +94,11 @@ export default feature({
       const work = all.find(({ type }) => type === "work") ?? null;
       const data = { home, work, others: all.filter((one) => one !== home && one !== work) };
       if (!isForOrder) return c.json({ data });
-      return c.json({ data, special_delivery_address: [], checkout_current_location: true });
+      return c.json({
+        data,
+        special_delivery_address: cloud_id ? [] : hospitals.map((address) => served(c, address)),
+        checkout_current_location: true,
+      });
     });
 
     /** A new photo comes as a data address. */

@@ -3,7 +3,7 @@ import { z } from "zod";
 
 import { fail, number } from "../answers";
 import type { Backend } from "../Backend";
-import addressBooks from "../features/address";
+import addressBooks, { hospitals } from "../features/address";
 import orderHistory from "../features/orders";
 import { payFromWallet } from "../features/wallet";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
@@ -70,9 +70,9 @@ export function takeOrder(
   // A wallet that covers the order pays the tip as well.
   const walletTip = order.apply_wallet && price.total === 0 ? tip : 0;
   const isOnline = body.payment_option === "Card" && price.total > 0;
-  const address = backend
-    .own(c, backend.state(addressBooks).addresses)
-    .find(({ user_addr_id }) => user_addr_id === body.delivery_address_id);
+  const address = [...backend.own(c, backend.state(addressBooks).addresses), ...hospitals].find(
+    ({ user_addr_id }) => user_addr_id === body.delivery_address_id,
+  );
 
   const placed = backend.state(orderHistory).place({
     accountId: account.id,

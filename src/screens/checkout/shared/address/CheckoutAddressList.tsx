@@ -138,6 +138,7 @@ export function CheckoutAddressList({
             onPress={() => {
               onPress();
               setIsSpecial(!isSpecial);
+              scrollTo(0, false);
             }}
           />
         </View>
