@@ -10,7 +10,7 @@ import { type Id } from "@/core/utils/sameId";
 
 import type { MenuCategory } from "../shared/catalogueRecords";
 
-export type Columns = "1" | "2" | "3";
+type Columns = "1" | "2" | "3";
 
 const nextColumns: Record<Columns, Columns> = { 1: "2", 2: "3", 3: "1" };
 const nextIcons = { 1: "grid-outline", 2: "apps", 3: "list" } as const;
