@@ -34,9 +34,8 @@ interface Props {
   /** Places that aren't saved will do too. */
   allowCurrentLocation?: boolean;
   estimation?: OrderEstimation;
-  /** There are no addresses yet, */
   loading: boolean;
-  /** and why. */
+  /** Why it still is. */
   error?: unknown;
   onRetry?(): void;
   estimating?: boolean;
