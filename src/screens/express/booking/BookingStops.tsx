@@ -1,7 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import type { PropsWithChildren } from "react";
 import { View } from "react-native";
-import Animated, { FadeIn } from "react-native-reanimated";
 
 import { Button } from "@/components/Button";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
@@ -50,61 +49,53 @@ export function BookingStops({ home }: { home: DeliveryHome }) {
     });
 
   return (
-    <Animated.View entering={FadeIn.duration(500)}>
-      <View className="gap-5 px-4">
-        {!!note && (
-          <Block title="note">
-            <TextProximaSoft className="rounded-lg border border-dashed border-muted-foreground p-3">
-              {note}
-            </TextProximaSoft>
-          </Block>
-        )}
-        <Block title="collect_from">
-          <DeliveryPoint
-            type="pickup"
-            stop={pickup}
-            onPress={isCompletion ? undefined : editPickup}
-          />
+    <View className="gap-5 px-4">
+      {!!note && (
+        <Block title="note">
+          <TextProximaSoft className="rounded-lg border border-dashed border-muted-foreground p-3">
+            {note}
+          </TextProximaSoft>
         </Block>
-        <Block title="deliver_to">
-          {!dropOffs.length && <DeliveryPoint type="dropoff" onPress={() => edit()} />}
-          {dropOffs.map((dropOff, index) => {
-            const row = (
-              <DeliveryPoint
-                type="dropoff"
-                stop={dropOff.dropoff}
-                leg={estimate.estimation?.detail[index]}
-                extraServices={dropOff.extraServiceList[vehicle.id]}
-                onPress={isCompletion ? undefined : () => edit(dropOff)}
-              />
-            );
-            const key = `${dropOff.position} of ${dropOffs.length}`;
-            return dropOffs.length > 1 && !isCompletion ? (
-              <SwipeToRemove key={key} onRemove={() => dispatch(removeDropOff(dropOff.position))}>
-                {row}
-              </SwipeToRemove>
-            ) : (
-              <View key={key}>{row}</View>
-            );
-          })}
-          {dropOffs.length > 0 && !isCompletion && (
-            <Button
-              title="add_drop_off"
-              icon="add"
-              tone="outline"
-              size={44}
-              onPress={() => edit()}
+      )}
+      <Block title="collect_from">
+        <DeliveryPoint
+          type="pickup"
+          stop={pickup}
+          onPress={isCompletion ? undefined : editPickup}
+        />
+      </Block>
+      <Block title="deliver_to">
+        {!dropOffs.length && <DeliveryPoint type="dropoff" onPress={() => edit()} />}
+        {dropOffs.map((dropOff, index) => {
+          const row = (
+            <DeliveryPoint
+              type="dropoff"
+              stop={dropOff.dropoff}
+              leg={estimate.estimation?.detail[index]}
+              extraServices={dropOff.extraServiceList[vehicle.id]}
+              onPress={isCompletion ? undefined : () => edit(dropOff)}
             />
-          )}
-        </Block>
-        {isComplete && (!isCompletion || returnTrip.isReturning) && (
-          <ReturnTrip
-            returnTrip={returnTrip}
-            estimation={estimate.estimation}
-            isFixed={isCompletion}
-          />
+          );
+          const key = `${dropOff.position} of ${dropOffs.length}`;
+          return dropOffs.length > 1 && !isCompletion ? (
+            <SwipeToRemove key={key} onRemove={() => dispatch(removeDropOff(dropOff.position))}>
+              {row}
+            </SwipeToRemove>
+          ) : (
+            <View key={key}>{row}</View>
+          );
+        })}
+        {dropOffs.length > 0 && !isCompletion && (
+          <Button title="add_drop_off" icon="add" tone="outline" size={44} onPress={() => edit()} />
         )}
-      </View>
-    </Animated.View>
+      </Block>
+      {isComplete && (!isCompletion || returnTrip.isReturning) && (
+        <ReturnTrip
+          returnTrip={returnTrip}
+          estimation={estimate.estimation}
+          isFixed={isCompletion}
+        />
+      )}
+    </View>
   );
 }

@@ -7,6 +7,7 @@ import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { setCashCollectionEnabled, setPickup, setVehicle } from "@/core/store/ExpressActions";
+import { readCambodianPhone } from "@/core/utils/cambodianPhone";
 import { toAmount } from "@/core/utils/money";
 import type { Coupon } from "@/screens/checkout/shared/estimation";
 import { methodOf, paymentFields } from "@/screens/checkout/shared/payment/paymentChoice";
@@ -46,7 +47,7 @@ export function useDeliveryHomeController({
           type: "pickup",
           address: deliveryAddress,
           contactName: user?.fullname ?? "",
-          contactPhone: user?.phone ?? "",
+          contactPhone: readCambodianPhone(user?.phone ?? ""),
         }),
       );
   });
