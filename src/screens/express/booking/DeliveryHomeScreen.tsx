@@ -40,6 +40,11 @@ function BookingForm(props: Props) {
   const page = useRef<ScrollView>(null);
   const [isChoosingTime, setIsChoosingTime] = useState(false);
 
+  const { estimation } = home.estimate;
+  useEffect(() => {
+    if (estimation) page.current?.scrollToEnd({ animated: true });
+  }, [estimation]);
+
   return (
     <View className="flex-1 bg-background">
       <ScrollView
@@ -48,7 +53,7 @@ function BookingForm(props: Props) {
         keyboardShouldPersistTaps="handled"
         contentContainerClassName="gap-5 py-4"
       >
-        <BookingNotices firstOrder={home.estimate.estimation?.first_order_message} />
+        <BookingNotices firstOrder={estimation?.first_order_message} />
         <BookingVehicle home={home} />
         <BookingStops home={home} />
         <BookingPrice home={home} />

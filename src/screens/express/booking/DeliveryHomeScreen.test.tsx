@@ -1,0 +1,182 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import type { default as React, ReactNode } from "react";
+
+import { navigationRef } from "@/core/navigation";
+import { AppStore, dispatch } from "@/core/store";
+import type { ExpressStop } from "@/core/store/express";
+import { clearInfo, reOrder, setPickup } from "@/core/store/ExpressActions";
+import { openPayments } from "@/screens/payment/shared/openPayments";
+
+import payments from "../../../../backend/features/payments";
+import { place } from "../../../../backend/world";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import DeliveryHomeScreen from "./DeliveryHomeScreen";
+
+interface SwipeableProps {
+  children: ReactNode;
+  renderRightActions?(): ReactNode;
+}
+
+const platform = withBackend();
+jest.mock("@/platform/contacts", () => ({}));
+// Its gestures need the phone's own threads.
+jest.mock("react-native-gesture-handler/ReanimatedSwipeable", () => ({
+  __esModule: true,
+  default: ({ children, renderRightActions }: SwipeableProps) =>
+    jest
+      .requireActual<typeof React>("react")
+      .createElement("view", null, renderRightActions?.(), children),
+}));
+
+const estimates = "POST /customer/express/estimate/11";
+const dispatches = "POST /customer/express/dispatch/11";
+
+const care = { id: 1, name_en: "Handle with care", price: 0.25 };
+const pickup: ExpressStop = {
+  type: "pickup",
+  address: place("Russian Market"),
+  contactName: "Sophea",
+  contactPhone: "012345678",
+};
+const drop = (where: string, more: Partial<ExpressStop> = {}): ExpressStop => ({
+  type: "dropoff",
+  address: place(where),
+  contactName: where,
+  contactPhone: "098765432",
+  itemType: { id: 1 },
+  payer: "sender",
+  extraServices: [],
+  ...more,
+});
+
+const sent = (route: string) => platform.backend.received.filter((one) => one.route === route);
+const route = () => navigationRef.getCurrentRoute();
+const button = (name: string) => screen.findByRole("button", { name });
+const settle = () => act(() => new Promise((done) => setTimeout(done, 100)));
+
+function show(...dropOffList: ExpressStop[]) {
+  dispatch(reOrder({ vehicle: { id: 11 }, pickup, dropOffList }));
+  return renderScreen("DeliveryHomeScreen", DeliveryHomeScreen, undefined);
+}
+
+const pay = async (name: RegExp) => fireEvent.press(await screen.findByRole("radio", { name }));
+const book = async () => fireEvent.press(await button("Pick up now"));
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  await platform.signIn();
+  openPayments.clear();
+  dispatch(clearInfo());
+});
+
+test("parcels go to several people and back, with cash collected, and are booked once", async () => {
+  show(
+    drop("Central Market", { extraServices: [care], collectionAmount: 40 }),
+    drop("Royal Palace", { payer: "receiver" }),
+    drop("Russian Market", { return_trip: true, return_trip_remark: "The signed copy" }),
+  );
+  await pay(/Cash on Delivery/);
+  const now = await button("Pick up now");
+  fireEvent.press(now);
+  fireEvent.press(now);
+  await waitFor(() => expect(route()?.name).toBe("ExpressOrderTrackingScreen"));
+
+  const [price] = sent(estimates);
+  const { latitude, longitude } = place("Central Market");
+  expect(price?.body).toMatchObject({
+    drops: [
+      {
+        latitude,
+        longitude,
+        additional: [1],
+        paid_by_sender: true,
+        is_cash_collection: true,
+        collect_amount: 40,
+      },
+      { additional: [], paid_by_sender: false },
+    ],
+    return_trip: true,
+    return_trip_remark: "The signed copy",
+  });
+  expect(sent(dispatches)).toHaveLength(1);
+  const body = sent(dispatches)[0]?.body as { pickup: object; drops: object[] };
+  expect(body).toMatchObject({ payment: "Cash", apply_wallet: false, tip_amount: 0 });
+  expect(body.pickup).toMatchObject({ contact_name: "Sophea", country_code: "kh" });
+  expect(body.pickup).not.toHaveProperty("schedule_date");
+  expect(body.drops).toHaveLength(2);
+  expect(body.drops[1]).toMatchObject({ payment_by: "Receiver", package_type_id: 1 });
+  expect(body.drops[1]).not.toHaveProperty("is_cash_collection");
+  expect(AppStore.getState().express.dropOffList).toEqual([]);
+});
+
+test("a delivery that is booked but not paid is paid by the next press, or cancelled for a changed one", async () => {
+  platform.backend.state(payments).mood = "refused";
+  show(drop("Central Market"));
+  fireEvent.press(await screen.findByText(/307$/));
+  await book();
+  await waitFor(() => expect(sent("POST /payment-gateways/pay")).toHaveLength(1));
+  await settle();
+  await book();
+  await waitFor(() => expect(sent("POST /payment-gateways/pay")).toHaveLength(2));
+  await settle();
+  expect(sent(dispatches)).toHaveLength(1);
+  expect(route()?.name).toBe("DeliveryHomeScreen");
+
+  await pay(/Cash on Delivery/);
+  await book();
+  await waitFor(() => expect(route()?.name).toBe("ExpressOrderTrackingScreen"));
+  expect(sent("POST /customer/express/cancel/15")).toHaveLength(1);
+  expect(sent(dispatches)).toHaveLength(2);
+});
+
+test("nothing is booked by an old price or none", async () => {
+  show(drop("Central Market"));
+  await pay(/Cash on Delivery/);
+  await button("Pick up now");
+  platform.backend.inject(estimates, { status: 422, body: { message: "Too far" } });
+  act(() => void dispatch(setPickup({ ...pickup, address: place("Wat Phnom") })));
+  await screen.findByText("Too far");
+  expect(screen.queryByRole("button", { name: "Pick up now" })).toBeNull();
+  fireEvent.press(await button("Retry"));
+  await button("Pick up now");
+});
+
+test("without a price, a booking whose addresses come later waits as a trip", async () => {
+  show(drop("Central Market", { address: undefined, drop_location_later: true }));
+  await book();
+  await waitFor(() => expect(route()?.name).toBe("RidersDetailScreen"));
+  expect(sent(estimates)).toEqual([]);
+  expect(sent(dispatches)[0]?.body).toMatchObject({
+    payment: "Cash",
+    drops: [{ latitude: "", address: "", drop_location_later: true }],
+  });
+});
+
+test("stops after the way back are taken away by their own place", async () => {
+  show(drop("Royal Palace", { return_trip: true }), drop("Central Market"), drop("Wat Phnom"));
+  await screen.findByText(/^Wat Phnom,/);
+  fireEvent.press(screen.getAllByRole("button", { name: "Remove" })[1]!);
+  await waitFor(() => expect(screen.queryByText(/^Wat Phnom,/)).toBeNull());
+  expect(AppStore.getState().express.dropOffList.map(({ dropoff }) => dropoff.contactName)).toEqual(
+    ["Royal Palace", "Central Market"],
+  );
+});
+
+test("whoever leaves the completion of a booking begins anew next time", async () => {
+  dispatch(
+    reOrder({
+      from: "PENDING_LOCATION",
+      requestId: 12,
+      vehicle: { id: 11 },
+      pickup,
+      dropOffList: [drop("Central Market")],
+    }),
+  );
+  const { unmount } = renderScreen("DeliveryHomeScreen", DeliveryHomeScreen, undefined);
+  await screen.findByText(/^Central Market,/);
+  unmount();
+  const { from, dropOffList } = AppStore.getState().express;
+  expect([from, dropOffList]).toEqual([undefined, []]);
+});
