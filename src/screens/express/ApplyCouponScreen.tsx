@@ -1,9 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { ScrollView } from "react-native";
 
 import { SearchField } from "@/components/SearchField";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useDebounced } from "@/core/hooks/useDebounced";
 import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { CouponApi } from "@/screens/checkout/shared/coupon/CouponApi";
@@ -21,13 +22,7 @@ export default function ApplyCouponScreen({
   const { onSuccess, type, vehicleId, group_id, coupons = [] } = route.params;
   const [text, setText] = useState("");
   const code = text.trim();
-  const [asked, setAsked] = useState("");
-
-  // Looked up once the typing rests (debounce).
-  useEffect(() => {
-    const timer = setTimeout(() => setAsked(code), pause);
-    return () => clearTimeout(timer);
-  }, [code]);
+  const asked = useDebounced(code, pause);
 
   const { data, error, isFetching } = useQuery({
     queryKey: ["validate-coupon", type, asked, vehicleId, group_id],

@@ -110,7 +110,11 @@ export function useDispatching(ride: BookedRide) {
     if (found?.isSuccess && sameId(found.data?.request_id, dispatchId)) {
       void AsyncStorage.setItem(StorageKeys.OUTSTANDING, "1").catch(() => {});
       Analytics.logTaxiBookingSuccess({ params });
-    } else Analytics.logTaxiBookingFail({ params });
+    } else {
+      // The home asks for it again.
+      dispatch(taxiUpdateTripStatus(TaxiTripStatus.REQUIRE_CHECK));
+      Analytics.logTaxiBookingFail({ params });
+    }
   }
 
   /** Looks for an acceptance of which nobody has told. */
