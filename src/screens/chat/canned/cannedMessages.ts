@@ -28,11 +28,14 @@ export function useMutateDeleteSaveMessage() {
   return useMutation({
     mutationKey: ["deleteCannedMessages"],
     mutationFn: DriverChatApi.deleteCannedMessage,
-    onSuccess: (_, deleted: Id) =>
+    async onSuccess(_, deleted: Id) {
+      // An answer that is on its way may still have it.
+      await client.cancelQueries({ queryKey: [all] });
       client.setQueriesData<CannedMessages>(
         { queryKey: [all] },
         (list) =>
           list && { ...list, messages: list.messages.filter(({ id }) => !sameId(id, deleted)) },
-      ),
+      );
+    },
   });
 }

@@ -88,6 +88,8 @@ export function useInboxApis(type: InboxType) {
       setDeleting(true);
       try {
         await InboxApi.deleteItem(id);
+        // An answer that is on its way may still have it.
+        await client.cancelQueries({ queryKey: keyOf(type) });
         change(id, () => []);
       } catch (error) {
         showFailure(error);

@@ -1,0 +1,142 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { choosePicture } from "@/platform/photos";
+
+import driverChat from "../../../../backend/features/driverChat";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import TripChatScreen from "./TripChatScreen";
+
+jest.mock("@/platform/photos", () => ({ choosePicture: jest.fn() }));
+jest.mock("@/platform/urlToBlob", () => ({
+  urlToBlob: async (address: string) => (await fetch(address.replace("file://", "data:,"))).blob(),
+}));
+
+const platform = withBackend();
+const channel = "driver-13";
+const history = `GET /p2p/v1/message/history/${channel}`;
+
+const state = () => platform.backend.state(driverChat);
+const requests = (route: string) =>
+  platform.backend.received.filter((request) => request.route === route);
+
+async function open() {
+  await platform.signIn();
+  renderScreen("TripChatScreen", TripChatScreen, { channel, name: "Vuthy", service: "taxi" });
+  await screen.findByText("Hello! I'm your driver, and on my way.");
+  // The realtime channel, which tells of new messages.
+  await waitFor(() =>
+    expect(platform.backend.pusher.channels.members(`private-channels.${channel}`).size).toBe(1),
+  );
+}
+
+function write(text: string) {
+  fireEvent.changeText(screen.getByLabelText("Type your message"), text);
+  fireEvent.press(screen.getByRole("button", { name: "Send" }));
+}
+
+/** The customer's own, from the newest to the oldest, as the list has them. */
+const written = () =>
+  screen
+    .getAllByText(/^(I'm at the gate|Where are you\?)$/)
+    .map(({ props }) => (props as { children: unknown }).children);
+
+test("texts show at once and in order, and once when they are stored", async () => {
+  await open();
+  write("  I'm at the gate ");
+  write("Where are you?");
+  expect(written()).toEqual(["Where are you?", "I'm at the gate"]);
+
+  await waitFor(() => expect(state().conversations.get(channel)?.messages).toHaveLength(4));
+  platform.backend.clock.advance(4000);
+  await screen.findByText("I'm on Street 310, about five minutes away.");
+  expect(written()).toEqual(["Where are you?", "I'm at the gate"]);
+  const sent = requests(`POST /p2p/v1/message/send/${channel}`);
+  expect(sent.map(({ body }) => body)).toEqual([
+    expect.objectContaining({ message: "I'm at the gate", service: "taxi" }),
+    expect.objectContaining({ message: "Where are you?" }),
+  ]);
+});
+
+test("a message that failed says so, and is sent again as the same one", async () => {
+  state().isSilent = true;
+  await open();
+  const route = `POST /p2p/v1/message/send/${channel}`;
+  platform.backend.inject(route, { status: 500 });
+  write("Hello");
+  fireEvent.press(await screen.findByText("Not sent · Retry"));
+
+  await waitFor(() => expect(state().conversations.get(channel)?.messages).toHaveLength(3));
+  await waitFor(() => expect(screen.queryByText("Not sent · Retry")).not.toBeOnTheScreen());
+  const [first, second] = requests(route).map(({ body }) => body);
+  expect(second).toEqual(first);
+  expect(screen.getAllByText("Hello")).toHaveLength(1);
+});
+
+test("many events during a slow answer lead to one more question", async () => {
+  await open();
+  await waitFor(() => expect(requests(history).length).toBeGreaterThan(1));
+  await act(() => new Promise((done) => setTimeout(done, 300)));
+  const before = requests(history).length;
+  platform.backend.inject(history, { wait: 300 });
+  for (let count = 0; count < 5; count++) {
+    platform.backend.pusher.trigger(`private-channels.${channel}`, "message.sent", {});
+    // oxlint-disable-next-line no-await-in-loop -- Each event comes by itself.
+    await act(() => new Promise((done) => setTimeout(done, 20)));
+  }
+  await waitFor(() => expect(requests(history)).toHaveLength(before + 2));
+  await act(() => new Promise((done) => setTimeout(done, 200)));
+  expect(requests(history)).toHaveLength(before + 2);
+});
+
+test("a driver's Khmer is translated when the customer asks", async () => {
+  await open();
+  const khmer = "មានការស្ទះចរាចរណ៍បន្តិច នៅជិតផ្សារធំថ្មី។";
+  platform.backend.inject("GET /api/google/v1/translate", { odd: "page" });
+  fireEvent.press(screen.getByText("See translation"));
+  await waitFor(() => expect(screen.getByText("See translation")).toBeEnabled());
+  expect(screen.getByText(khmer)).toBeVisible();
+
+  fireEvent.press(screen.getByText("See translation"));
+  await screen.findByText("There is some traffic near Central Market.");
+  fireEvent.press(screen.getByText("See original"));
+  expect(screen.getByText(khmer)).toBeVisible();
+});
+
+test("pictures and voice notes are announced, and sent without the person's token", async () => {
+  state().isSilent = true;
+  await open();
+  const uri = "file:///cache/door.jpg";
+  jest.mocked(choosePicture).mockResolvedValue({ uri, width: 300, height: 200 });
+  platform.backend.inject(`POST /p2p/v1/message/presigned/${channel}`, { status: 500 });
+  fireEvent.press(screen.getByRole("button", { name: "Select a photo" }));
+  fireEvent.press(await screen.findByText("Not sent · Retry"));
+  fireEvent.press(screen.getByRole("button", { name: "Voice message" }));
+  fireEvent.press(await screen.findByRole("button", { name: "Send" }));
+  await screen.findByText("<<voice>>");
+
+  const announced = () => requests(`POST /p2p/v1/message/presigned/${channel}`);
+  await waitFor(() => expect(announced()).toHaveLength(3));
+  expect(announced().map(({ body }) => body)).toEqual(
+    expect.arrayContaining([
+      expect.objectContaining({ filename: "door.jpg", width: 10, height: 10, service: "taxi" }),
+      expect.objectContaining({ content_type: "audio/x-m4a", duration: 5000 }),
+    ]),
+  );
+  const files = () => platform.backend.received.filter(({ route }) => route.startsWith("PUT "));
+  await waitFor(() => expect(files()).toHaveLength(2));
+  expect(files().map(({ token }) => token)).toEqual([undefined, undefined]);
+});
+
+test("saved texts fill the field, and can be removed", async () => {
+  await open();
+  fireEvent.press(screen.getByRole("button", { name: "Your saved messages" }));
+  const own = "I'm the one with the yellow umbrella.";
+  fireEvent.press(await screen.findByText(own));
+  expect(screen.getByLabelText("Type your message")).toHaveDisplayValue(own);
+
+  fireEvent.press(screen.getByRole("button", { name: "Your saved messages" }));
+  fireEvent.press(await screen.findByRole("button", { name: `Delete ${own}` }));
+  await waitFor(() => expect(screen.queryByText(own)).not.toBeOnTheScreen());
+  expect(screen.queryByRole("button", { name: "Delete I'm waiting outside." })).toBeNull();
+});
