@@ -1,6 +1,6 @@
 import { type as shape } from "superstruct";
 
-import { entriesOf, id, parse, recordOf } from "@/core/api/answers";
+import { entriesOf, id, listOf, parse, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
@@ -14,7 +14,7 @@ export interface PhoneOperator {
 }
 
 interface Catalogue {
-  data: PhoneOperator[];
+  data: unknown;
   payments?: PaymentProvider[] | null;
   cards?: PaymentCard[] | null;
   predefined_amount?: (number | string)[] | null;
@@ -53,7 +53,7 @@ export const PhoneTopUpApi = {
     const body = recordOf<Catalogue>(answer);
     const { predefined_amount } = body;
     return {
-      operators: entriesOf(body.data),
+      operators: listOf<PhoneOperator>(body.data),
       payments: entriesOf(body.payments),
       cards: entriesOf(body.cards),
       predefined_amount: Array.isArray(predefined_amount) ? predefined_amount.map(String) : [],

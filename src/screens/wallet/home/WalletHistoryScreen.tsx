@@ -5,6 +5,7 @@ import { Chips } from "@/components/Chips";
 import { entriesOf } from "@/core/api/answers";
 import type { ScreenProps } from "@/core/navigation";
 
+import { useQueryCurrentBalance } from "../shared/useQueryCurrentBalance";
 import type { HistoryFilter } from "../shared/WalletApi";
 import { WalletHistoryListingItem } from "./WalletHistoryListingItem";
 
@@ -15,7 +16,8 @@ export default function WalletHistoryScreen({
   route: { params },
 }: ScreenProps<"WalletHistoryScreen">) {
   const [chosen, setChosen] = useState(all);
-  const { type, for: purposes } = params?.filter ?? {};
+  const balance = useQueryCurrentBalance();
+  const { type, for: purposes } = params?.filter ?? balance.data?.filterData ?? {};
 
   // A type and a purpose may have the same value, so each chip has a name of its own.
   const filters = new Map<string, Pick<HistoryFilter, "type" | "filterFor">>([[all, {}]]);
