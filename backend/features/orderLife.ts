@@ -17,6 +17,7 @@ import { drivers } from "../world";
 import orderBook from "./orders";
 import payments from "./payments";
 import tracking from "./tracking";
+import { payIntoWallet } from "./wallet";
 
 const second = 1000;
 
@@ -97,8 +98,17 @@ export default feature({
       });
     }
 
+    /** What the wallet has paid for an order that is cancelled. */
+    function giveBack(order: Order) {
+      const account = accounts.all.find(({ id }) => id === order.accountId);
+      const amount = Number(order.bill.wallet_adjustment) || 0;
+      const text = { en: `Refund for ${order.no}`, km: `សងប្រាក់វិញសម្រាប់ ${order.no}` };
+      if (account) payIntoWallet(backend, account, amount, text, { kind: "order", order });
+    }
+
     function reach(order: Order, next: Status) {
       order.log.push({ status: next, at: clock.now });
+      if (next === status.cancelled) giveBack(order);
       if (next === status.accepted)
         for (const { log } of order.parts) log.push({ status: next, at: clock.now });
       tell(order);
@@ -163,7 +173,11 @@ export default feature({
       else if (isOver(order)) roads.leave(channelOf(order));
     }
 
-    whenPlaced.push(plan);
+    whenPlaced.push((order) => {
+      // Tickets are there as soon as they are paid.
+      if (order.isTicket) order.log.push({ status: status.delivered, at: clock.now });
+      plan(order);
+    });
     backend
       .state(payments)
       .whenPaid.set("for_order", ({ order_id }: { order_id: string }) => whenPaid(order_id));
@@ -197,6 +211,7 @@ export default feature({
         });
       order.reason = { en: cancel_reason, km: cancel_reason };
       order.log.push({ status: status.cancelled, at: clock.now });
+      giveBack(order);
       plan(order);
       const message = { en: "Your order is cancelled.", km: "ការកុម្ម៉ង់របស់អ្នកត្រូវបានបោះបង់។" };
       return c.json({ message: say(c, message) });

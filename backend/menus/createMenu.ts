@@ -78,7 +78,7 @@ export function createMenu(store: Store, own: readonly Item[]): Menu {
   };
 
   if (isSupermarket(store)) fillShelves(open, add);
-  else {
+  else if (!store.using_eticket) {
     let category = special;
     let isOwn = false;
     for (const [first = "", en = "", km = "", last = "", trait] of rows(departments)) {

@@ -1,3 +1,5 @@
+import { randomInt } from "node:crypto";
+
 import type { Context } from "hono";
 import { z } from "zod";
 
@@ -7,7 +9,7 @@ import addressBooks, { hospitals } from "../features/address";
 import orderHistory from "../features/orders";
 import { payFromWallet } from "../features/wallet";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
-import type { Order } from "./Order";
+import type { Order, Ticket } from "./Order";
 
 /** What an order says beside what its estimate says. */
 export const wishes = {
@@ -50,6 +52,14 @@ function checkTime({ clock }: Backend, isClosed: boolean, scheduled_at?: string 
     });
 }
 
+const issueTickets = ({ clock }: Backend, count: number): Ticket[] =>
+  Array.from({ length: count }, () => ({
+    ticket_no: `T-${randomInt(1e7, 1e8)}`,
+    expired_date: clock.text(30 * 24 * hour).slice(0, 10),
+    expired: 0,
+    used: false,
+  }));
+
 /** Takes an order at the price that its estimate has told. */
 export function takeOrder(
   backend: Backend,
@@ -80,6 +90,7 @@ export function takeOrder(
     service_id: body.service_id || parts[0]!.store.service_id,
     cloud,
     method,
+    isTicket: parts[0]!.store.using_eticket,
     to: order.to && { ...address, ...order.to },
     note: body.delivery_instruction,
     utensil: body.include_utensil ?? true,
@@ -95,6 +106,7 @@ export function takeOrder(
           item,
           qty,
           price: each,
+          tickets: store.using_eticket ? issueTickets(backend, qty) : undefined,
         })),
         ...(taken?.get(store.store_id) ?? [])
           .filter((id) => id in freeItems)

@@ -16,6 +16,7 @@ interface Draft {
   cuisine: number;
   emojis: string;
   at: { address?: string; latitude: number; longitude: number };
+  sellsTickets?: boolean;
   /** The chain that it belongs to, by the id of the first outlet. */
   brand?: number;
 }
@@ -75,7 +76,7 @@ function toStore(draft: Draft, store_id: number, pictures: Pictures) {
     sold: (store_id * 379) % 2000,
     using_layout: (store_id % 3) + 1,
     is_wholesale: false,
-    using_eticket: false,
+    using_eticket: !!draft.sellsTickets,
   };
 }
 
@@ -90,6 +91,21 @@ export interface Item {
   emoji: string;
   image: string;
 }
+
+/** Sells tickets, which people get as codes. */
+const museum = {
+  name: "National Museum",
+  name_km: "សារមន្ទីរជាតិ",
+  service: 3,
+  kind: { en: "Museum", km: "សារមន្ទីរ" },
+  emojis: "🏛️🎟️🐘",
+  sellsTickets: true,
+};
+const museumTickets = [
+  { name_en: "Day ticket", name_kh: "សំបុត្រមួយថ្ងៃ", price: 5, emoji: "🎟️" },
+  { name_en: "Day ticket for pupils", name_kh: "សំបុត្រសិស្សមួយថ្ងៃ", price: 2, emoji: "🎒" },
+  { name_en: "Evening of Apsara dance", name_kh: "រាត្រីរបាំអប្សរា", price: 12, emoji: "💃" },
+];
 
 /** A few hundred stores, and what each of them sells. */
 export function createStores(pictures: Pictures) {
@@ -146,10 +162,13 @@ export function createStores(pictures: Pictures) {
     }
   }
 
+  drafts.push({ ...museum, cuisine: menus.length + 1, at: place("National Museum") });
+  menus.push(museumTickets.map((item) => ({ ...item, image: pictures.photo(item.emoji) })));
+
   const stores = drafts.map((draft, index) => toStore(draft, index + 1, pictures));
-  const items: Item[] = stores.flatMap(({ store_id, cuisine }) =>
+  const items: Item[] = stores.flatMap(({ store_id, cuisine, using_eticket }) =>
     menus[cuisine - 1]!.map((item) => {
-      const isOriginal = store_id <= originals.length;
+      const isOriginal = store_id <= originals.length || using_eticket;
       return {
         ...item,
         id: 0,

@@ -61,7 +61,7 @@ export default function WalletTopUpScreen({ navigation }: ScreenProps<"WalletTop
           className="mt-2 font-bold"
         />
         {providers.error ? (
-          <View>
+          <View className="-mx-4">
             <TextProximaSoft
               code="msg_failed_to_load_payment_providers"
               className="px-4 text-destructive"
