@@ -17,7 +17,10 @@ export default feature({
 });
 
 /** A coupon as the app reads it. */
-export const toCoupon = (c: Context, { code, title }: (typeof coupons)[number]) => ({
+export const toCoupon = (
+  c: Context,
+  { code, title }: Pick<(typeof coupons)[number], "code" | "title">,
+) => ({
   code,
   discount: code === "WELCOME" ? "20%" : say(c, { en: "Free", km: "ឥតគិតថ្លៃ" }),
   apply_on: "Delivery All",

@@ -1,4 +1,5 @@
 import { serveStatic } from "@hono/node-server/serve-static";
+import { z } from "zod";
 
 import { fail, number, read, text } from "../answers";
 import { feature } from "../Backend";
@@ -13,6 +14,9 @@ interface Delivery {
   receiver: string;
   price: number;
   rider: string;
+  /** The code of the reward that it fetches. */
+  reference?: string;
+  isCancelled?: boolean;
 }
 
 /**
@@ -41,7 +45,13 @@ export default feature({
 
     app.post("/mini-apps/courier/deliveries", async (c) => {
       const { id: accountId } = backend.account(c);
-      const order = await read(c, { from: text, to: text, receiver: text, price: number });
+      const order = await read(c, {
+        from: text,
+        to: text,
+        receiver: text,
+        price: number,
+        reference: z.string().optional(),
+      });
       const id = 7001 + state.deliveries.length;
       const { person, plate } = drivers[id % 3]!;
       state.deliveries.push({ ...order, id, accountId, rider: `${person.first_name}, ${plate}` });

@@ -7,7 +7,8 @@ export default feature({
       discontinuing_app: false,
       delivery_method: { pickup: true },
       destination_later_cash_only: true,
-      loyalty_term_condition: true,
+      /** Until somebody agrees. */
+      loyalty_term_condition: false,
       redemptions: {
         coupon: true,
         lucky_draw: true,

@@ -29,7 +29,9 @@ const ways = [
 
 const address = (place) => place?.address ?? "";
 const parcel = {
-  from: address(app.location),
+  // Of a reward that is to be fetched.
+  reference: app.params?.pickup_ref_code || undefined,
+  from: app.params?.pickup_address_name || address(app.location),
   to: "",
   receiver: "",
   label: "",
@@ -38,7 +40,7 @@ const parcel = {
 };
 const { data: user } = await app.request("request/user");
 const canPay = app.supported.includes("payment/pay");
-let page = app.params?.screen === "history-list" ? showHistory : showForm;
+let page = app.params?.screen === "history-list" || app.params?.trip_id ? showHistory : showForm;
 let isSending = false;
 let problem = "";
 /** Recorded, but not paid yet. */
@@ -139,12 +141,12 @@ function fail({ errors, message }) {
 }
 
 async function send() {
-  const { from, to, receiver, size, way } = parcel;
+  const { reference, from, to, receiver, size, way } = parcel;
   isSending = true;
   problem = "";
   showForm();
   try {
-    unpaid ??= await call({ from, to, receiver, price: size.price });
+    unpaid ??= await call({ reference, from, to, receiver, price: size.price });
     const delivery = unpaid;
     const { data, error } = await app.pay({
       ...way.method,

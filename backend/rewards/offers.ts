@@ -1,0 +1,206 @@
+import type { Bilingual } from "../answers";
+
+/** An offer that costs points. Those with outlets are handed out there. */
+export interface Offer {
+  id: number;
+  name: Bilingual;
+  description: Bilingual;
+  emojis: string;
+  point: number;
+  stock: number;
+  /** Days in which it must be used or collected. */
+  days: number;
+  /** Ids of stores, and how many are left there. */
+  outlets?: [store: number, stock: number][];
+  /** Of a coupon that checkouts take. */
+  code?: string;
+}
+
+type Words = [en: string, km: string];
+const both = ([en, km]: Words): Bilingual => ({ en, km });
+
+const offer = (
+  id: number,
+  emojis: string,
+  point: number,
+  name: Words,
+  description: Words,
+  more: Partial<Offer> = {},
+): Offer => ({
+  id,
+  emojis,
+  point,
+  name: both(name),
+  description: both(description),
+  stock: more.outlets?.reduce((sum, [, stock]) => sum + stock, 0) ?? 40,
+  days: 30,
+  ...more,
+});
+
+const atCounter: Words = [
+  "Show the code at the counter. **Not together with other offers.**",
+  "បង្ហាញលេខកូដនៅបញ្ជរ។ **មិនអាចប្រើរួមជាមួយការផ្ដល់ជូនផ្សេងទេ។**",
+];
+
+const partners: [string, Words, number][] = [
+  ["🍜🥢🌶️", ["Sreymom Noodle House", "គុយទាវស្រីមុំ"], 10],
+  ["🍚🍗", ["Golden Rice", "បាយមាស"], 15],
+  ["🍕🍅🧀", ["Riverside Pizza", "ភីហ្សាមាត់ទន្លេ"], 20],
+  ["🥐☕", ["Morning Bakery", "ហាងនំប៉័ងពេលព្រឹក"], 10],
+  ["🍣🥢", ["Little Osaka", "អូសាកាតូច"], 15],
+  ["🥗🥑", ["Green Bowl", "ចានបៃតង"], 20],
+  ["🍔🍟", ["Corner Burger", "ប៊ឺហ្គឺជ្រុងផ្លូវ"], 10],
+  ["🍦🍓", ["Cold Spoon", "ស្លាបព្រាត្រជាក់"], 25],
+  ["🌮🌶️", ["Taco Street", "ផ្លូវតាកូ"], 15],
+  ["🍰🍒", ["Cake by Thida", "នំខេកធីតា"], 10],
+  ["🥟🥢", ["Dumpling Lane", "ហាងនំចំហុយ"], 15],
+  ["💐🌸", ["Bopha Flowers", "ផ្កាបុប្ផា"], 20],
+];
+
+export const coupons: Offer[] = [
+  offer(
+    501,
+    "🛵📦",
+    150,
+    ["Free delivery", "ដឹកជញ្ជូនឥតគិតថ្លៃ"],
+    [
+      "We pay the rider for your next order. **Type the code at the checkout.**",
+      "យើងបង់ថ្លៃដឹកឲ្យអ្នកលើកក្រោយ។ **វាយលេខកូដនៅពេលបង់ប្រាក់។**",
+    ],
+    { code: "FREERIDE", days: 14 },
+  ),
+  offer(
+    502,
+    "🍜🎉",
+    300,
+    ["20% off your next meal", "បញ្ចុះ ២០% សម្រាប់អាហារលើកក្រោយ"],
+    ["Up to $3, in every restaurant.", "រហូតដល់ $3 នៅគ្រប់ភោជនីយដ្ឋាន។"],
+    { code: "WELCOME" },
+  ),
+  offer(
+    503,
+    "🧋🧊",
+    120,
+    ["An iced coffee", "កាហ្វេទឹកកកមួយកែវ"],
+    ["Any size, with or without milk.", "ទំហំណាក៏បាន មាន ឬគ្មានទឹកដោះគោ។"],
+    {
+      outlets: [
+        [3, 12],
+        [14, 0],
+        [27, 5],
+      ],
+    },
+  ),
+  offer(
+    504,
+    "🎬🍿",
+    900,
+    ["Cinema for two", "មើលកុនពីរនាក់"],
+    ["Monday to Thursday, any film.", "ថ្ងៃចន្ទ ដល់ព្រហស្បតិ៍ រឿងណាក៏បាន។"],
+    { stock: 0 },
+  ),
+  ...partners.map(([emojis, [en, km], percent], index) =>
+    offer(
+      510 + index,
+      emojis,
+      percent * 12,
+      [`${percent}% off at ${en}`, `បញ្ចុះ ${percent}% នៅ${km}`],
+      atCounter,
+    ),
+  ),
+];
+
+const things: [string, number, Words, Words][] = [
+  [
+    "👕",
+    800,
+    ["Zorvik T-shirt", "អាវយឺត Zorvik"],
+    ["Soft cotton, in four sizes.", "អំបោះទន់ មានបួនទំហំ។"],
+  ],
+  [
+    "☂️",
+    450,
+    ["Umbrella for the rainy season", "ឆ័ត្ររដូវវស្សា"],
+    ["Holds even in the wind by the river.", "រឹងមាំ ទោះខ្យល់ខ្លាំងមាត់ទន្លេ។"],
+  ],
+  [
+    "🧢",
+    350,
+    ["Rider's cap", "មួកអ្នកដឹកជញ្ជូន"],
+    ["The one that our riders wear.", "ដូចមួកដែលអ្នកដឹករបស់យើងពាក់។"],
+  ],
+  [
+    "🎒",
+    1200,
+    ["Backpack", "កាបូបស្ពាយ"],
+    ["Room for a laptop and lunch.", "ដាក់កុំព្យូទ័រ និងអាហារថ្ងៃត្រង់បាន។"],
+  ],
+  [
+    "🍚",
+    600,
+    ["Jasmine rice, 5 kg", "អង្ករផ្កាម្លិះ ៥ គីឡូ"],
+    ["From this year's harvest in Battambang.", "ពីរដូវប្រមូលផលឆ្នាំនេះ នៅបាត់ដំបង។"],
+  ],
+  ["🎧", 2400, ["Headphones", "កាស"], ["Twenty hours of music.", "ស្ដាប់តន្ត្រីបាន ២០ ម៉ោង។"]],
+  ["🧸", 500, ["Teddy bear", "តុក្កតាខ្លាឃ្មុំ"], ["For the little ones.", "សម្រាប់កូនៗ។"]],
+  [
+    "⚽",
+    700,
+    ["Football", "បាល់ទាត់"],
+    ["Size 5, for the street and the field.", "លេខ ៥ សម្រាប់ផ្លូវ និងទីលាន។"],
+  ],
+  ["☕", 400, ["Coffee mug", "កែវកាហ្វេ"], ["Keeps it hot.", "រក្សាកម្ដៅបានយូរ។"]],
+  [
+    "🪴",
+    300,
+    ["Plant for your desk", "រុក្ខជាតិលើតុ"],
+    ["Needs water once a week.", "ស្រោចទឹកម្ដងក្នុងមួយសប្ដាហ៍។"],
+  ],
+  ["🕯️", 250, ["Lemongrass candle", "ទៀនក្លិនស្លឹកគ្រៃ"], ["Made in Siem Reap.", "ផលិតនៅសៀមរាប។"]],
+  ["🧴", 200, ["Sun cream", "ឡេការពារកម្ដៅថ្ងៃ"], ["Factor 50.", "កម្រិត ៥០។"]],
+];
+
+export const items: Offer[] = things.map(([emojis, point, name, description], index) =>
+  offer(601 + index, emojis, point, name, description, {
+    days: index % 3 ? 14 : 30,
+    outlets:
+      index === 5
+        ? [[5, 0]]
+        : index % 2
+          ? [[5 + index, 6]]
+          : [
+              [5 + index, 8],
+              [30 + index, index ? 3 : 0],
+              [50 + index, 2],
+            ],
+  }),
+);
+
+export const plans: Offer[] = [
+  offer(
+    701,
+    "🚴",
+    1000,
+    ["A month of free deliveries", "ដឹកឥតគិតថ្លៃមួយខែ"],
+    ["Ten orders, wherever you are.", "កម្ម៉ង់ដប់ដង មិនថាអ្នកនៅទីណា។"],
+  ),
+  offer(
+    702,
+    "💎",
+    9000,
+    ["A year of free deliveries", "ដឹកឥតគិតថ្លៃមួយឆ្នាំ"],
+    ["For those who never cook.", "សម្រាប់អ្នកដែលមិនដែលចម្អិនអាហារ។"],
+    { stock: 0, days: 365 },
+  ),
+];
+
+export const giftCards: Offer[] = [
+  offer(
+    801,
+    "🎁",
+    1500,
+    ["Gift card of $10", "កាតកាដូ $10"],
+    ["Comes into your gift cards.", "ចូលទៅក្នុងកាតកាដូរបស់អ្នក។"],
+    { days: 365 },
+  ),
+];

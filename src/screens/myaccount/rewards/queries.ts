@@ -1,0 +1,93 @@
+import { keepPreviousData, type QueryKey, useQuery } from "@tanstack/react-query";
+
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+import type { Id } from "@/core/utils/sameId";
+
+import { RewardApi } from "../shared/RewardApi";
+
+export const rewardKeys = {
+  points: ["get-current-reward-point"],
+  instructions: ["get-my-reward-list"],
+  luckyDraw: ["luckydraw-info"],
+  badges: (isFeatured: boolean) => ["get-badge-list-redeem", isFeatured],
+  templates: (type?: string) => ["redeem-template-list", type],
+  /** Those of one badge, or without one all of them. */
+  items: (badgeId?: Id) => ["infiniteRedeemItemList", ...(badgeId ? [String(badgeId)] : [])],
+  redemption: (id: Id) => ["redeem_item_detail", String(id)],
+  redemptionWithTrip: (id: Id) => ["my-reward-detail", String(id)],
+} satisfies Record<string, QueryKey | ((...args: never[]) => QueryKey)>;
+
+/** Screens refetch by `useScreenRefocus` when the person comes back. */
+export const withoutFocus = { refetchOnWindowFocus: false };
+
+export const useGetRewardPoint = () =>
+  useQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.points,
+    queryFn: ({ signal }) => RewardApi.getRewardPoint(signal),
+  });
+
+export const useGetMyRewardList = () =>
+  useQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.instructions,
+    queryFn: ({ signal }) => RewardApi.getMyRewardList(signal),
+    // A purchase earns by its price, which other entries explain.
+    select: (list) => list.filter(({ key }) => key !== "purchase"),
+    staleTime: 120_000,
+    gcTime: 120_000,
+  });
+
+export const useLuckyDrawInfo = () =>
+  useQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.luckyDraw,
+    queryFn: ({ signal }) => RewardApi.getLuckyDrawInfo(signal),
+  });
+
+export const useGetBadgeListRedeem = ({ isFeatured = false, disabled = false } = {}) =>
+  useQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.badges(isFeatured),
+    queryFn: ({ signal }) => RewardApi.getBadgeListRedeem({ isFeatured }, signal),
+    enabled: !disabled,
+  });
+
+export const useGetTemplateRedeem = (type: "lucky_draw" | "donation") =>
+  useQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.templates(type),
+    queryFn: ({ signal }) => RewardApi.getTemplateRedeem({ type }, signal),
+    placeholderData: keepPreviousData,
+  });
+
+export const useInfiniteQueryListReward = ({ badgeId }: { badgeId?: Id }) =>
+  usePagedQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.items(badgeId),
+    fetchPage: ({ number }, signal) =>
+      RewardApi.getCustomerPointReward({ page: number, perPage: 10, badgeId }, signal),
+    idOf: ({ id }) => id,
+    gcTime: 120_000,
+  });
+
+/** What points were spent on. */
+export const useGetHistoryRedeem = () =>
+  usePagedQuery({
+    ...withoutFocus,
+    queryKey: ["queryRedeemHistory"],
+    fetchPage: ({ number }, signal) =>
+      RewardApi.getHistoryRedeem({ page: number, per_page: 10 }, signal),
+    idOf: ({ id }) => id,
+  });
+
+/** Points earned and spent. */
+export const useGetHistoryPoint = (per_page = 10) =>
+  usePagedQuery({
+    ...withoutFocus,
+    queryKey: ["get_history_point", per_page],
+    // This list alone counts its pages from 0.
+    fetchPage: ({ number }, signal) =>
+      RewardApi.getHistoryPoint({ page: number - 1, per_page }, signal),
+    idOf: ({ id }) => id,
+  });
