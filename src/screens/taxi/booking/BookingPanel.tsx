@@ -88,73 +88,75 @@ export function BookingPanel({ booking, serviceId, routeParams, minHeight, pickD
       className="justify-end rounded-t-2xl bg-background"
       style={[{ minHeight, paddingBottom: Math.max(bottom, 10) }, StyleHelper.shadow(10, 0.15)]}
     >
-      {price.data.vehicleGroup ? (
-        <TaxiHomeVehicles
-          vehicleGroup={price.data.vehicleGroup}
-          selectedVehicleGroup={group}
-          selectedVehicle={vehicle}
-          onSelectedVehicleGroup={booking.onSelectVehicleGroup}
-          onSelectVehicle={booking.onSelectVehicle}
-          showDetail={setDetail}
-          isJustGoLayout={booking.isJustGo}
-          hasDropOff={Boolean(dropOff)}
-          isOutdated={price.isOutdated}
-        />
-      ) : price.vehicleError ? (
-        <LoadError isInline error={price.vehicleError} onRetry={price.reloadVehicles} />
-      ) : (
-        <Spinner className="h-36 text-brand" />
-      )}
-      {price.estimateError && (
-        <LoadError isInline error={price.estimateError} onRetry={price.askAgain} />
-      )}
-      {booking.nearby.error && !booking.nearby.data && (
-        <LoadError
-          isInline
-          error={booking.nearby.error}
-          onRetry={() => void booking.nearby.refetch()}
-        />
-      )}
-      <View className="gap-1 px-3">
-        {!!booking.warning && <TaxiMessageWarningPayment message={booking.warning} />}
-        <View className="flex-row items-center border-t border-border pt-1">
-          <TaxiHomeCoupon
-            couponCode={coupon}
-            hashCoupon={Boolean(coupons?.length)}
-            showPromoCodeView={openCoupons}
-            onClearCoupon={() => booking.setCoupon(undefined)}
+      <View className="mx-auto w-full max-w-2xl">
+        {price.data.vehicleGroup ? (
+          <TaxiHomeVehicles
+            vehicleGroup={price.data.vehicleGroup}
+            selectedVehicleGroup={group}
+            selectedVehicle={vehicle}
+            onSelectedVehicleGroup={booking.onSelectVehicleGroup}
+            onSelectVehicle={booking.onSelectVehicle}
+            showDetail={setDetail}
+            isJustGoLayout={booking.isJustGo}
+            hasDropOff={Boolean(dropOff)}
+            isOutdated={price.isOutdated}
           />
-          {tip}
-          <TaxiHomePaymentSelected
-            {...payment}
-            isNoDestinationCanPayOnlyCash={booking.isNoDestinationCanPayOnlyCash}
-            onOpenPaymentMethod={() => setSheet("payment")}
-            openPayOnlyCash={() => setSheet("cash")}
-            clearPaymentMethod={pay.onClearPaymentMethod}
+        ) : price.vehicleError ? (
+          <LoadError isInline error={price.vehicleError} onRetry={price.reloadVehicles} />
+        ) : (
+          <Spinner className="h-36 text-brand" />
+        )}
+        {price.estimateError && (
+          <LoadError isInline error={price.estimateError} onRetry={price.askAgain} />
+        )}
+        {booking.nearby.error && !booking.nearby.data && (
+          <LoadError
+            isInline
+            error={booking.nearby.error}
+            onRetry={() => void booking.nearby.refetch()}
           />
-        </View>
-        <View className="flex-row items-center gap-1">
-          <View className="max-w-1/3">
-            <TextButton
-              label="note"
-              icon="create-outline"
-              description={booking.note || undefined}
-              onPress={() => setSheet("note")}
+        )}
+        <View className="gap-1 px-3">
+          {!!booking.warning && <TaxiMessageWarningPayment message={booking.warning} />}
+          <View className="flex-row items-center border-t border-border pt-1">
+            <TaxiHomeCoupon
+              couponCode={coupon}
+              hashCoupon={Boolean(coupons?.length)}
+              showPromoCodeView={openCoupons}
+              onClearCoupon={() => booking.setCoupon(undefined)}
+            />
+            {tip}
+            <TaxiHomePaymentSelected
+              {...payment}
+              isNoDestinationCanPayOnlyCash={booking.isNoDestinationCanPayOnlyCash}
+              onOpenPaymentMethod={() => setSheet("payment")}
+              openPayOnlyCash={() => setSheet("cash")}
+              clearPaymentMethod={pay.onClearPaymentMethod}
             />
           </View>
-          <View className="min-w-0 flex-1">
-            <PrimaryButton
-              label={label}
-              param={name ?? ""}
-              disabled={!booking.isAvailable || booking.isBusy}
-              loading={booking.isBusy || booking.nearby.isLoading}
-              rightIcon={
-                isReady ? (
-                  <Icon set="Feather" name="arrow-right" size={18} className="text-white" />
-                ) : undefined
-              }
-              onPress={booking.onRequestDispatch}
-            />
+          <View className="flex-row items-center gap-1">
+            <View className="max-w-1/3">
+              <TextButton
+                label="note"
+                icon="create-outline"
+                description={booking.note || undefined}
+                onPress={() => setSheet("note")}
+              />
+            </View>
+            <View className="min-w-0 flex-1">
+              <PrimaryButton
+                label={label}
+                param={name ?? ""}
+                disabled={!booking.isAvailable || booking.isBusy}
+                loading={booking.isBusy || booking.nearby.isLoading}
+                rightIcon={
+                  isReady ? (
+                    <Icon set="Feather" name="arrow-right" size={18} className="text-white" />
+                  ) : undefined
+                }
+                onPress={booking.onRequestDispatch}
+              />
+            </View>
           </View>
         </View>
       </View>

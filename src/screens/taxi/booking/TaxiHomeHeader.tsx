@@ -52,7 +52,11 @@ export function TaxiHomeHeader({
   };
 
   return (
-    <View className="absolute inset-x-4 gap-3" style={{ top: top + 8 }} pointerEvents="box-none">
+    <View
+      className="absolute inset-x-0 mx-auto w-full max-w-2xl gap-3 px-4"
+      style={{ top: top + 8 }}
+      pointerEvents="box-none"
+    >
       <View className="flex-row items-center gap-2" pointerEvents="box-none">
         <CircleBackButton onPress={() => navigation.goBack()} />
         <View className="grow" pointerEvents="none" />

@@ -92,7 +92,11 @@ export function TaxiHomeMap({
 
   const { pickUp: startArea, dropOff: endArea } = ends.areas;
   const areaName = startArea.data?.polygonCoords?.name;
-  const card = { calloutWidth: width / 1.8, isVisible: hasRoad, onPress: onPressEnd };
+  const card = {
+    calloutWidth: Math.min(width / 1.8, 300),
+    isVisible: hasRoad,
+    onPress: onPressEnd,
+  };
 
   return (
     <View className="flex-1">

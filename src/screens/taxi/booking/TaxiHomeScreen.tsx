@@ -34,6 +34,8 @@ import { useRideEnds } from "./useRideEnds";
 import { useSnappingPin } from "./useSnappingPin";
 import { useTaxiBooking } from "./useTaxiBooking";
 
+/** The map's share of the screen, and the least height that shows its pin below the header. */
+const [share, leastMap] = [0.7, 470];
 const cityCentre = { latitude: 11.566128060542379, longitude: 104.92129359660103 };
 
 /** Where a ride is put together. */
@@ -41,6 +43,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
   const { serviceId, rebookParams } = route.params ?? {};
   const translate = useTranslate();
   const { height } = useWindowDimensions();
+  const mapHeight = Math.max(height * share, leastMap);
   const { deliveryAddress } = useDeliveryAddress();
   const isGone = useIsGone();
   const map = useRef<MapHandle>(null);
@@ -114,7 +117,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
 
   return (
     <View className="flex-1 bg-background">
-      <View style={{ height: height * 0.7 }}>
+      <View style={{ height: mapHeight }}>
         <TaxiHomeMap
           map={map}
           initialCentre={pointOf(pickup) ?? pointOf(deliveryAddress) ?? cityCentre}
@@ -145,7 +148,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
           booking={booking}
           serviceId={serviceId}
           routeParams={route.params}
-          minHeight={height * 0.3 + 16}
+          minHeight={height - mapHeight + 16}
           pickDropOff={pickDropOff}
         />
       </View>

@@ -1,8 +1,9 @@
 import { useRef, useState } from "react";
-import { ScrollView, useWindowDimensions, View } from "react-native";
+import { ScrollView, View } from "react-native";
 
 import { SegmentTab } from "@/components/SegmentTab";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
 import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
 import { sameId } from "@/core/utils/sameId";
 
@@ -41,7 +42,7 @@ export function TaxiHomeVehicles({
   hasDropOff,
   isOutdated,
 }: Props) {
-  const { width: window } = useWindowDimensions();
+  const window = useContentWidth();
   const scroller = useRef<ScrollView>(null);
   const [isListed, setIsListed] = useState(false);
   const shown = isJustGoLayout

@@ -1,10 +1,11 @@
 import { useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 
 import { Sheet } from "@/components/Sheet";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TextTranslator } from "@/components/TextTranslator";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -27,7 +28,7 @@ export function TipSheet({ open, ...props }: Props & { open: boolean }) {
 
 /** The tips on offer. It opens without a choice, and each press counts at once. */
 function TaxiDriverTip({ tipPredefined, onCloseTipModal, setSelectTip }: Props) {
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const [tip, setTip] = useState(0);
   const choose = (amount: number) => {
     setTip(amount);

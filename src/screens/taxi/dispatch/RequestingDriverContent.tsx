@@ -26,7 +26,10 @@ export function RequestingDriverContent({
 }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View className="absolute inset-x-0 bottom-0" style={{ paddingBottom: Math.max(bottom, 20) }}>
+    <View
+      className="absolute inset-x-0 bottom-0 mx-auto w-full max-w-2xl"
+      style={{ paddingBottom: Math.max(bottom, 20) }}
+    >
       {error ? (
         <View className="mx-5 items-center gap-3 rounded-2xl bg-background p-4">
           <Icon set="MaterialIcons" name="error" size={30} className="text-warning" />
