@@ -1,5 +1,5 @@
 import { type ReactElement, useRef, useState } from "react";
-import { FlatList, View } from "react-native";
+import { FlatList, Platform, View } from "react-native";
 
 import { Icon } from "@/components/Icon";
 import { LoadError } from "@/components/LoadError";
@@ -28,6 +28,12 @@ export function MessageList({ conversation, messages, renderItem }: Props) {
   const { isLoading, error, isLoadingOlder, olderError, fetchOlder, fetchNewMessage } =
     conversation;
 
+  // In a browser it would turn the rows upside down. New messages come by themselves anyway.
+  const pullToRefresh = Platform.OS !== "web" && {
+    refreshing: false,
+    onRefresh: () => void fetchNewMessage(),
+  };
+
   if (!messages.length)
     return error ? (
       <LoadError error={error} onRetry={() => void fetchNewMessage()} />
@@ -43,6 +49,7 @@ export function MessageList({ conversation, messages, renderItem }: Props) {
         data={messages}
         keyExtractor={({ id, created_at, created_by }) => [id, created_at, created_by].join("-")}
         renderItem={renderItem}
+        {...pullToRefresh}
         onEndReached={olderError ? undefined : fetchOlder}
         onScroll={({ nativeEvent }) => setIsAway(nativeEvent.contentOffset.y > nearby)}
         scrollEventThrottle={100}

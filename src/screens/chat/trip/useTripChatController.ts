@@ -66,7 +66,7 @@ export function useTripChatController({ channel, service }: TripChatParams) {
       const file = await urlToBlob(uri);
       await DriverChatApi.sendFile(channel, file, {
         filename: fileName || nameOf(uri),
-        content_type: uri.endsWith(".png") ? "image/png" : file.type,
+        content_type: uri.endsWith(".png") ? "image/png" : file.type || "image/jpeg",
         width: 10,
         height: 10,
         extra,
