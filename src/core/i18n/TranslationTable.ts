@@ -24,6 +24,7 @@ type OwnText =
   | "WhatsApp"
   | "Commercial"
   | "Sub Category"
+  | "Tags"
   | "Completed"
   | "No favorite ads yet."
   | "Verification code sent!"

@@ -4,9 +4,9 @@ import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { CloseButton } from "@/components/CloseButton";
-import { Modal } from "@/components/Modal";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { CloseButton } from "./CloseButton";
+import { Modal } from "./Modal";
+import { NetworkFastImage } from "./NetworkFastImage";
 
 interface Props {
   images: string[];

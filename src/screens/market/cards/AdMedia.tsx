@@ -1,0 +1,50 @@
+import { View } from "react-native";
+
+import { FallbackImage } from "@/components/FallbackImage";
+import { Icon } from "@/components/Icon";
+import AppConfig from "@/core/AppConfig";
+import { WebView } from "@/platform/WebView";
+
+import type { GalleryEntry } from "../shared/MarketPost";
+
+interface Props {
+  entry?: GalleryEntry | null;
+  width: number;
+  height: number;
+  /** In layout units, which the file server scales to. */
+  askedWidth?: number;
+}
+
+/** A picture of an ad, or its video, which plays when it is pressed. */
+export function AdMedia({
+  entry,
+  width,
+  height,
+  askedWidth = AppConfig.ImageSizes.STORE_COVER / 2,
+}: Props) {
+  const size = { width, height };
+  if (entry?.has_video)
+    return (
+      <View style={size}>
+        <WebView url={entry.image} allowsFullscreenVideo mediaPlaybackRequiresUserAction />
+      </View>
+    );
+  const none = (
+    <View className="items-center justify-center bg-muted" style={size}>
+      <Icon set="Ionicons" name="image-outline" size={48} className="text-muted-foreground" />
+    </View>
+  );
+  return entry?.image ? (
+    <View className="bg-muted">
+      <FallbackImage
+        key={entry.image}
+        source={{ uri: entry.image, width: askedWidth }}
+        contentFit="cover"
+        fallback={none}
+        style={size}
+      />
+    </View>
+  ) : (
+    none
+  );
+}

@@ -1,0 +1,56 @@
+import { View } from "react-native";
+
+import { TextColor } from "@/components/TextColor";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
+import { cn } from "@/core/cn";
+
+import { AdCounts, AdNotices, AdPlace } from "./AdFacts";
+import { AdHeart } from "./AdHeart";
+import { AdMedia } from "./AdMedia";
+import { priceOf } from "./adText";
+import type { AdCardProps } from "./GridCard";
+
+/** An ad as a row over the whole width. */
+export function ListCard({ item, onPress, hearts, ownerId, menu }: AdCardProps) {
+  const side = useContentWidth() / 2.5;
+  const [first] = item.galleries ?? [];
+  const picture = <AdMedia entry={first} width={side} height={side} />;
+  const isVideo = !!first?.has_video;
+  return (
+    <View className="flex-row overflow-hidden rounded-2xl border border-border bg-card">
+      {isVideo && picture}
+      <TouchableOpacity
+        role="button"
+        aria-label={`${item.title}, ${priceOf(item)}`}
+        className="min-w-0 flex-1 flex-row"
+        onPress={() => onPress(item)}
+      >
+        {!isVideo && picture}
+        <View className="min-w-0 flex-1 gap-1 p-2.5">
+          <View className="min-h-6 flex-row items-center pr-9">
+            {!menu && !!item.commercial && (
+              <View className="rounded-full bg-muted px-2.5 py-0.5">
+                <TextProximaSoft fontSize={12}>{item.commercial}</TextProximaSoft>
+              </View>
+            )}
+            <View className="ml-auto">
+              <AdNotices ad={item} ownerId={ownerId} />
+            </View>
+          </View>
+          <TextProximaSoft numberOfLines={menu ? 2 : 1} fontSize={16} className="font-bold">
+            {item.title}
+          </TextProximaSoft>
+          <TextProximaSoft className="font-bold text-brand">{priceOf(item)}</TextProximaSoft>
+          <AdPlace ad={item} hasDate={!!menu} />
+          <TextColor value="text-muted-foreground">
+            <AdCounts ad={item} className={cn("mt-auto", menu ? "pr-10" : "justify-end")} />
+          </TextColor>
+        </View>
+      </TouchableOpacity>
+      {hearts && <AdHeart ad={item} hearts={hearts} />}
+      {menu && <View className="absolute right-0 bottom-0">{menu}</View>}
+    </View>
+  );
+}

@@ -1,0 +1,117 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { IconButton } from "@/components/IconButton";
+import { OptionSheet } from "@/components/OptionSheet";
+import { QueryView } from "@/components/QueryView";
+import { TextArea } from "@/components/TextArea";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import type { Id } from "@/core/utils/sameId";
+
+import type { MarketReply } from "../shared/MarketPost";
+import { CommentEntry } from "./CommentEntry";
+import { Replies } from "./Replies";
+import { useAdComments } from "./useAdComments";
+
+/** What people ask about the ad. The list comes when it is opened; writing is always possible. */
+export function AdComments({ adId, count }: { adId: Id; count?: number | null }) {
+  const comments = useAdComments(adId);
+  const { list, isOpen, toggle, text, setText, target, endReply, isBusy, send } = comments;
+  const [menu, setMenu] = useState<MarketReply>();
+  return (
+    <View className="gap-3 px-4">
+      <View className="flex-row items-center">
+        <TextProximaSoft role="heading" fontSize={17} className="flex-1 font-bold" code="Comment" />
+        <TouchableOpacity
+          role="button"
+          aria-expanded={isOpen}
+          className="min-h-11 flex-row items-center gap-1.5"
+          onPress={toggle}
+        >
+          <TextProximaSoft className="text-muted-foreground">{`${count ?? 0} Comments`}</TextProximaSoft>
+          <Icon
+            set="Ionicons"
+            name={isOpen ? "chevron-up" : "chevron-down"}
+            size={18}
+            className="text-muted-foreground"
+          />
+        </TouchableOpacity>
+      </View>
+
+      {isOpen && (
+        <QueryView query={list}>
+          {(entries) => (
+            <View className="gap-3">
+              {entries.map((comment) => (
+                <View key={comment.id} className="gap-2">
+                  <CommentEntry
+                    entry={comment}
+                    comments={comments}
+                    onMenu={setMenu}
+                    onReply={() => comments.replyTo(comment.id, comment)}
+                  />
+                  {comment.replies && (
+                    <Replies thread={comment} all={entries} comments={comments} onMenu={setMenu} />
+                  )}
+                </View>
+              ))}
+            </View>
+          )}
+        </QueryView>
+      )}
+
+      <View className="gap-1.5">
+        {target && (
+          <View className="flex-row items-center">
+            <TextProximaSoft className="flex-1">
+              <TextProximaSoft code="Reply To" />{" "}
+              <TextProximaSoft className="font-bold">{target.to.commenter}</TextProximaSoft>
+            </TextProximaSoft>
+            <TouchableOpacity role="button" className="min-h-11 justify-center" onPress={endReply}>
+              <TextProximaSoft className="text-destructive" code="cancel" />
+            </TouchableOpacity>
+          </View>
+        )}
+        <View className="flex-row items-end gap-1">
+          <TextArea
+            value={text}
+            onChangeText={setText}
+            placeholder="Write comment here..."
+            lines={2}
+            className="flex-1"
+          />
+          <IconButton
+            set="Ionicons"
+            icon="send"
+            label="send"
+            disabled={!text}
+            isBusy={isBusy}
+            iconClassName="text-brand"
+            onPress={send}
+          />
+        </View>
+      </View>
+
+      <OptionSheet
+        open={!!menu}
+        title="Comment"
+        options={[
+          { value: "edit", label: "edit", icon: "create-outline" },
+          { value: "delete", label: "delete", icon: "trash-outline" },
+        ]}
+        onSelect={(action) => {
+          if (!menu) return;
+          if (action === "delete") comments.remove(menu.id);
+          else
+            comments.setEdit(
+              menu.id,
+              comments.editOf(menu.id) === undefined ? (menu.comment ?? "") : undefined,
+            );
+        }}
+        onClose={() => setMenu(undefined)}
+      />
+    </View>
+  );
+}

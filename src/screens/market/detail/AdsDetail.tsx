@@ -1,0 +1,119 @@
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useRef } from "react";
+import { ScrollView, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { BlockBoundary } from "@/components/BlockBoundary";
+import { IconButton } from "@/components/IconButton";
+import { Paragraph } from "@/components/Paragraph";
+import { QueryView } from "@/components/QueryView";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useDelay } from "@/core/hooks/useDelay";
+import type { ScreenProps } from "@/core/navigation";
+import { slugs } from "@/screens/home/shared/services";
+import { shareLink } from "@/screens/store/shared/shareStore";
+
+import { marketKeys } from "../shared/keys";
+import { MarketApi } from "../shared/MarketApi";
+import type { MarketPost } from "../shared/MarketPost";
+import { AdComments } from "./AdComments";
+import { AdGallery } from "./AdGallery";
+import { AdSummary } from "./AdSummary";
+import { SellerBlock } from "./SellerBlock";
+import { SimilarAds } from "./SimilarAds";
+
+/** One ad. A similar one that is chosen takes its place on the same screen. */
+export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail">) {
+  const { id, category_id } = route.params;
+  const { top } = useSafeAreaInsets();
+  const cache = useQueryClient();
+  const page = useRef<ScrollView>(null);
+  const delay = useDelay();
+  const query = useQuery({
+    queryKey: marketKeys.detail(id),
+    queryFn: ({ signal }) => MarketApi.adsDetail(id, signal),
+  });
+  const ad = query.data;
+
+  const showOther = async (other: MarketPost) => {
+    navigation.setParams({ id: other.id, category_id: other.category_id });
+    await delay(500);
+    page.current?.scrollTo({ y: 0, animated: true });
+  };
+  const shareAd = () =>
+    ad &&
+    void shareLink(
+      ad.title,
+      "Checkout what they have!",
+      `/${slugs.market}?ads_id=${encodeURIComponent(ad.id)}&category_id=${encodeURIComponent(ad.category_id ?? "")}`,
+    );
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView
+        ref={page}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerClassName="gap-5 pb-10"
+      >
+        <View style={{ minHeight: top + 56 }}>
+          <QueryView query={query}>
+            {(shown) => (
+              <View className="gap-5">
+                <AdGallery key={shown.id} galleries={shown.galleries ?? []} />
+                <AdSummary
+                  key={`summary-${shown.id}`}
+                  ad={shown}
+                  onReacted={() => cache.invalidateQueries({ queryKey: marketKeys.detail(id) })}
+                />
+                {!!shown.description && (
+                  <View className="gap-1.5 px-4">
+                    <TextProximaSoft
+                      role="heading"
+                      fontSize={17}
+                      className="font-bold"
+                      code="Description"
+                    />
+                    <Paragraph>{shown.description}</Paragraph>
+                  </View>
+                )}
+                <SellerBlock ad={shown} />
+              </View>
+            )}
+          </QueryView>
+        </View>
+        <BlockBoundary>
+          <AdComments adId={id} count={ad?.total_comment} />
+        </BlockBoundary>
+        <BlockBoundary>
+          <SimilarAds
+            adId={id}
+            categoryId={category_id}
+            onPress={(other) => void showOther(other)}
+          />
+        </BlockBoundary>
+      </ScrollView>
+      <View
+        className="absolute inset-x-2 flex-row justify-between"
+        pointerEvents="box-none"
+        style={{ top: top + 4 }}
+      >
+        <IconButton
+          set="Ionicons"
+          icon="chevron-back"
+          label="back"
+          look="overlay"
+          onPress={navigation.goBack}
+        />
+        <IconButton
+          set="Ionicons"
+          icon="share-outline"
+          label="share"
+          look="overlay"
+          disabled={!ad}
+          onPress={shareAd}
+        />
+      </View>
+    </View>
+  );
+}

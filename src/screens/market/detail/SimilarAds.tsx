@@ -1,0 +1,71 @@
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { ScrollView, View } from "react-native";
+
+import { QueryView } from "@/components/QueryView";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useMainStackNavigation } from "@/core/navigation";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+import { AdsHeading } from "../cards/AdsHeading";
+import { GridCard } from "../cards/GridCard";
+import { useAdHearts } from "../cards/useAdHearts";
+import { marketKeys } from "../shared/keys";
+import { MarketApi } from "../shared/MarketApi";
+import type { MarketPost } from "../shared/MarketPost";
+
+interface Props {
+  /** The ad that shows, which isn't repeated. */
+  adId: Id;
+  categoryId?: Id | null;
+  onPress(ad: MarketPost): void;
+}
+
+/** Some ads of the same category. */
+export function SimilarAds({ adId, categoryId, onPress }: Props) {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const cache = useQueryClient();
+  const ownerId = useUserInfo()?.id ?? 0;
+  const width = useContentWidth() / 2.4;
+  const queryKey = marketKeys.similar(categoryId);
+  const query = useQuery({
+    queryKey,
+    queryFn: ({ signal }) => MarketApi.getAdsList({ category_id: categoryId ?? 0 }, signal),
+    enabled: !!categoryId,
+  });
+  const hearts = useAdHearts(query.data, () => cache.invalidateQueries({ queryKey }));
+  if (!categoryId) return null;
+  return (
+    <QueryView query={query}>
+      {({ data }) => (
+        <View className="gap-1">
+          <AdsHeading
+            title="Similar Ads"
+            onShowAll={
+              data.length > 5
+                ? () => navigation.push("ListAds", { categoryId: String(categoryId) })
+                : undefined
+            }
+          />
+          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+            <View className="flex-row gap-3 px-3">
+              {data
+                .slice(0, 5)
+                .filter(({ id }) => !sameId(id, adId))
+                .map((ad) => (
+                  <GridCard
+                    key={ad.id}
+                    item={ad}
+                    mywidth={width}
+                    ownerId={ownerId}
+                    hearts={hearts}
+                    onPress={onPress}
+                  />
+                ))}
+            </View>
+          </ScrollView>
+        </View>
+      )}
+    </QueryView>
+  );
+}

@@ -1,0 +1,110 @@
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+
+import { showFailure } from "@/components/feedback";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+import { marketKeys } from "../shared/keys";
+import { MarketApi } from "../shared/MarketApi";
+import type { MarketReply } from "../shared/MarketPost";
+
+interface Target {
+  /** The comment under which the reply will stand. */
+  thread: Id;
+  to: MarketReply;
+}
+
+/** An ad's comments, and what the person is writing there. */
+export function useAdComments(adId: Id) {
+  const cache = useQueryClient();
+  const [isOpen, setIsOpen] = useState(false);
+  const [text, setText] = useState("");
+  const [target, setTarget] = useState<Target>();
+  /** The new texts of those that are being changed, by their ids. */
+  const [edits, setEdits] = useState<ReadonlyMap<string, string>>(new Map());
+  const { submit, isBusy } = useSubmit();
+
+  const endReply = () => {
+    setTarget(undefined);
+    setText("");
+  };
+  // A reply belongs to the ad for which it was begun; a new comment may go to the next one.
+  const [shownAd, setShownAd] = useState(adId);
+  if (!sameId(adId, shownAd)) {
+    setShownAd(adId);
+    setEdits(new Map());
+    if (target) endReply();
+  }
+
+  const list = useQuery({
+    queryKey: marketKeys.comments(adId),
+    queryFn: ({ signal }) => MarketApi.getCommentList(adId, signal),
+    enabled: isOpen,
+  });
+
+  const setEdit = (id: Id, edit?: string) =>
+    setEdits((current) => {
+      const next = new Map(current);
+      if (edit === undefined) next.delete(String(id));
+      else next.set(String(id), edit);
+      return next;
+    });
+
+  /** One at a time, and what was typed stays until it has arrived. */
+  const change = (send: () => Promise<unknown>, onDone?: () => void) =>
+    void submit(async () => {
+      try {
+        await send();
+        onDone?.();
+      } catch (failure) {
+        showFailure(failure);
+        return;
+      }
+      await cache.invalidateQueries({ queryKey: marketKeys.comments(adId) });
+    });
+
+  return {
+    list,
+    isOpen,
+    toggle: () => setIsOpen(!isOpen),
+    text,
+    setText,
+    target,
+    replyTo: (thread: Id, to: MarketReply) => setTarget({ thread, to }),
+    endReply,
+    isBusy,
+
+    send() {
+      if (!text) return;
+      if (target)
+        change(
+          () => MarketApi.replyComment(target.thread, { message: text, reply_id: target.to.id }),
+          endReply,
+        );
+      else
+        change(
+          () => MarketApi.commentStore(adId, text),
+          () => {
+            setText("");
+            setIsOpen(true);
+            void cache.invalidateQueries({ queryKey: marketKeys.detail(adId) });
+          },
+        );
+    },
+
+    editOf: (id: Id) => edits.get(String(id)),
+    setEdit,
+    saveEdit(id: Id) {
+      const edit = edits.get(String(id));
+      if (edit)
+        change(
+          () => MarketApi.updateComment(id, edit),
+          () => setEdit(id),
+        );
+    },
+    remove: (id: Id) => change(() => MarketApi.deleteComment(id)),
+  };
+}
+
+export type AdCommentsState = ReturnType<typeof useAdComments>;

@@ -1,0 +1,126 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { inform, showToast } from "@/components/feedback";
+import { Segments } from "@/components/Segments";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { SwipeArea } from "@/components/SwipeArea";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import type { ScreenProps } from "@/core/navigation";
+import { useTypedSelector } from "@/core/store";
+
+import { FloatingButton } from "../FloatingButton";
+import { MarketApi } from "../shared/MarketApi";
+import { type AdContactValue, type AdInfoValue, incompleteTab, infoOf, toInput } from "./AdForm";
+import { ContactTab } from "./ContactTab";
+import { InfoTab } from "./InfoTab";
+import { startContact } from "./startContact";
+import { useAdMedia } from "./useAdMedia";
+
+const tabs = [
+  { value: "info", label: "Info" },
+  { value: "contact", label: "Contact" },
+] as const;
+type Tab = (typeof tabs)[number]["value"];
+
+/** Puts up an ad, or changes one. */
+export default function CreateProductScreen({
+  navigation,
+  route,
+}: ScreenProps<"CreateProductScreen">) {
+  const ad = route.params;
+  const user = useUserInfo();
+  const addresses = useTypedSelector((state) => state.user.addresses?.data);
+  const [tab, setTab] = useState<Tab>("info");
+  const [isIncomplete, setIsIncomplete] = useState(false);
+  const [info, setInfo] = useState<AdInfoValue>(() => infoOf(ad));
+  const [contact, setContact] = useState<AdContactValue>(() => startContact(ad, user, addresses));
+  const media = useAdMedia(ad?.galleries ?? []);
+  const delay = useDelay();
+  const { submit, ...status } = useSubmit();
+  const [isSaved, setIsSaved] = useState(false);
+
+  const open = (next: Tab) => {
+    setTab(next);
+    setIsIncomplete(false);
+  };
+
+  async function save() {
+    const missing = incompleteTab(info, contact);
+    if (missing) {
+      setTab(missing);
+      setIsIncomplete(true);
+      showToast({
+        text: "Please fill all require filed.",
+        type: "error",
+        position: "BOTTOM",
+        duration: 7000,
+      });
+      return;
+    }
+    // Locked until the person has read how it went: another press would put the ad up twice.
+    await submit(async () => {
+      const gallery = await media.toGallery();
+      if (!gallery) {
+        open("info");
+        showToast({ text: "msg_video_upload_failed", type: "error", duration: 7000 });
+        return;
+      }
+      const input = toInput(info, contact, gallery);
+      const answer = ad
+        ? await MarketApi.editAds({ ...input, item_id: ad.id })
+        : await MarketApi.createAds(input);
+      setIsSaved(true);
+      await delay(1000);
+      await inform({
+        title: "Success",
+        text: ad ? "Update your ads success." : (answer as { message?: string }).message,
+      });
+      if (ad) navigation.goBack();
+      else navigation.popTo("MyproductScreen");
+    });
+  }
+
+  return (
+    <View className="flex-1 bg-background">
+      <Segments
+        options={tabs}
+        value={tab}
+        onChange={open}
+        look="underline"
+        fontSize={17}
+        className={isIncomplete ? "border-b-2 border-destructive" : undefined}
+      />
+      <SwipeArea onSwipe={(step) => open(step === 1 ? "contact" : "info")}>
+        <ScrollView
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          contentContainerClassName="p-4 pb-28"
+        >
+          {tab === "info" ? (
+            <InfoTab
+              value={info}
+              onChange={(changes) => setInfo((current) => ({ ...current, ...changes }))}
+              media={media}
+              isEditing={!!ad}
+            />
+          ) : (
+            <ContactTab
+              value={contact}
+              onChange={(changes) => setContact((current) => ({ ...current, ...changes }))}
+            />
+          )}
+        </ScrollView>
+      </SwipeArea>
+      <FloatingButton icon={ad ? "pencil" : "checkmark"} label="save" onPress={() => void save()} />
+      <SubmitStatus
+        {...status}
+        isBusy={status.isBusy && !isSaved}
+        position="BOTTOM"
+        duration={7000}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,30 @@
+import { View } from "react-native";
+
+import { Icon } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { cn } from "@/core/cn";
+
+interface Props {
+  /** What is chosen, or what to choose. */
+  text: string;
+  isChosen: boolean;
+  onPress(): void;
+}
+
+/** A field that must be filled by choosing from a sheet. */
+export const PickerRow = ({ text, isChosen, onPress }: Props) => (
+  <TouchableOpacity
+    role="button"
+    className="min-h-12 flex-row items-center gap-2 rounded-xl border border-border bg-input px-4"
+    onPress={onPress}
+  >
+    <View className="min-w-0 flex-1 flex-row">
+      <TextProximaSoft fontSize={16} className={cn(!isChosen && "text-muted-foreground")}>
+        {text}
+      </TextProximaSoft>
+      <TextProximaSoft className="text-destructive"> *</TextProximaSoft>
+    </View>
+    <Icon set="Ionicons" name="chevron-down" size={18} className="text-muted-foreground" />
+  </TouchableOpacity>
+);

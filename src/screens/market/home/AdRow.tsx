@@ -1,0 +1,44 @@
+import { FlashList } from "@shopify/flash-list";
+import type { ReactElement } from "react";
+import { View } from "react-native";
+
+import { LoadError } from "@/components/LoadError";
+import { Spinner } from "@/components/tinted";
+import type { PagedQuery } from "@/core/api/usePagedQuery";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+
+import { AdsHeading } from "../cards/AdsHeading";
+import type { MarketPost } from "../shared/MarketPost";
+
+interface Props {
+  title: TranslationKey;
+  list: PagedQuery<MarketPost>;
+  renderAd(ad: MarketPost): ReactElement;
+}
+
+/** Ads side by side, which go on as long as there are pages. */
+export function AdRow({ title, list, renderAd }: Props) {
+  const { entries, error, moreError, isLoading, isLoadingMore, loadMore, refresh } = list;
+  return (
+    <View className="gap-1">
+      <AdsHeading title={title} />
+      {isLoading ? (
+        <Spinner className="h-52" />
+      ) : error && !entries.length ? (
+        <LoadError isInline error={error} onRetry={() => void refresh()} />
+      ) : (
+        <FlashList
+          horizontal
+          data={entries}
+          keyExtractor={(ad) => String(ad.id)}
+          renderItem={({ item }) => <View className="pl-3">{renderAd(item)}</View>}
+          showsHorizontalScrollIndicator={false}
+          onEndReached={moreError ? undefined : loadMore}
+          onEndReachedThreshold={0.5}
+          ListFooterComponent={isLoadingMore ? <Spinner className="h-full w-16" /> : null}
+        />
+      )}
+      {moreError && <LoadError isInline error={moreError} onRetry={loadMore} />}
+    </View>
+  );
+}

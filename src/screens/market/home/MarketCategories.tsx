@@ -1,0 +1,36 @@
+import { View } from "react-native";
+
+import { QueryView } from "@/components/QueryView";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import type { Id } from "@/core/utils/sameId";
+
+import { useMarketCategories } from "../shared/marketLists";
+
+export function MarketCategories({ onPress }: { onPress(id: Id): void }) {
+  const categories = useMarketCategories();
+  return (
+    <View className="mx-3 min-h-28 rounded-xl border border-border bg-card py-2">
+      <QueryView query={categories}>
+        {(list) => (
+          <View className="flex-row flex-wrap">
+            {list.map(({ id, name, image }) => (
+              <TouchableOpacity
+                key={id}
+                role="button"
+                className="w-1/3 items-center gap-1 px-1 py-2"
+                onPress={() => onPress(id)}
+              >
+                <Image source={{ uri: image ?? undefined }} style={{ width: 44, height: 44 }} />
+                <TextProximaSoft fontSize={12} textAlign="center" numberOfLines={2}>
+                  {name}
+                </TextProximaSoft>
+              </TouchableOpacity>
+            ))}
+          </View>
+        )}
+      </QueryView>
+    </View>
+  );
+}

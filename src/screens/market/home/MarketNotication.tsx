@@ -1,0 +1,87 @@
+import { useQuery } from "@tanstack/react-query";
+import { FlatList, View } from "react-native";
+
+import { EmptyState } from "@/components/EmptyState";
+import { Icon } from "@/components/Icon";
+import { QueryView } from "@/components/QueryView";
+import { RefreshControl } from "@/components/RefreshControl";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
+
+import { AdMedia } from "../cards/AdMedia";
+import { useOpenAd } from "../lists/useOpenAd";
+import { marketKeys } from "../shared/keys";
+import { MarketApi } from "../shared/MarketApi";
+import type { MarketInboxItem } from "../shared/MarketPost";
+
+/** What the person is told about ads. */
+export default function MarketNotication() {
+  const inbox = useQuery({
+    queryKey: marketKeys.inbox,
+    queryFn: ({ signal }) => MarketApi.getInbox(signal),
+  });
+  const { openAd, status } = useOpenAd();
+  useOnFocus(() => void inbox.refetch());
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={inbox}>
+        {({ data }) => (
+          <FlatList
+            data={data}
+            keyExtractor={({ post_id }, index) => `${post_id}-${index}`}
+            renderItem={({ item }) => (
+              <Notice notice={item} onPress={() => void openAd(item.post_id)} />
+            )}
+            ListEmptyComponent={
+              <EmptyState
+                picture={
+                  <Icon
+                    set="Ionicons"
+                    name="clipboard-outline"
+                    size={48}
+                    className="text-muted-foreground"
+                  />
+                }
+                text="msg_no_notification"
+              />
+            }
+            refreshControl={
+              <RefreshControl
+                refreshing={inbox.isRefetching}
+                onRefresh={() => void inbox.refetch()}
+              />
+            }
+          />
+        )}
+      </QueryView>
+      <SubmitStatus {...status} />
+    </View>
+  );
+}
+
+function Notice({ notice, onPress }: { notice: MarketInboxItem; onPress(): void }) {
+  const { body, title, date, image, post_id, read } = notice;
+  const weight = read ? "font-normal" : "font-bold";
+  return (
+    <TouchableOpacity
+      role="button"
+      className="flex-row items-center gap-3 border-b border-border px-4 py-3"
+      onPress={onPress}
+    >
+      <View className="min-w-0 flex-1 gap-0.5">
+        <TextProximaSoft fontSize={17} className={weight}>
+          {typeof body === "string" ? body : body?.vTitle}
+        </TextProximaSoft>
+        <TextProximaSoft className={weight}>{title}</TextProximaSoft>
+        <TextProximaSoft fontSize={12} className={weight}>
+          {date}
+        </TextProximaSoft>
+      </View>
+      <View className="overflow-hidden rounded-lg">
+        <AdMedia entry={image ? { id: post_id, image } : null} width={60} height={60} />
+      </View>
+    </TouchableOpacity>
+  );
+}

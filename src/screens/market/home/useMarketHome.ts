@@ -1,0 +1,42 @@
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
+
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { AppStore } from "@/core/store";
+import { setReactionType } from "@/core/store/market";
+
+import { useAdHearts } from "../cards/useAdHearts";
+import { marketKeys } from "../shared/keys";
+import { MarketApi } from "../shared/MarketApi";
+
+const recent = { sort: "-created", per_page: 20 };
+
+/** The featured and the newest ads, with their hearts. */
+export function useMarketHome() {
+  const cache = useQueryClient();
+  const recentKey = marketKeys.ads("recent", recent);
+  const recentAds = useQuery({
+    queryKey: recentKey,
+    queryFn: ({ signal }) => MarketApi.getAdsList(recent, signal),
+  });
+  const featured = usePagedQuery({
+    queryKey: marketKeys.featured,
+    fetchPage: ({ number }, signal) =>
+      MarketApi.getListFeature({ per_page: 20, page: number }, signal),
+    idOf: (ad) => ad.id,
+    staleTime: 600_000,
+  });
+
+  const reactions = featured.first?.reation_type;
+  useEffect(() => {
+    if (reactions) AppStore.dispatch(setReactionType(reactions));
+  }, [reactions]);
+
+  const ask = (queryKey: readonly unknown[]) => () => cache.invalidateQueries({ queryKey });
+  return {
+    recentAds,
+    recentHearts: useAdHearts(recentAds.data, ask(recentKey)),
+    featured,
+    featuredHearts: useAdHearts(featured.first, ask(marketKeys.featured)),
+  };
+}

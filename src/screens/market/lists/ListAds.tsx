@@ -1,0 +1,24 @@
+import { useEffect } from "react";
+
+import type { ScreenProps } from "@/core/navigation";
+import { AppStore } from "@/core/store";
+import { setReactionType } from "@/core/store/market";
+
+import { MarketApi } from "../shared/MarketApi";
+import { AdList } from "./AdList";
+import { useAds } from "./useAds";
+
+/** All ads, or those of a category. */
+export default function ListAds({ route }: ScreenProps<"ListAds">) {
+  const { categoryId, sort } = route.params ?? {};
+  const ads = useAds({
+    name: `all ${sort ?? ""}`,
+    initial: { category: categoryId ? [categoryId] : [] },
+    fetchAds: (filter, signal) => MarketApi.getAdsList({ ...filter, sort }, signal),
+  });
+  const reactions = ads.list.first?.reation_type;
+  useEffect(() => {
+    if (reactions) AppStore.dispatch(setReactionType(reactions));
+  }, [reactions]);
+  return <AdList ads={ads} emptyText="msg_empty_ads" searchHint="e.g. iPhone 16" filter="plain" />;
+}

@@ -1,0 +1,81 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { confirm } from "@/components/feedback";
+import { IconButton } from "@/components/IconButton";
+import { OptionSheet } from "@/components/OptionSheet";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import type { ScreenProps } from "@/core/navigation";
+
+import { FloatingButton } from "../FloatingButton";
+import { MarketApi } from "../shared/MarketApi";
+import type { MarketPost } from "../shared/MarketPost";
+import { AdList } from "./AdList";
+import { useAds } from "./useAds";
+
+/** The person's own ads, whatever has become of them. */
+export default function MyproductScreen({ navigation }: ScreenProps<"MyproductScreen">) {
+  const ads = useAds({ name: "own", fetchAds: MarketApi.getUserAdsList });
+  useOnFocus(() => void (ads.list.first && ads.reload()));
+  const [chosen, setChosen] = useState<MarketPost>();
+  const { submit, ...status } = useSubmit();
+  const delay = useDelay();
+  const edit = (ad: MarketPost) => navigation.navigate("CreateProductScreen", ad);
+
+  async function remove({ id }: MarketPost) {
+    // The sheet needs this long to leave.
+    await delay(1000);
+    const answer = await confirm({
+      title: "Message",
+      text: "delete_ads",
+      action: "ok",
+      isDestructive: true,
+    });
+    if (!answer) return;
+    await submit(async () => {
+      await MarketApi.deletePost(id);
+      await ads.reload();
+    });
+  }
+
+  return (
+    <View className="flex-1">
+      <AdList
+        ads={ads}
+        emptyText="msg_empty_ads"
+        searchHint="e.g. iPhone 16"
+        filter="status"
+        menuOf={(ad) => (
+          <IconButton
+            set="Ionicons"
+            icon="ellipsis-horizontal"
+            label={`${ad.title}: …`}
+            onPress={() => setChosen(ad)}
+          />
+        )}
+        onOpenUnpublished={edit}
+      />
+      <FloatingButton
+        icon="add"
+        label="create_an_ad"
+        onPress={() => navigation.navigate("CreateProductScreen")}
+      />
+      <OptionSheet
+        open={!!chosen}
+        title={chosen?.title ?? ""}
+        options={[
+          { value: "edit", label: "edit", icon: "create-outline" },
+          { value: "delete", label: "delete", icon: "trash-outline" },
+        ]}
+        onSelect={(action) => {
+          if (chosen) void (action === "edit" ? edit(chosen) : remove(chosen));
+        }}
+        onClose={() => setChosen(undefined)}
+      />
+      <SubmitStatus {...status} position="BOTTOM" duration={7000} />
+    </View>
+  );
+}

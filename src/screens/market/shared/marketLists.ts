@@ -1,0 +1,27 @@
+import { useQuery } from "@tanstack/react-query";
+
+import { marketKeys } from "./keys";
+import { MarketApi } from "./MarketApi";
+
+const halfAnHour = 1_800_000;
+
+export const useMarketCategories = () =>
+  useQuery({
+    queryKey: marketKeys.categories,
+    queryFn: ({ signal }) => MarketApi.getCategory(signal),
+    gcTime: halfAnHour,
+  });
+
+export const useMarketProvinces = () =>
+  useQuery({
+    queryKey: marketKeys.provinces,
+    queryFn: ({ signal }) => MarketApi.getListState(signal),
+    gcTime: halfAnHour,
+  });
+
+export const useMarketTags = () =>
+  useQuery({
+    queryKey: marketKeys.tags,
+    queryFn: ({ signal }) => MarketApi.getTag(signal),
+    gcTime: halfAnHour,
+  });
