@@ -1,7 +1,16 @@
-import { HeaderBack } from "@/components/HeaderBack";
+import { CircularBack, HeaderBack } from "@/components/HeaderBack";
 import { HeaderText } from "@/components/HeaderText";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Routes } from "@/core/navigation";
+import type { Id } from "@/core/utils/sameId";
+import type { Donee } from "@/screens/giftcard/shared/DonationApi";
+
+import type {
+  CouponReward,
+  RedeemCompany,
+  RedeemHistoryEntry,
+  RewardItemRecord,
+} from "../shared/rewards";
 
 export interface RewardsParams {
   MyPointsScreen: undefined;
@@ -11,23 +20,39 @@ export interface RewardsParams {
   ItemsDetailScreen: undefined;
   MyCouponScreen: undefined;
   MyRewardScreen: undefined;
-  RewardHistoryScreen: undefined;
-  PointHistoryScreen: undefined;
+  RewardHistoryScreen:
+    | {
+        activeTabIndex?: number;
+        /** Leaving leads to the hub, whatever was open before. */
+        backHome?: boolean;
+      }
+    | undefined;
+  PointHistoryScreen: { activeTabIndex?: number } | undefined;
   RedeemToCouponScreen: undefined;
-  RedeemToCouponDetailScreen: { data: object };
-  CouponDetailScreen: undefined;
+  RedeemToCouponDetailScreen: { data: CouponReward };
+  CouponDetailScreen: { data: RedeemHistoryEntry };
   RedeemToLuckyDrawScreen: undefined;
   RedeemToLuckyDrawDetailScreen: undefined;
-  LuckyDrawTicketDetailScreen: undefined;
-  LuckyDrawWinnerDetailScreen: undefined;
+  LuckyDrawTicketDetailScreen: { data: RedeemHistoryEntry };
+  LuckyDrawWinnerDetailScreen: { data: RedeemHistoryEntry };
   RedeemToItemScreen: undefined;
-  ItemRedemptionDetailScreen: undefined;
-  RedeemToItemDetailScreen: undefined;
+  ItemRedemptionDetailScreen: {
+    rewardId: Id;
+    /** Leaving leads to the hub, whatever was open before. */
+    backToHome?: boolean;
+  };
+  RedeemToItemDetailScreen: {
+    item: RewardItemRecord;
+    company: RedeemCompany;
+    badgeId?: Id;
+    /** The offer is a coupon. */
+    coupon?: boolean;
+  };
   RedeemToBadgeScreen: undefined;
   RedeemToWalletScreen: undefined;
   RedeemToDonationScreen: undefined;
-  RedeemToDonationDetailScreen: undefined;
-  DonatedDetailScreen: undefined;
+  RedeemToDonationDetailScreen: { donee: Donee };
+  DonatedDetailScreen: { data: RedeemHistoryEntry };
   RewardFAQScreen: undefined;
 }
 
@@ -36,6 +61,9 @@ declare global {
     interface RootParamList extends RewardsParams {}
   }
 }
+
+/** For pages that begin with a picture. */
+const overPicture = { headerTransparent: true, headerLeft: () => <CircularBack /> };
 
 export const routes: Routes<RewardsParams> = {
   MyPointsScreen: {},
@@ -56,23 +84,35 @@ export const routes: Routes<RewardsParams> = {
     },
   },
   MyCouponScreen: { title: "my_coupon" },
-  MyRewardScreen: {},
+  MyRewardScreen: { screen: () => import("./hub/MyRewardScreen") },
   RewardHistoryScreen: {},
   PointHistoryScreen: {},
-  RedeemToCouponScreen: {},
-  RedeemToCouponDetailScreen: { options: { headerTransparent: true } },
-  CouponDetailScreen: { options: { headerTransparent: true } },
+  RedeemToCouponScreen: {
+    screen: () => import("./offers/RedeemToCouponScreen"),
+    title: "redeem_coupon",
+  },
+  RedeemToCouponDetailScreen: {
+    screen: () => import("./redeem/RedeemToCouponDetailScreen"),
+    options: overPicture,
+  },
+  CouponDetailScreen: { options: overPicture },
   RedeemToLuckyDrawScreen: {},
-  RedeemToLuckyDrawDetailScreen: { options: { headerTransparent: true } },
+  RedeemToLuckyDrawDetailScreen: { options: overPicture },
   LuckyDrawTicketDetailScreen: { title: "ur_entry_ticket" },
   LuckyDrawWinnerDetailScreen: { title: "awarded_vouchers" },
-  RedeemToItemScreen: {},
-  ItemRedemptionDetailScreen: { options: { headerTransparent: true } },
-  RedeemToItemDetailScreen: { options: { headerTransparent: true } },
+  RedeemToItemScreen: {
+    screen: () => import("./offers/RedeemToItemScreen"),
+    title: "redeem_item",
+  },
+  ItemRedemptionDetailScreen: { options: overPicture },
+  RedeemToItemDetailScreen: {
+    screen: () => import("./redeem/RedeemToItemDetailScreen"),
+    options: overPicture,
+  },
   RedeemToBadgeScreen: {},
   RedeemToWalletScreen: {},
-  RedeemToDonationScreen: {},
-  RedeemToDonationDetailScreen: { options: { headerTransparent: true } },
+  RedeemToDonationScreen: { screen: () => import("./offers/RedeemToDonationScreen") },
+  RedeemToDonationDetailScreen: { options: overPicture },
   DonatedDetailScreen: {},
   RewardFAQScreen: {},
 };

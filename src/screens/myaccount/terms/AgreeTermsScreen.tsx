@@ -21,7 +21,7 @@ import { alert } from "@/platform/alert";
 
 import { type Page, ProfileApi } from "../shared/ProfileApi";
 import { PageName, usePages } from "../shared/usePages";
-import { WebPage } from "./WebPage";
+import { WebPage } from "../shared/WebPage";
 
 /** Shows updated terms until the person has agreed to them. */
 export default function AgreeTermsScreen({

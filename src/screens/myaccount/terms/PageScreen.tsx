@@ -2,7 +2,7 @@ import { View } from "react-native";
 
 import type { ScreenProps } from "@/core/navigation";
 
-import { WebPage } from "./WebPage";
+import { WebPage } from "../shared/WebPage";
 
 /** One content page. */
 export default function PageScreen({ route: { params } }: ScreenProps<"PageScreen">) {

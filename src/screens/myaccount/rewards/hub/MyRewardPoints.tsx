@@ -1,0 +1,68 @@
+import { View } from "react-native";
+
+import { Images } from "@/components/Images";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import type { PointSummary } from "@/screens/myaccount/shared/rewards";
+
+import { HowToEarnPoints } from "./HowToEarnPoints";
+
+/** The card with the person's points. */
+export function MyRewardPoints({ points }: { points: PointSummary }) {
+  const width = useContentWidth() - 28;
+  const name = useUserInfo()?.fullname;
+  const { badge_bg_image, badge_image, current, expires_at } = points;
+  return (
+    <View
+      className="justify-between gap-4 self-center overflow-hidden rounded-2xl p-4"
+      style={{ width, minHeight: width * 0.45 }}
+    >
+      <NetworkFastImage
+        source={badge_bg_image ? { uri: badge_bg_image, width } : Images.REWARD_BG}
+        contentFit="cover"
+        style={{ position: "absolute", inset: 0 }}
+      />
+      <View className="flex-row justify-between gap-3">
+        <TextProximaSoft
+          fontSize={16}
+          numberOfLines={2}
+          code={name ? undefined : "my_reward"}
+          className="flex-1 font-bold capitalize text-white"
+        >
+          {name}
+        </TextProximaSoft>
+        {badge_image ? (
+          <NetworkFastImage
+            source={{ uri: badge_image, width: 64 }}
+            style={{ width: 64, height: 64, borderRadius: 12 }}
+          />
+        ) : (
+          <Image source={Images.REWARD_COIN} style={{ width: 64, height: 64 }} />
+        )}
+      </View>
+      <View className="flex-row flex-wrap items-end justify-between gap-x-4 gap-y-2">
+        <View className="gap-1">
+          <TextProximaSoft fontSize={28} className="font-bold text-white">
+            {current ?? 0}
+            <TextProximaSoft fontSize={14}> points</TextProximaSoft>
+          </TextProximaSoft>
+          {expires_at && (
+            <TextProximaSoft fontSize={13} className="text-white">
+              <TextProximaSoft code="expire" />: {expires_at}
+            </TextProximaSoft>
+          )}
+        </View>
+        <HowToEarnPoints>
+          <TextProximaSoft
+            code="how_to_collect_points"
+            fontSize={13}
+            className="text-white underline"
+          />
+        </HowToEarnPoints>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,25 @@
+import { View } from "react-native";
+
+import { LoadError } from "@/components/LoadError";
+import { Spinner } from "@/components/tinted";
+import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+
+import { AgreeLoyaltyTerm } from "../terms/AgreeLoyaltyTerm";
+import { RewardHub } from "./RewardHub";
+
+/** The way into the loyalty programme, whose terms come first. */
+export default function MyRewardScreen() {
+  // The copy on the device may tell of somebody else's agreement.
+  const { answer: settings, isFetching, refetch } = useAppSettingApi();
+  if (settings?.loyalty_term_condition) return <RewardHub redemptions={settings.redemptions} />;
+  if (settings) return <AgreeLoyaltyTerm />;
+  return (
+    <View className="flex-1 bg-background">
+      {isFetching ? (
+        <Spinner className="grow" />
+      ) : (
+        <LoadError error={undefined} onRetry={() => void refetch()} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import { interpolate } from "react-native-reanimated";
+
+import { Carousel } from "@/components/Carousel";
+import { LoadError } from "@/components/LoadError";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useBannerClick } from "@/screens/home/shared/useBannerClick";
+import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
+
+/** The middle one is opaque and on top, its neighbours have faded. */
+function crossFade(distance: number) {
+  "worklet";
+  const nearness = interpolate(distance, [-1, 0, 1], [0, 1, 0], "clamp");
+  return { opacity: nearness, zIndex: Math.round(nearness * 10) };
+}
+
+/** What is on offer for points, one after the other. */
+export function RewardBanners() {
+  const width = useContentWidth() - 32;
+  const height = width * 0.3;
+  const { handleClick } = useBannerClick();
+  const { banners, error, reload } = useStoreBanner({
+    filterPosition: ["loyalty-spotlight"],
+    deliveryMethod: "delivery",
+    location: useDeliveryAddress().deliveryAddress,
+  });
+  const list = banners?.data ?? [];
+  if (error) return <LoadError isInline error={error} onRetry={() => void reload()} />;
+  if (!list.length) return null;
+  return (
+    <Carousel
+      data={list}
+      keyExtractor={(banner, index) => String(banner.id ?? index)}
+      renderItem={({ item }) => (
+        <TouchableOpacity
+          role="button"
+          aria-label={item.title ?? undefined}
+          className="overflow-hidden rounded-xl bg-muted"
+          onPress={() => void handleClick(item)}
+        >
+          <NetworkFastImage
+            source={{ uri: item.image, width }}
+            contentFit="cover"
+            style={{ width, height }}
+          />
+        </TouchableOpacity>
+      )}
+      loop={list.length > 1}
+      autoplay={list.length > 1}
+      autoplayInterval={5000}
+      renderWindowSize={3}
+      itemAnimation={crossFade}
+      style={{ width, height, alignSelf: "center" }}
+    />
+  );
+}

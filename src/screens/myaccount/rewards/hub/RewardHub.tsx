@@ -1,0 +1,58 @@
+import { useNavigation } from "@react-navigation/native";
+import { useEffect } from "react";
+import { ScrollView } from "react-native";
+
+import { Button } from "@/components/Button";
+import { HeaderText } from "@/components/HeaderText";
+import { LoadError } from "@/components/LoadError";
+import { Skeleton } from "@/components/Skeleton";
+import { useContentWidth } from "@/components/useContentWidth";
+import type { AppSettings } from "@/core/api/SettingsApi";
+
+import { useGetRewardPoint } from "../queries";
+import { useScreenRefocus } from "../useScreenRefocus";
+import { ExpiryNotice } from "./ExpiryNotice";
+import { LatestRewards } from "./LatestRewards";
+import { MyRewardPoints } from "./MyRewardPoints";
+import { RedemptionMenu } from "./RedemptionMenu";
+import { RewardBanners } from "./RewardBanners";
+
+/** The points, what they buy, and what is new. */
+export function RewardHub({ redemptions }: Pick<AppSettings, "redemptions">) {
+  const navigation = useNavigation();
+  const width = useContentWidth();
+  const points = useGetRewardPoint();
+  useScreenRefocus(() => void points.refetch());
+
+  useEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => <HeaderText code="rewards" />,
+      headerRight: () => (
+        <Button
+          title="my_rewards"
+          icon="time-outline"
+          tone="outline"
+          isPill
+          size={36}
+          onPress={() => navigation.navigate("RewardHistoryScreen")}
+        />
+      ),
+    });
+  }, [navigation]);
+
+  return (
+    <ScrollView className="bg-background" contentContainerClassName="gap-4 pb-8 pt-4">
+      {points.data ? (
+        <MyRewardPoints points={points.data} />
+      ) : points.error ? (
+        <LoadError isInline error={points.error} onRetry={() => void points.refetch()} />
+      ) : (
+        <Skeleton className="mx-3.5 rounded-2xl" style={{ height: (width - 28) * 0.45 }} />
+      )}
+      <ExpiryNotice />
+      <RedemptionMenu redemptions={redemptions} />
+      <RewardBanners />
+      <LatestRewards />
+    </ScrollView>
+  );
+}

@@ -1,0 +1,34 @@
+import { View } from "react-native";
+
+import { PagedList } from "@/components/PagedList";
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
+
+import { withoutFocus } from "../queries";
+import { CouponListItem } from "./CouponListItem";
+
+/** The coupons that points buy. */
+export default function RedeemToCouponScreen() {
+  const list = usePagedQuery({
+    ...withoutFocus,
+    queryKey: ["couponList"],
+    fetchPage: ({ number }, signal) =>
+      RewardApi.getCouponRewardList({ page: number > 1 ? number : undefined }, signal),
+    idOf: ({ id }) => id,
+  });
+  return (
+    <View className="flex-1 bg-background">
+      <PagedList
+        list={list}
+        idOf={({ id }) => id}
+        contentContainerStyle={{ paddingBottom: 16 }}
+        renderItem={({ item }) => (
+          <View className="px-4 pt-4">
+            {/* Rows are reused, and each has a sheet of its own. */}
+            <CouponListItem key={item.id} data={item} />
+          </View>
+        )}
+      />
+    </View>
+  );
+}

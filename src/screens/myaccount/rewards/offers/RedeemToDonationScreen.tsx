@@ -1,0 +1,88 @@
+import { View } from "react-native";
+
+import { EmptyState } from "@/components/EmptyState";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useTranslations } from "@/core/i18n/useTranslations";
+import type { ScreenProps } from "@/core/navigation";
+import type { Donee } from "@/screens/giftcard/shared/DonationApi";
+import { useDoneeList } from "@/screens/giftcard/shared/useDoneeList";
+
+import { useGetTemplateRedeem } from "../queries";
+import { useScreenRefocus } from "../useScreenRefocus";
+import { startingAtTexts } from "./startingAtTexts";
+
+/** To whom points can be donated. */
+export default function RedeemToDonationScreen({
+  navigation,
+}: ScreenProps<"RedeemToDonationScreen">) {
+  const list = useDoneeList();
+  useScreenRefocus(() => void list.refresh());
+  const { starting_at } = useTranslations({ locales: startingAtTexts });
+  // Without enough points there is none.
+  const least = useGetTemplateRedeem("donation").data?.[0];
+  const hint =
+    least &&
+    starting_at
+      .replace("{amount}", () => `$${least.amount}`)
+      .replace("{points}", String(least.point ?? 0));
+  return (
+    <View className="flex-1 bg-background">
+      <PagedList
+        list={list}
+        idOf={({ id }) => id}
+        empty={<EmptyState text="no_charity_n_donation_data" />}
+        contentContainerStyle={{ paddingBottom: 16 }}
+        renderItem={({ item }) => (
+          <DoneeCard
+            donee={item}
+            hint={hint}
+            onPress={() => navigation.navigate("RedeemToDonationDetailScreen", { donee: item })}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+interface CardProps {
+  donee: Donee;
+  hint?: string;
+  onPress(): void;
+}
+
+function DoneeCard({ donee: { name, image, logo }, hint, onPress }: CardProps) {
+  const width = useContentWidth() - 56;
+  return (
+    <TouchableOpacity
+      role="button"
+      className="mx-4 mt-4 gap-1 rounded-2xl border border-border bg-card p-3"
+      onPress={onPress}
+    >
+      <NetworkFastImage
+        source={{ uri: image, width: 300 }}
+        contentFit="cover"
+        style={{ width: "100%", height: width / 2, borderRadius: 8 }}
+      />
+      <NetworkFastImage
+        source={{ uri: logo, width: 80 }}
+        contentFit="cover"
+        className="-mt-12 ml-3 mb-1 size-20 rounded-full border-4 border-white bg-white"
+      />
+      <TextProximaSoft
+        code="donate_to_x"
+        params={{ x: name }}
+        fontSize={16}
+        className="font-bold"
+      />
+      {hint && (
+        <TextProximaSoft numberOfLines={1} fontSize={13} className="text-muted-foreground">
+          {hint}
+        </TextProximaSoft>
+      )}
+    </TouchableOpacity>
+  );
+}

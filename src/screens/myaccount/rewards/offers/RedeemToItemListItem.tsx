@@ -1,0 +1,43 @@
+import { useNavigation } from "@react-navigation/native";
+
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { entriesOf } from "@/core/api/answers";
+import type { Id } from "@/core/utils/sameId";
+import type { RewardItemRecord } from "@/screens/myaccount/shared/rewards";
+
+import { Fact, OfferCard } from "./OfferCard";
+import { SelectRedeemStoreModal } from "./SelectRedeemStoreModal";
+import { useStoreChoice } from "./useStoreChoice";
+
+/** A thing for points, which is collected at a company. */
+export function RedeemToItemListItem({ item, badgeId }: { item: RewardItemRecord; badgeId?: Id }) {
+  const navigation = useNavigation();
+  const companies = entriesOf(item.companies);
+  const { start, chooser } = useStoreChoice(companies, (company) =>
+    navigation.navigate("RedeemToItemDetailScreen", { item, company, badgeId }),
+  );
+  return (
+    <>
+      <OfferCard
+        picture={{ uri: item.image }}
+        name={item.name}
+        description={item.description}
+        point={item.redeem_point}
+        disabled={!Number(item.current_stock) || !companies.length}
+        onPress={start}
+      >
+        {!!Number(item.display_stock) && (
+          <Fact label="available">
+            {item.display_stock} <TextProximaSoft code="in_stock" />
+          </Fact>
+        )}
+      </OfferCard>
+      <SelectRedeemStoreModal
+        {...chooser}
+        kind="items"
+        data={{ ...item, point: item.redeem_point }}
+        companies={companies}
+      />
+    </>
+  );
+}

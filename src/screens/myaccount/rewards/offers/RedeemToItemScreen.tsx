@@ -1,0 +1,46 @@
+import { View } from "react-native";
+
+import { EmptyState } from "@/components/EmptyState";
+import { PagedList } from "@/components/PagedList";
+import { QueryView } from "@/components/QueryView";
+import type { Id } from "@/core/utils/sameId";
+
+import { useGetBadgeListRedeem, useInfiniteQueryListReward } from "../queries";
+import { useScreenRefocus } from "../useScreenRefocus";
+import { RedeemToItemListItem } from "./RedeemToItemListItem";
+
+/** The things that points buy: those of the first badge. */
+export default function RedeemToItemScreen() {
+  const badges = useGetBadgeListRedeem();
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={badges}>
+        {([badge]) =>
+          badge ? (
+            <Items badgeId={badge.id} />
+          ) : (
+            <EmptyState text="Reward badge is not yet configured." />
+          )
+        }
+      </QueryView>
+    </View>
+  );
+}
+
+function Items({ badgeId }: { badgeId: Id }) {
+  const list = useInfiniteQueryListReward({ badgeId });
+  useScreenRefocus(() => void list.refresh());
+  return (
+    <PagedList
+      list={list}
+      idOf={({ id }) => id}
+      empty={<EmptyState text="not_available" />}
+      contentContainerStyle={{ paddingBottom: 16 }}
+      renderItem={({ item }) => (
+        <View className="px-4 pt-4">
+          <RedeemToItemListItem key={item.id} item={item} badgeId={badgeId} />
+        </View>
+      )}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import type { ReactNode } from "react";
+import { ScrollView, View } from "react-native";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
+
+import { TermNConditionFooter } from "../terms/TermNConditionFooter";
+import { type TermKind } from "../terms/useLoyaltyTerm";
+
+interface Props {
+  picture?: string | null;
+  /** The picture's height, as a share of its width. */
+  ratio?: number;
+  /** Lies on the picture. */
+  overlay?: ReactNode;
+  terms: TermKind;
+  children: ReactNode;
+  /** Stays below the page. */
+  footer: ReactNode;
+}
+
+/** An offer under its picture, with the terms of its kind at the end. */
+export function OfferPage({ picture, ratio = 1, overlay, terms, children, footer }: Props) {
+  const width = useContentWidth();
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView>
+        <View className="w-full self-center bg-card" style={{ width, height: width * ratio }}>
+          <NetworkFastImage
+            source={{ uri: picture, width: 300 }}
+            contentFit="cover"
+            style={{ width, height: width * ratio }}
+          />
+          {overlay}
+        </View>
+        <View className="gap-4 p-4">{children}</View>
+        <TermNConditionFooter type={terms} />
+      </ScrollView>
+      {footer}
+    </View>
+  );
+}
+
+/** What an offer costs. */
+export const PointsTag = ({ point }: { point?: number | string | null }) => (
+  <TextProximaSoft className="self-start rounded-full bg-brand/15 px-3 py-1.5">
+    <TextProximaSoft className="font-bold">{point}</TextProximaSoft>{" "}
+    <TextProximaSoft code="points" />
+  </TextProximaSoft>
+);

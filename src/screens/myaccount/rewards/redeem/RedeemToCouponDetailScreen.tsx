@@ -1,0 +1,120 @@
+import { View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { CopyButton } from "@/components/CopyButton";
+import { Images } from "@/components/Images";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextSmartBold } from "@/components/TextSmartBold";
+import { entriesOf } from "@/core/api/answers";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { useTranslations } from "@/core/i18n/useTranslations";
+import type { ScreenProps } from "@/core/navigation";
+import { RewardApi, type RedeemOutcome } from "@/screens/myaccount/shared/RewardApi";
+
+import { useGetBadgeListRedeem } from "../queries";
+import { couponTexts } from "./couponTexts";
+import { DialogPicture } from "./DialogPicture";
+import { OfferPage, PointsTag } from "./OfferPage";
+import { RedemptionDialogs } from "./RedemptionDialogs";
+import { useRedemption } from "./useRedemption";
+
+/** Turns points into a coupon code. */
+export default function RedeemToCouponDetailScreen({
+  route: {
+    params: { data: coupon },
+  },
+  navigation,
+}: ScreenProps<"RedeemToCouponDetailScreen">) {
+  const translate = useTranslate();
+  const texts = useTranslations({ locales: couponTexts });
+  const badges = useGetBadgeListRedeem();
+  const { id, name, point, description, dispay_stock, period, valid_until } = coupon;
+  const features = entriesOf(coupon.features).flatMap(
+    (feature) => feature.name || feature.apply_on || [],
+  );
+
+  const redemption = useRedemption({
+    async redeem() {
+      // Coupons are redeemed under the first badge.
+      const list = badges.data ?? (await badges.refetch()).data;
+      return RewardApi.onRedeemBadgeTo({
+        badgeId: list?.[0]?.id ?? "",
+        redeemTo: "coupon",
+        planId: id,
+      });
+    },
+  });
+
+  return (
+    <OfferPage
+      picture={coupon.image}
+      terms="coupon"
+      footer={
+        <>
+          <BottomBar>
+            <Button title="redeem_now" tone="brand" isPill onPress={redemption.ask} />
+          </BottomBar>
+          <RedemptionDialogs
+            redemption={redemption}
+            question={{
+              icon: <DialogPicture source={Images.REWARD_COUPON} />,
+              title: translate("msg_confirm_redeem_point_to_x", { x: `"${name}"`, point }),
+              message: texts.find_redemptions_from_my_rewards,
+            }}
+            toResult={(answer) => ({
+              icon: <DialogPicture source={Images.REWARD_SUCCESS} />,
+              title: answer.message || translate("success"),
+              message: <CouponCode {...answer} />,
+            })}
+            onClose={() => navigation.navigate("MyRewardScreen")}
+          />
+        </>
+      }
+    >
+      <PointsTag point={point} />
+      <TextProximaSoft role="heading" fontSize={20} className="font-bold">
+        {name}
+      </TextProximaSoft>
+      {description && <TextSmartBold text={description} />}
+      <View className="flex-row flex-wrap items-center justify-between gap-3 rounded-xl border border-dashed border-muted-foreground/50 p-3">
+        {!!dispay_stock && (
+          <TextProximaSoft className="text-destructive">
+            <TextProximaSoft code="available" />: {dispay_stock}
+          </TextProximaSoft>
+        )}
+        {period && period !== "0 Day" && (
+          <TextProximaSoft className="text-info">
+            <TextProximaSoft code="valid_for" /> {period}
+          </TextProximaSoft>
+        )}
+        {valid_until && (
+          <View className="items-center">
+            <TextProximaSoft code="valid_until" className="text-muted-foreground" />
+            <TextProximaSoft>{valid_until}</TextProximaSoft>
+          </View>
+        )}
+      </View>
+      {features.length > 0 && (
+        <View className="gap-1">
+          <TextProximaSoft role="heading" code="apply_for" className="font-bold" />
+          {features.map((feature) => (
+            <TextProximaSoft key={feature}>- {feature}</TextProximaSoft>
+          ))}
+        </View>
+      )}
+    </OfferPage>
+  );
+}
+
+const CouponCode = ({ code = "", id }: RedeemOutcome) => (
+  <View className="w-full items-center gap-1 border-t border-dashed border-muted-foreground/50 pt-3">
+    <TextProximaSoft code="your_coupon_code" className="text-muted-foreground" />
+    <View className="flex-row items-center">
+      <TextProximaSoft selectable fontSize={20} className="font-bold">
+        {code}
+      </TextProximaSoft>
+      {id && code && <CopyButton value={code} size={18} />}
+    </View>
+  </View>
+);

@@ -1,0 +1,55 @@
+import { useState } from "react";
+
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+
+interface Plan<Answer> {
+  /** Asks the server, once the person has confirmed. */
+  redeem(): Promise<Answer>;
+  /** Milliseconds between the answer and what follows, in which the wait goes away. */
+  pause?: number;
+  /** Opens what was bought. Without it the answer stays as the `result`. */
+  onDone?(answer: Answer): void;
+}
+
+const pauseMs = 600;
+
+/**
+ * Spends points: question, call, result. From the confirmation to the result it is locked, so that
+ * nothing is paid twice.
+ */
+export function useRedemption<Answer>({ redeem, pause = pauseMs, onDone }: Plan<Answer>) {
+  const delay = useDelay();
+  const { submit, isBusy, error, clearError } = useSubmit();
+  const [isAsking, setIsAsking] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  const [result, setResult] = useState<Answer>();
+
+  const confirm = () =>
+    submit(async () => {
+      setIsAsking(false);
+      // Not `delay`: what is confirmed is sent, even if the person leaves now.
+      await new Promise((resolve) => setTimeout(resolve, pauseMs));
+      setIsSending(true);
+      const answer = await redeem().finally(() => setIsSending(false));
+      await delay(pause);
+      if (onDone) onDone(answer);
+      else setResult(answer);
+    });
+
+  return {
+    /** From the question to the result: the screen's button rests. */
+    isOpen: isAsking || isBusy,
+    isAsking,
+    isSending,
+    error,
+    clearError,
+    result,
+    ask: () => !isBusy && setIsAsking(true),
+    cancel: () => setIsAsking(false),
+    confirm: () => void confirm(),
+    clearResult: () => setResult(undefined),
+  };
+}
+
+export type Redemption<Answer> = ReturnType<typeof useRedemption<Answer>>;

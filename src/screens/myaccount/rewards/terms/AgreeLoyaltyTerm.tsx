@@ -1,0 +1,75 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Button } from "@/components/Button";
+import { CheckBox } from "@/components/CheckBox";
+import { QueryView } from "@/components/QueryView";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { queryClient } from "@/core/queryClient";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
+import { WebPage } from "@/screens/myaccount/shared/WebPage";
+
+import { useLoyaltyTerm } from "./useLoyaltyTerm";
+
+/** What people agree to before their first reward. */
+export function AgreeLoyaltyTerm() {
+  const term = useLoyaltyTerm("term");
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={term}>
+        {(page) => (
+          <>
+            <TextProximaSoft role="heading" fontSize={20} className="px-4 py-2 font-bold">
+              {AppUtils.getLocaleField(page, "title", null, page?.title)}
+            </TextProximaSoft>
+            <View className="flex-1 bg-white">{page?.link && <WebPage url={page.link} />}</View>
+          </>
+        )}
+      </QueryView>
+      <Agreement />
+    </View>
+  );
+}
+
+function Agreement() {
+  const { bottom } = useSafeAreaInsets();
+  const [isChecked, setIsChecked] = useState(true);
+  const { submit, ...status } = useSubmit();
+  const agree = () =>
+    submit(async () => {
+      await HomeContentApi.agreeLoyaltyTerms();
+      // The hub opens as soon as the settings know of it.
+      await queryClient.refetchQueries({ queryKey: useAppSettingApi.getQueryKeys() });
+    });
+  return (
+    <View
+      className="flex-row items-center gap-3 border-t border-border px-4 pt-3"
+      style={{ paddingBottom: bottom || 16 }}
+    >
+      <View className="flex-1">
+        <CheckBox
+          checked={isChecked}
+          onChange={setIsChecked}
+          flex
+          wrapperStyle={{ paddingBottom: 0 }}
+          label={<TextProximaSoft code="i_read_agree" params={{ terms: "@terms_and_condition" }} />}
+        />
+      </View>
+      <Button
+        title="agree"
+        tone="brand"
+        isPill
+        size={44}
+        disabled={!isChecked}
+        className="px-6"
+        onPress={() => void agree()}
+      />
+      <SubmitStatus {...status} />
+    </View>
+  );
+}
