@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useState } from "react";
+import { useRef, useState } from "react";
 
 import { confirm, inform, showFailure, showToast } from "@/components/feedback";
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -39,12 +39,16 @@ async function tell(outcome: PaymentOutcome<unknown>, { showRecords, onRefused }
 export function usePayment() {
   const [isPaying, setIsPaying] = useState(false);
   const [isAsking, setIsAsking] = useState(false);
+  const runs = useRef(0);
   const isFocused = useIsFocused();
 
   async function pay<Made>(plan: PaymentPlan<Made> & Telling): Promise<PaymentOutcome<Made>> {
+    runs.current += 1;
     setIsPaying(true);
     const outcome = await runPayment({ ...plan, onPinPrompt: setIsAsking });
-    setIsPaying(false);
+    runs.current -= 1;
+    // A second press ends at once, and the first goes on.
+    setIsPaying(runs.current > 0);
     // It may have paid, or got back what was refused.
     if (outcome.status !== "cancelled") refreshWallet();
     void tell(outcome, plan);
