@@ -1,10 +1,11 @@
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { number, read, say } from "../answers";
+import { fail, found, number, read, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
 import { coupons } from "../menus/priceOrder";
+import cloudGroups from "./cloud";
 import { toCoupon } from "./coupons";
 import giftCards from "./giftCards";
 import { goodsReceivedStatus } from "./goodsReceived";
@@ -41,13 +42,15 @@ export const storeOrder = {
   eticket: z.union([z.boolean(), z.number()]).nullish(),
 };
 
+/** What one store has to do with an order from a Cloud. */
+export const cloudPart = z.object({
+  company_id: number,
+  service_id: number.nullish(),
+  items: lines,
+});
+
 /** The same for several stores of a Cloud. */
-export const cloudOrder = {
-  ...common,
-  orders: z
-    .array(z.object({ company_id: number, service_id: number.nullish(), items: lines }))
-    .min(1),
-};
+export const cloudOrder = { ...common, group_id: number, orders: z.array(cloudPart).min(1) };
 
 type Common = z.infer<z.ZodObject<typeof common>>;
 
@@ -67,11 +70,20 @@ export const readStoreOrder = (body: z.infer<z.ZodObject<typeof storeOrder>>): P
   const isCollected = ["pickup", "dine-in"].includes(body.delivery_method ?? "") || body.eticket;
   return { ...choicesOf(body), orders: [body], to: isCollected ? undefined : placeOf(body) };
 };
-export const readCloudOrder = (body: z.infer<z.ZodObject<typeof cloudOrder>>): PaidOrder => ({
-  ...choicesOf(body),
-  orders: body.orders,
-  to: placeOf(body),
-});
+
+export function readCloudOrder(backend: Backend, body: z.infer<z.ZodObject<typeof cloudOrder>>) {
+  const { clouds } = backend.state(cloudGroups);
+  const cloud = found(
+    clouds.find(({ id }) => id === body.group_id),
+    "Cloud",
+  );
+  if (body.orders.length > cloud.most)
+    fail(422, {
+      en: `${cloud.title.en} takes orders from up to ${cloud.most} stores.`,
+      km: `${cloud.title.km} ទទួលការកុម្ម៉ង់ពីហាងមិនលើសពី ${cloud.most}។`,
+    });
+  return { ...choicesOf(body), orders: body.orders, to: placeOf(body), cloud };
+}
 
 const minute = 60_000;
 
@@ -97,6 +109,13 @@ function schedules(c: Context, { clock }: Backend, { isTooEarly }: { isTooEarly:
     };
   });
   return isTooEarly ? days.slice(1) : days;
+}
+
+/** When cakes can come: all of tomorrow, every half an hour. */
+function preOrderDate({ clock }: Backend) {
+  const tomorrow = new Date(clock.now + 24 * 60 * minute);
+  const at = (hour: number) => new Date(tomorrow).setHours(hour, 0, 0, 0);
+  return { min: at(9), max: at(18), stepMn: 30 };
 }
 
 /** With two decimals, but for the amounts that apps count with. What is 0 shows no row. */
@@ -134,6 +153,7 @@ export default feature({
       return c.json({
         data: {
           ...written(price),
+          reference_key: crypto.randomUUID(),
           exchange_rate: "4,100",
           total_exchange_khr: `${(Math.round(total * 41) * 100).toLocaleString("en")} ៛`,
           delivery_duration: String(minutes),
@@ -209,6 +229,7 @@ export default feature({
             ? schedules(c, backend, { isTooEarly: isBaked || closed.length > 0 })
             : [],
           required_pre_order: isBaked,
+          pre_order_date: isBaked ? preOrderDate(backend) : null,
           notices: isBaked
             ? [say(c, { en: "Cakes are baked to order.", km: "នំខេកធ្វើតាមការកុម្ម៉ង់។" })]
             : [],
@@ -220,7 +241,7 @@ export default feature({
       answer(c, readStoreOrder(await read(c, storeOrder))),
     );
     api.post("/customer/order/cloudkitchen/estimate", async (c) =>
-      answer(c, readCloudOrder(await read(c, cloudOrder))),
+      answer(c, readCloudOrder(backend, await read(c, cloudOrder))),
     );
   },
 });

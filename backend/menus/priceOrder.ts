@@ -2,6 +2,7 @@ import type { Context } from "hono";
 
 import { type Bilingual, fail, found, Refusal, say } from "../answers";
 import type { Backend } from "../Backend";
+import type { Cloud } from "../clouds/createClouds";
 import menus from "../features/menus";
 import storeCatalogue from "../features/stores";
 import type { Store } from "../stores/createStores";
@@ -22,6 +23,8 @@ export interface Order {
   orders: { company_id: number; items: Line[] }[];
   /** Where it goes. What is picked up goes nowhere. */
   to?: Position;
+  /** Where its stores belong together, they share the delivery. */
+  cloud?: Pick<Cloud, "deliveryFee" | "pickupFee">;
   coupon_code?: string;
   apply_wallet?: boolean;
   is_verify_age?: boolean;
@@ -89,9 +92,9 @@ export function priceOrder(backend: Backend, c: Context, order: Order) {
 
   const sub_total = sum(parts.map(({ subTotal }) => subTotal));
   const deliveries = order.to ? parts.map(({ store }) => bring(store, order.to!)) : [];
-  // One driver goes from store to store.
-  const pickup_fee = order.to ? 0.25 * (parts.length - 1) : 0;
-  const delivery_charge = round(Math.max(0, ...deliveries.map(({ fee }) => fee)) + pickup_fee);
+  const delivery_charge =
+    order.to && order.cloud ? order.cloud.deliveryFee : sum(deliveries.map(({ fee }) => fee));
+  const cloud_pickup_fee = order.to ? round((order.cloud?.pickupFee ?? 0) * parts.length) : 0;
   const discount = sum(parts.map(({ store, subTotal }) => (subTotal * store.offer) / 100));
   const coupon = couponOf(order.coupon_code);
   const coupon_discount = round(
@@ -104,12 +107,19 @@ export function priceOrder(backend: Backend, c: Context, order: Order) {
     sub_total,
     packing_charge,
     delivery_charge,
-    cloud_pickup_fee: pickup_fee,
+    cloud_pickup_fee,
     discount,
     coupon_discount,
     total: Math.max(
       0,
-      round(sub_total + packing_charge + delivery_charge - discount - coupon_discount),
+      round(
+        sub_total +
+          packing_charge +
+          delivery_charge +
+          cloud_pickup_fee -
+          discount -
+          coupon_discount,
+      ),
     ),
   };
 }
