@@ -38,6 +38,7 @@ const draw =
   });
 
 const campaign = draw("front-top", wide);
+const top = draw("top", wide);
 const tile = draw("front-service", strip);
 const story = draw("front-bottom");
 const donation = draw("front-donation");
@@ -103,6 +104,21 @@ const general: Omit<Banner, "id">[] = [
     "ដឹកឥតគិតថ្លៃ ៣ ថ្ងៃ",
   ]),
   popUp("🛺🌆", ["Ride home safely", "ជិះទៅផ្ទះដោយសុវត្ថិភាព"], { service_slug: "rides" }),
+
+  {
+    ...top("🍜🥢🌶️", ["Noodles for you, grill for them", "គុយទាវសម្រាប់អ្នក សាច់អាំងសម្រាប់គេ"], {
+      service_slug: "cloud",
+      cloud_id: 1,
+    }),
+    service: 23,
+  },
+  {
+    ...top("🍕🍣🥗", ["Free delivery from 17 kitchens", "ដឹកឥតគិតថ្លៃ ពីផ្ទះបាយ ១៧"], {
+      service_slug: "cloud",
+      cloud_id: 2,
+    }),
+    service: 23,
+  },
 
   hint("👛✨", ["Pay from your wallet", "បង់តាមកាបូបលុយ"], { redirect_service: "wallet" }),
   waiting("🤝💵", ["Invite a friend", "អញ្ជើញមិត្តភក្ដិ"], { redirect_service: "invite-friend" }),

@@ -1,8 +1,10 @@
+import type { Ref } from "react";
 import { Easing } from "react-native-reanimated";
 import {
   Carousel as BaseCarousel,
   type CarouselPanGesture,
   type CarouselProps,
+  type CarouselRef,
 } from "react-native-reanimated-carousel";
 
 /** A drag turns the page only when it is clearly sideways, so that the screen still scrolls. */
@@ -19,7 +21,7 @@ function configurePan(gesture: CarouselPanGesture) {
 }
 
 /** Pages that turn by a drag, and with `autoplay` by themselves. Its size goes into `style`. */
-export const Carousel = <Item,>(props: CarouselProps<Item>) => (
+export const Carousel = <Item,>(props: CarouselProps<Item> & { ref?: Ref<CarouselRef> }) => (
   <BaseCarousel
     animation={{ type: withAnimation.type, ...withAnimation.config }}
     onConfigurePanGesture={configurePan}

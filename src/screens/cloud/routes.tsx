@@ -19,8 +19,12 @@ declare global {
 }
 
 export const routes: Routes<CloudParams> = {
-  CloudHomeScreen: {},
+  CloudHomeScreen: {
+    screen: () => import("./home/CloudHomeScreen"),
+    options: { headerShown: false },
+  },
   CloudGroupDetailScreen: {
+    screen: () => import("./group/CloudGroupDetailScreen"),
     options: {
       headerTransparent: true,
       gestureEnabled: false,
@@ -30,7 +34,10 @@ export const routes: Routes<CloudParams> = {
   CloudStoreHomeScreen: { options: { headerTransparent: true } },
   CloudCheckoutScreen: { options: { headerShown: false } },
   CloudCheckoutPaymentScreen: { options: ({ route }) => ({ title: route.params?.title }) },
-  CloudSearchScreen: { options: { headerShown: false } },
+  CloudSearchScreen: {
+    screen: () => import("./search/CloudSearchScreen"),
+    options: { headerShown: false },
+  },
   CloudManageCartScreen: {
     options: { animation: "fade_from_bottom", headerLeft: () => <CircularClose /> },
   },

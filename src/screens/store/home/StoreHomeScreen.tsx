@@ -11,7 +11,7 @@ import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 import { StoreList } from "../lists/StoreList";
 import { CartBubble } from "../shared/cart/CartBubble";
 import { useCart } from "../shared/cart/useCart";
-import { HeaderStoreHome } from "./HeaderStoreHome";
+import { HeaderStoreHome } from "../shared/HeaderStoreHome";
 import { SelectStoreGroupModal } from "./SelectStoreGroupModal";
 import { StoreHomeSections } from "./StoreHomeSections";
 import { type StoreHome, useStoreHomeController } from "./useStoreHomeController";

@@ -14,6 +14,7 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
+import { type MenuRow, recommended, toRows, toSections } from "../shared/menu/menuRows";
 import {
   ScrollableSectionHeader,
   type SectionHandle,
@@ -22,7 +23,6 @@ import { useStoreItemListApi } from "../shared/menu/useStoreItemListApi";
 import { Product } from "../shared/product/Product";
 import { MenuButtons } from "./MenuButtons";
 import { MenuCover, useCoverVideo, VideoControls } from "./MenuCover";
-import { type MenuRow, recommended, toRows, toSections } from "./menuRows";
 import { PromotionBox } from "./PromotionBox";
 import { CoverSpace, StoreBlock } from "./StoreBlock";
 import { type LayoutProps, useMenu } from "./useMenu";

@@ -14,11 +14,12 @@ import type { ItemRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
+import { CatgoryHeader } from "../shared/menu/CatgoryHeader";
+import { useCategory } from "../shared/menu/useCategory";
 import { useRecommendItems } from "../shared/menu/useRecommendItems";
 import { columnViews, useStoredView } from "../shared/menu/useStoredView";
 import { useStoreItemListApi } from "../shared/menu/useStoreItemListApi";
 import { Product } from "../shared/product/Product";
-import { CatgoryHeader } from "./CatgoryHeader";
 import { MenuButtons } from "./MenuButtons";
 import { MenuCover, useCoverVideo } from "./MenuCover";
 import { PartnerBanner } from "./partner/PartnerBanner";
@@ -26,7 +27,6 @@ import { PartnerPopup } from "./partner/PartnerPopup";
 import { PromotionBox } from "./PromotionBox";
 import { Sidebar } from "./Sidebar";
 import { CoverSpace, StoreBlock } from "./StoreBlock";
-import { useCategory } from "./useCategory";
 import { type LayoutProps, useMenu } from "./useMenu";
 
 const idOf = ({ id }: ItemRecord) => id;

@@ -16,6 +16,7 @@ import type { ItemRecord } from "@/core/store/records";
 import { AppUtils } from "@/core/utils/AppUtils";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
+import { useCategory } from "../shared/menu/useCategory";
 import { useRecommendItems } from "../shared/menu/useRecommendItems";
 import { useStoredView } from "../shared/menu/useStoredView";
 import { Product } from "../shared/product/Product";
@@ -24,7 +25,6 @@ import { MenuButtons } from "./MenuButtons";
 import { MenuCover, useCoverVideo, VideoControls } from "./MenuCover";
 import { PromotionBox } from "./PromotionBox";
 import { CoverSpace, StoreBlock } from "./StoreBlock";
-import { useCategory } from "./useCategory";
 import { type LayoutProps, useMenu } from "./useMenu";
 import { useMenuPages } from "./useMenuPages";
 

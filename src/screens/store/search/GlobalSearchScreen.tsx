@@ -11,6 +11,7 @@ import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { cn } from "@/core/cn";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useSearchText } from "@/core/hooks/useSearchText";
 import type { ScreenProps } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import { pointOf } from "@/core/utils/LocationUtils";
@@ -24,7 +25,6 @@ import { itemSortOptions } from "./itemSortOptions";
 import { SearchHistory } from "./SearchHistory";
 import { SelectStoreSortButtons } from "./SelectStoreSortButtons";
 import { useHistoryGlobalSearch } from "./useHistoryGlobalSearch";
-import { useSearchText } from "./useSearchText";
 import { useStoreGlobalSearch } from "./useStoreGlobalSearch";
 
 type Link = ScreenProps<"GlobalSearchScreen">["route"]["params"];

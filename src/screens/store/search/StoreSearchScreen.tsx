@@ -8,6 +8,7 @@ import { SearchField } from "@/components/SearchField";
 import { Analytics } from "@/core/analytics/Analytics";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useSearchText } from "@/core/hooks/useSearchText";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
 
@@ -22,7 +23,6 @@ import { SpotlightGrid } from "../spotlight/SpotlightGrid";
 import { ItemResults } from "./ItemResults";
 import { itemSortOptions } from "./itemSortOptions";
 import { SelectStoreSortButtons } from "./SelectStoreSortButtons";
-import { useSearchText } from "./useSearchText";
 
 type Props = ScreenProps<"StoreSearchScreen">;
 

@@ -10,9 +10,10 @@ interface Props {
   deliveryAddress?: DeliveryLocation;
   hideAddress?: boolean;
   onSearchPress(): void;
-  onFilterPress(): void;
+  onFilterPress?(): void;
 }
 
+/** Where a service delivers to, and the ways to find something in it. */
 export function HeaderStoreHome({
   deliveryAddress,
   hideAddress,
@@ -28,12 +29,14 @@ export function HeaderStoreHome({
           {!hideAddress && <HeaderAddress deliveryAddress={deliveryAddress} />}
         </View>
         <IconButton set="Ionicons" icon="search" label="search" onPress={onSearchPress} />
-        <IconButton
-          set="Ionicons"
-          icon="options-outline"
-          label="header_sort_filter"
-          onPress={onFilterPress}
-        />
+        {onFilterPress && (
+          <IconButton
+            set="Ionicons"
+            icon="options-outline"
+            label="header_sort_filter"
+            onPress={onFilterPress}
+          />
+        )}
       </View>
     </View>
   );

@@ -8,7 +8,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { type Id } from "@/core/utils/sameId";
 
-import type { MenuCategory } from "../shared/catalogueRecords";
+import type { MenuCategory } from "../catalogueRecords";
 
 type Columns = "1" | "2" | "3";
 
@@ -18,7 +18,7 @@ const nextIcons = { 1: "grid-outline", 2: "apps", 3: "list" } as const;
 interface Props {
   category?: MenuCategory;
   subCategoryId?: Id;
-  onSubCategoryChange(id?: Id): void;
+  onSubCategoryChange?(id?: Id): void;
   columns: Columns;
   onLayoutChange(columns: Columns): void;
 }
@@ -35,7 +35,7 @@ export function CatgoryHeader({
   const { locale } = useLocale();
   const nameOf = (one?: { name_en?: string | null }) =>
     AppUtils.getLocaleField(one, "name", locale, one?.name_en) ?? "";
-  const subCategories = category?.sub_categories ?? [];
+  const subCategories = (onSubCategoryChange && category?.sub_categories) ?? [];
   return (
     <View className="flex-row items-center bg-background pb-2">
       <View className="flex-1">
@@ -44,7 +44,7 @@ export function CatgoryHeader({
             label="category"
             options={subCategories.map((one) => ({ value: String(one.id), label: nameOf(one) }))}
             selected={subCategoryId === undefined ? undefined : String(subCategoryId)}
-            onSelect={(id) => onSubCategoryChange(id === String(subCategoryId) ? undefined : id)}
+            onSelect={(id) => onSubCategoryChange?.(id === String(subCategoryId) ? undefined : id)}
           />
         ) : (
           <TextProximaSoft role="heading" numberOfLines={2} className="pl-4 text-base font-bold">

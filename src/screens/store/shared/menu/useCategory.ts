@@ -2,8 +2,8 @@ import { useState } from "react";
 
 import { type Id, sameId } from "@/core/utils/sameId";
 
-import type { MenuCategory } from "../shared/catalogueRecords";
-import { useFetchStoreCategories } from "../shared/menu/useFetchStoreCategories";
+import type { MenuCategory } from "../catalogueRecords";
+import { useFetchStoreCategories } from "./useFetchStoreCategories";
 
 /**
  * The category that a menu shows, or nothing for all. It begins with the one that the menu was

@@ -1,0 +1,143 @@
+import { useRef, useState } from "react";
+import { type LayoutRectangle, View } from "react-native";
+import type { CarouselRef } from "react-native-reanimated-carousel";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Carousel } from "@/components/Carousel";
+import { EmptyState } from "@/components/EmptyState";
+import { LoadError } from "@/components/LoadError";
+import { QueryView } from "@/components/QueryView";
+import { Spinner } from "@/components/tinted";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import type { ScreenProps } from "@/core/navigation";
+import type { CloudGroup } from "@/core/store/records";
+import { pointOf } from "@/core/utils/LocationUtils";
+import type { Id } from "@/core/utils/sameId";
+import { CartCheckoutFooter } from "@/screens/store/shared/cart/CartCheckoutFooter";
+import { ContentColumn } from "@/screens/store/shared/menu/ContentColumn";
+
+import { serviceOf } from "../shared/cloudStores";
+import { CloudItemListingByStore } from "./CloudItemListingByStore";
+import { useCloudGroupDetailApi, useGetCloudGroupById } from "./cloudQueries";
+import { CloudStoreListModal } from "./CloudStoreListModal";
+import { StackedLogos } from "./StackedLogos";
+import { StoreSwiperItem } from "./StoreSwiperItem";
+
+/** The menus of a Cloud's stores, side by side. */
+export default function CloudGroupDetailScreen({ route }: ScreenProps<"CloudGroupDetailScreen">) {
+  const { cloud_id } = route.params;
+  // What is added without its Cloud would take the other stores' things from the cart.
+  const query = useGetCloudGroupById(cloud_id);
+  return (
+    <ContentColumn>
+      <QueryView query={query} skeleton={<Spinner className="flex-1" />}>
+        {(cloud) => <Stores key={cloud_id} cloudId={cloud_id} cloud={cloud} />}
+      </QueryView>
+    </ContentColumn>
+  );
+}
+
+function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
+  const { top } = useSafeAreaInsets();
+  const width = useContentWidth();
+  const delay = useDelay();
+  const location = pointOf(useDeliveryAddress().deliveryAddress);
+  const list = useCloudGroupDetailApi({ groupId: cloudId, ...location });
+  const stores = list.entries;
+
+  const cards = useRef<CarouselRef>(null);
+  const pages = useRef<CarouselRef>(null);
+  const shown = useRef(0);
+  const [index, setIndex] = useState(0);
+  const [space, setSpace] = useState<LayoutRectangle>();
+  const [isListOpen, setIsListOpen] = useState(false);
+  const current = Math.min(index, stores.length - 1);
+  const store = stores[current];
+
+  /** Both rows follow whichever was turned. The follower's own arrival is no news. */
+  function show(next: number) {
+    if (next >= stores.length - 2) list.loadMore();
+    if (next === shown.current) return;
+    shown.current = next;
+    setIndex(next);
+    cards.current?.scrollTo({ index: next, animated: true });
+    pages.current?.scrollTo({ index: next, animated: true });
+  }
+
+  async function choose(next: number) {
+    setIsListOpen(false);
+    await delay(100);
+    show(next);
+  }
+
+  if (!store)
+    return (
+      <View className="flex-1 justify-center">
+        {list.isLoading ? (
+          <Spinner />
+        ) : list.error ? (
+          <LoadError error={list.error} onRetry={() => void list.refresh()} />
+        ) : (
+          <EmptyState text="not_available" />
+        )}
+      </View>
+    );
+
+  return (
+    <View className="flex-1">
+      <View className="py-2.5" style={{ marginTop: top }}>
+        <Carousel
+          ref={cards}
+          data={stores}
+          keyExtractor={({ store_id }) => String(store_id)}
+          renderItem={({ item, index: place }) => (
+            <StoreSwiperItem
+              cloud={cloud}
+              item={item}
+              isActive={place === current}
+              onPress={() => show(place)}
+            />
+          )}
+          loop={false}
+          renderWindowSize={3}
+          layout={{ type: "parallax", scale: 1, offset: 80, adjacentScale: 0.9 }}
+          style={{ width, height: 0.28 * width + 30 }}
+          onSnapToItem={show}
+        />
+      </View>
+      <View className="flex-1" onLayout={({ nativeEvent }) => setSpace(nativeEvent.layout)}>
+        {space && (
+          <Carousel
+            ref={pages}
+            data={stores}
+            keyExtractor={({ store_id }) => String(store_id)}
+            renderItem={({ item }) => (
+              <CloudItemListingByStore store={item} serviceId={serviceOf(item)} cloud={cloud} />
+            )}
+            loop={false}
+            overscrollEnabled={false}
+            renderWindowSize={3}
+            style={{ width, height: space.height }}
+            onSnapToItem={show}
+          />
+        )}
+        <StackedLogos stores={stores} index={current} onPress={() => setIsListOpen(true)} />
+      </View>
+      <CartCheckoutFooter
+        store={store}
+        serviceId={serviceOf(store)}
+        cloud={cloud}
+        enabledPrefetch
+      />
+      <CloudStoreListModal
+        visible={isListOpen}
+        list={list}
+        cloud={cloud}
+        onClose={() => setIsListOpen(false)}
+        onPress={(next) => void choose(next)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,49 @@
+import { View } from "react-native";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import type { CloudStore } from "../shared/cloudStores";
+
+interface Props {
+  stores: CloudStore[];
+  /** Whose logo lies on top. */
+  index: number;
+  onPress(): void;
+}
+
+const [side, shift] = [50, 5];
+
+/** Opens the list of a Cloud's stores. */
+export function StackedLogos({ stores, index, onPress }: Props) {
+  const translate = useTranslate();
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={`${translate("stores")} (${stores.length})`}
+      className="absolute bottom-5 left-5"
+      style={{ width: side + shift * Math.max(0, stores.length - 1), height: side }}
+      onPress={onPress}
+    >
+      {stores.map((store, place) => (
+        <View
+          key={store.store_id}
+          className="absolute overflow-hidden rounded-full border border-border bg-white"
+          style={{
+            width: side,
+            height: side,
+            left: shift * place,
+            zIndex: stores.length - Math.abs(place - index),
+          }}
+        >
+          <NetworkFastImage
+            source={{ uri: store.image, width: 50 }}
+            contentFit="cover"
+            style={{ flex: 1 }}
+          />
+        </View>
+      ))}
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,94 @@
+import { useNavigation } from "@react-navigation/native";
+import { View } from "react-native";
+
+import { IconButton } from "@/components/IconButton";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { Rating } from "@/components/Rating";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { CloudGroup } from "@/core/store/records";
+import { isClosed } from "@/screens/checkout/shared/StoreHeader";
+
+import { type CloudStore, serviceOf } from "../shared/cloudStores";
+
+interface Props {
+  cloud: CloudGroup;
+  item: CloudStore;
+  isActive: boolean;
+  /** Only its neighbours are pressed, to come to the middle. */
+  onPress(): void;
+}
+
+/** One store of a Cloud, in the row above their menus. */
+export function StoreSwiperItem({ cloud, item: store, isActive, onPress }: Props) {
+  const translate = useTranslate();
+  const navigation = useNavigation();
+  const width = useContentWidth();
+  const size = { width: 0.8 * width, height: 0.28 * width };
+  const origin = { serviceId: serviceOf(store), store, cloud };
+  return (
+    <View className="self-center" style={{ width: size.width }}>
+      <TouchableOpacity
+        role="button"
+        aria-label={store.company_name ?? undefined}
+        aria-selected={isActive}
+        disabled={isActive}
+        onPress={onPress}
+      >
+        <View className="overflow-hidden rounded-xl bg-accent" style={size}>
+          <NetworkFastImage
+            source={{ uri: store.cover, width: 400 }}
+            contentFit="cover"
+            style={size}
+          />
+          <View className="absolute inset-x-2 top-2 items-end">
+            {isClosed(store) && !!store.store_open_at && (
+              <Tag className="bg-warning text-black">{store.store_open_at}</Tag>
+            )}
+          </View>
+          <View className="absolute bottom-2 left-2">
+            {Number(cloud.pickup_fee) > 0 && (
+              <Tag className="bg-background">
+                {`${translate("pickup_fee")} $${cloud.pickup_fee}`}
+              </Tag>
+            )}
+          </View>
+        </View>
+        <View className="flex-row items-center gap-2 pt-1">
+          <TextProximaSoft numberOfLines={1} className="min-w-0 flex-1 font-bold">
+            {store.company_name}
+          </TextProximaSoft>
+          <Rating value={store.rating ?? 0} count={store.count_rating} />
+        </View>
+      </TouchableOpacity>
+      {isActive && (
+        <View className="absolute right-1 flex-row" style={{ top: size.height - 46 }}>
+          <IconButton
+            set="Ionicons"
+            icon="information-circle-outline"
+            label="details"
+            look="overlay"
+            onPress={() =>
+              navigation.navigate("StoreInfoScreen", { store, title: store.company_name ?? "" })
+            }
+          />
+          <IconButton
+            set="Ionicons"
+            icon="search"
+            label="search"
+            look="overlay"
+            onPress={() => navigation.navigate("StoreItemListingSearchScreen", origin)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const Tag = ({ className, children }: { className: string; children: string }) => (
+  <TextProximaSoft fontSize="small" className={`rounded-full px-2.5 py-1 ${className}`}>
+    {children}
+  </TextProximaSoft>
+);
