@@ -97,7 +97,10 @@ export const routes: Routes<RewardsParams> = {
   },
   CouponDetailScreen: { options: overPicture },
   RedeemToLuckyDrawScreen: {},
-  RedeemToLuckyDrawDetailScreen: { options: overPicture },
+  RedeemToLuckyDrawDetailScreen: {
+    screen: () => import("./redeem/RedeemToLuckyDrawDetailScreen"),
+    options: overPicture,
+  },
   LuckyDrawTicketDetailScreen: { title: "ur_entry_ticket" },
   LuckyDrawWinnerDetailScreen: { title: "awarded_vouchers" },
   RedeemToItemScreen: {
@@ -112,7 +115,10 @@ export const routes: Routes<RewardsParams> = {
   RedeemToBadgeScreen: {},
   RedeemToWalletScreen: {},
   RedeemToDonationScreen: { screen: () => import("./offers/RedeemToDonationScreen") },
-  RedeemToDonationDetailScreen: { options: overPicture },
+  RedeemToDonationDetailScreen: {
+    screen: () => import("./redeem/RedeemToDonationDetailScreen"),
+    options: overPicture,
+  },
   DonatedDetailScreen: {},
   RewardFAQScreen: {},
 };

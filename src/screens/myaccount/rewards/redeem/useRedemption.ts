@@ -6,6 +6,8 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 interface Plan<Answer> {
   /** Asks the server, once the person has confirmed. */
   redeem(): Promise<Answer>;
+  /** False while nothing is chosen: a confirmation does nothing then. */
+  isReady?: boolean;
   /** Milliseconds between the answer and what follows, in which the wait goes away. */
   pause?: number;
   /** Opens what was bought. Without it the answer stays as the `result`. */
@@ -18,7 +20,12 @@ const pauseMs = 600;
  * Spends points: question, call, result. From the confirmation to the result it is locked, so that
  * nothing is paid twice.
  */
-export function useRedemption<Answer>({ redeem, pause = pauseMs, onDone }: Plan<Answer>) {
+export function useRedemption<Answer>({
+  redeem,
+  isReady = true,
+  pause = pauseMs,
+  onDone,
+}: Plan<Answer>) {
   const delay = useDelay();
   const { submit, isBusy, error, clearError } = useSubmit();
   const [isAsking, setIsAsking] = useState(false);
@@ -47,7 +54,7 @@ export function useRedemption<Answer>({ redeem, pause = pauseMs, onDone }: Plan<
     result,
     ask: () => !isBusy && setIsAsking(true),
     cancel: () => setIsAsking(false),
-    confirm: () => void confirm(),
+    confirm: () => void (isReady && confirm()),
     clearResult: () => setResult(undefined),
   };
 }
