@@ -1,0 +1,88 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
+
+import { navigationRef } from "@/core/navigation";
+import * as photos from "@/platform/photos";
+
+import market from "../../../backend/features/market";
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
+import AdsDetail from "./detail/AdsDetail";
+import CreateProductScreen from "./editor/CreateProductScreen";
+import * as uploads from "./editor/uploadVideo";
+import ListAds from "./lists/ListAds";
+import type { MarketPost } from "./shared/MarketPost";
+
+jest.mock("@/platform/contacts", () => ({}));
+jest.mock("@/platform/LocalVideo", () => ({ LocalVideo: () => null }));
+jest.mock("@/platform/WebView", () => ({ WebView: () => null }));
+
+const platform = withBackend();
+const asked = (route: string) =>
+  platform.backend.received.filter((request) => request.route.startsWith(route));
+
+test("a filter that isn't confirmed waits, and then the list begins anew with it", async () => {
+  await platform.signIn();
+  renderScreen("ListAds", ListAds, undefined);
+  const lists = () => asked("GET /customer/market/post/list");
+  await screen.findAllByRole("checkbox", { name: "Favorites" });
+  fireEvent.press(screen.getByRole("button", { name: "Filter" }));
+  fireEvent.press(await screen.findByText("USED"));
+  expect(lists()).toHaveLength(1);
+  fireEvent.press(screen.getByRole("button", { name: "OK" }));
+  await waitFor(() => expect(lists()).toHaveLength(2));
+  expect(JSON.stringify(lists()[1])).toContain("used");
+});
+
+test("a question is asked once, and a reply ends with the ad for which it was begun", async () => {
+  await platform.signIn();
+  const { ads } = platform.backend.state(market);
+  const [first, second] = [ads.find(({ id }) => id === 5000)!, ads[6]!];
+  renderScreen("AdsDetail", AdsDetail, { id: first.id, category_id: first.category_id });
+  const field = await screen.findByLabelText("Write comment here...");
+  fireEvent.changeText(field, "Still there?");
+  const send = screen.getByRole("button", { name: "Send" });
+  fireEvent.press(send);
+  fireEvent.press(send);
+  expect(await screen.findByText("Still there?")).toBeVisible();
+  expect(asked("POST /customer/comment/store")).toHaveLength(1);
+
+  fireEvent.press(screen.getAllByText("Reply")[0]!);
+  fireEvent.changeText(field, "Yes");
+  await screen.findByText("Reply To", { exact: false });
+  act(() =>
+    navigationRef.current!.setParams({ id: second.id, category_id: second.category_id } as never),
+  );
+  await waitFor(() => expect(screen.queryByText("Reply To", { exact: false })).toBeNull());
+  expect(field).toHaveProp("value", "");
+});
+
+test("an ad waits for its video, and two presses put it up once", async () => {
+  await platform.signIn();
+  const alert = jest.spyOn(Alert, "alert");
+  jest.spyOn(photos, "pickMedia").mockResolvedValue({ uri: "file:///video.mp4" });
+  jest.spyOn(photos.photosPermission, "check").mockResolvedValue({ granted: true } as never);
+  const upload = jest.spyOn(uploads, "uploadVideo").mockRejectedValueOnce(new Error("Offline"));
+  const { ads, videos } = platform.backend.state(market);
+  videos.set("v1", "https://example.com/video.mp4");
+  const own = ads.find(({ owner_id }) => owner_id === 1)!;
+  const draft = { ...own, contact_name: "Sok", galleries: [] };
+  renderScreen("CreateProductScreen", CreateProductScreen, draft as unknown as MarketPost);
+
+  fireEvent.press(await screen.findByText("Add Photo/Video"));
+  fireEvent.press(await screen.findByText("Video Gallery"));
+  const save = screen.getByRole("button", { name: "Save" });
+  const retry = await screen.findByRole("button", { name: "Retry" });
+  fireEvent.press(save);
+  expect(await screen.findByText(/upload didn't finish/)).toBeVisible();
+  expect(asked("POST /customer/market/post/update")).toHaveLength(0);
+
+  upload.mockResolvedValueOnce("v1");
+  fireEvent.press(retry);
+  fireEvent.press(save);
+  fireEvent.press(save);
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(asked("POST /customer/market/post/update")).toHaveLength(1);
+  const saved = ads.find(({ id }) => id === draft.id)!;
+  expect(saved.galleries.filter(({ has_video }) => has_video)).toHaveLength(1);
+});
