@@ -1,12 +1,12 @@
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { fail, found, number, paged, read } from "../answers";
+import { fail, found, number, paged, read, say } from "../answers";
 import { feature } from "../Backend";
 import type { Ride } from "../taxi/Ride";
 import { toTrip } from "../taxi/toTrip";
 import { fareOf } from "../taxi/vehicles";
-import { distance, drivers, place } from "../world";
+import { distance, drivers, place, route } from "../world";
 import taxiRides from "./taxiRides";
 
 const minute = 60_000;
@@ -25,6 +25,8 @@ interface PastRide extends Ride {
   rating?: number;
   rating_comment?: string | null;
 }
+
+const thanks = { en: "Thank you for your rating!", km: "អរគុណសម្រាប់ការវាយតម្លៃរបស់អ្នក!" };
 
 /** The rides that people have had, and how they liked them. */
 export default feature({
@@ -51,7 +53,7 @@ export default feature({
   }),
 
   start(backend, { past }) {
-    const { api, pictures } = backend;
+    const { api } = backend;
     const own = (c: Context): PastRide[] => {
       const { id } = backend.account(c);
       return [...backend.state(taxiRides).rides, ...past]
@@ -66,7 +68,7 @@ export default feature({
       );
 
     const toRecord = (ride: PastRide) => ({
-      ...toTrip(ride, pictures),
+      ...toTrip(ride, backend),
       start_date: new Date(ride.time).toLocaleString("en-GB", {
         day: "2-digit",
         month: "short",
@@ -76,6 +78,7 @@ export default feature({
       is_finished: ride.status === "Finished",
       contact_support: true,
       allow_rating: ride.status === "Finished" && !ride.rating,
+      can_rating: ride.status === "Finished" && !ride.rating,
       rating: ride.rating ?? null,
       rating_comment: ride.rating_comment ?? null,
     });
@@ -89,7 +92,12 @@ export default feature({
       return paged(c, list, 10, {}, toRecord);
     });
 
-    api.get("/customer/ride/detail/:id", (c) => c.json({ data: toRecord(chosen(c)) }));
+    api.get("/customer/ride/detail/:id", (c) => {
+      const ride = chosen(c);
+      const ends = [ride.pickup, ...ride.drops];
+      const waypoints_route = ends.slice(1).flatMap((to, index) => route(ends[index]!, to));
+      return c.json({ data: { ...toRecord(ride), waypoints_route } });
+    });
 
     api.post("/customer/taxi/rating/:id", async (c) => {
       const ride = chosen(c);
@@ -103,7 +111,7 @@ export default feature({
           km: "ដំណើរនេះមិនអាចវាយតម្លៃបានទេឥឡូវនេះ។",
         });
       Object.assign(ride, { rating, rating_comment: comment });
-      return c.json({ data: {} });
+      return c.json({ data: { message: say(c, thanks) } });
     });
   },
 });

@@ -3,10 +3,11 @@ import { randomUUID } from "node:crypto";
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { fail, found, number, read, text } from "../answers";
+import { type Bilingual, fail, found, languageOf, number, read, text } from "../answers";
 import { type Backend, feature } from "../Backend";
+import { discountOf } from "../taxi/coupons";
 import { driversNear, type MovingDriver } from "../taxi/fleet";
-import { channelOf, type Ride } from "../taxi/Ride";
+import { channelOf, isRunning, type Ride } from "../taxi/Ride";
 import { toTrip } from "../taxi/toTrip";
 import { fareOf, kindOf } from "../taxi/vehicles";
 import { place } from "../world";
@@ -34,18 +35,16 @@ const reasons = [
   ["I found another way to go", "ខ្ញុំរកបានមធ្យោបាយផ្សេង", "已有其他出行方式"],
 ].map(([title_en, title_kh, title_zh], index) => ({ id: index + 1, title_en, title_kh, title_zh }));
 
-export const isRunning = ({ status }: Ride) => status === "Active" || status === "On Going Trip";
-
 /** Tells the passenger's app by the ride's channel and by push message, as one and the same event. */
-export function tell(backend: Backend, ride: Ride, event: string, title: string, more = {}) {
-  const { request_id, accountId } = ride;
+export function tell(backend: Backend, ride: Ride, event: string, text: Bilingual, more = {}) {
+  const { request_id, accountId, language = "en" } = ride;
   const message = {
     event,
     notification_id: randomUUID(),
     request_id,
     trip_id: request_id,
-    vTitle: title,
-    Message: title,
+    vTitle: text[language],
+    Message: text[language],
     ...more,
   };
   backend.notifications.send(channelOf(ride), { message });
@@ -58,6 +57,8 @@ export default feature({
   seed: () => ({
     rides: [] as Ride[],
     habit: ["decline", "accept"] as readonly ("accept" | "decline" | "silence")[],
+    /** Called with each ride that a driver has begun. */
+    whenRunning: [] as ((ride: Ride) => void)[],
   }),
 
   start(backend, state) {
@@ -83,9 +84,16 @@ export default feature({
       ride.offer = undefined;
       ride.status = "Active";
       ride.driver = driver;
-      tell(backend, ride, "Accepted", "Your driver is on the way", {
-        driver_id: driver.driver.person.id,
-      });
+      for (const follow of state.whenRunning) follow(ride);
+      tell(
+        backend,
+        ride,
+        "Accepted",
+        { en: "Your driver is on the way", km: "អ្នកបើកបរកំពុងធ្វើដំណើរមកទទួលអ្នក" },
+        {
+          driver_id: driver.driver.person.id,
+        },
+      );
     }
 
     function offer(ride: Ride, drivers: MovingDriver[]) {
@@ -95,9 +103,15 @@ export default feature({
       const end = clock.after(5 * second, () => {
         if (!driver || answer === "silence") return;
         if (answer === "accept") return accept(ride, driver);
-        tell(backend, ride, "TaxiDeclinedEvent", "Looking for another driver", {
-          driver_id: driver.driver.person.id,
-        });
+        tell(
+          backend,
+          ride,
+          "TaxiDeclinedEvent",
+          { en: "Looking for another driver", km: "កំពុងស្វែងរកអ្នកបើកបរផ្សេង" },
+          {
+            driver_id: driver.driver.person.id,
+          },
+        );
       });
       ride.offer = { drivers, end };
     }
@@ -113,13 +127,16 @@ export default feature({
         drops: z.array(point.extend({ address: z.string().nullish() })),
         payment: z.enum(["Cash", "Card"]),
         payment_type: z.string().optional(),
+        payment_card_id: z.coerce.string().optional(),
+        coupon: z.string().nullish(),
         note: z.string().optional(),
         tip: number.default(0),
       });
       if (runningOf(id)) fail(422, { en: "You already have a ride.", km: "អ្នកមានដំណើររួចហើយ។" });
       if (!body.group_id && !body.vehicle_id) fail(422, "Select a vehicle");
-      const { pickup, drops, payment, payment_type, note, tip, vehicle_id } = body;
+      const { pickup, drops, payment, payment_type, payment_card_id, note, tip, vehicle_id } = body;
       const metres = drops[0] ? lengthOfWay(pickup, drops[0]) : 0;
+      const total = fareOf(vehicle_id ?? 1, metres);
       const ride: Ride = {
         request_id: state.rides.length + 1,
         accountId: id,
@@ -129,9 +146,12 @@ export default feature({
         drops,
         payment,
         payment_type,
+        payment_card_id,
+        language: languageOf(c),
         note,
         tip,
-        total: fareOf(vehicle_id ?? 1, metres),
+        total,
+        discount: body.coupon ? discountOf(body.coupon, vehicle_id ?? 1, total) : 0,
         vehicleId: vehicle_id,
         asked: [],
       };
@@ -183,7 +203,7 @@ export default feature({
     });
 
     api.get("/customer/taxi/current/trip", (c) =>
-      c.json({ data: toTrip(found(runningOf(backend.account(c).id), "Trip"), pictures) }),
+      c.json({ data: toTrip(found(runningOf(backend.account(c).id), "Trip"), backend) }),
     );
 
     actions.set("Start or end a taxi trip", () => {
@@ -191,7 +211,7 @@ export default feature({
       const running = runningOf(id);
       if (running) return void (running.status = "Finished");
       const [pickup, drop] = [place("Central Market"), place("Royal Palace")];
-      state.rides.push({
+      const ride: Ride = {
         request_id: state.rides.length + 1,
         accountId: id,
         status: "On Going Trip",
@@ -205,7 +225,9 @@ export default feature({
         driver: driversNear(clock, pickup).find(
           ({ driver }) => driver.person.first_name === "Rithy",
         ),
-      });
+      };
+      state.rides.push(ride);
+      for (const follow of state.whenRunning) follow(ride);
     });
   },
 });

@@ -1,0 +1,70 @@
+import { z } from "zod";
+
+import { fail, found, number, read, say, text } from "../answers";
+import { feature } from "../Backend";
+import { ByAccount } from "../ByAccount";
+import { hashOf, isRunning } from "../taxi/Ride";
+import { toTrip } from "../taxi/toTrip";
+import { people } from "../world";
+import taxiRides from "./taxiRides";
+
+interface Contact {
+  contact_name: string;
+  contact_phone: string;
+}
+
+const contact = z.object({ contact_name: text, contact_phone: text });
+
+/** Whom passengers trust, and what they do when they are afraid. */
+export default feature({
+  seed: () => ({
+    contacts: new ByAccount(({ id }): Contact[] =>
+      people
+        .filter(({ first_name }) => id === 1 && first_name === "Bopha")
+        .map((person) => ({
+          contact_name: `${person.last_name} ${person.first_name}`,
+          contact_phone: `0${person.phone}`,
+        })),
+    ),
+  }),
+
+  start(backend, { contacts }) {
+    const { api, links } = backend;
+    const { rides } = backend.state(taxiRides);
+
+    api.get("/customer/emergency/contact/list", (c) =>
+      c.json({ data: { emergency_contact: backend.own(c, contacts) } }),
+    );
+
+    api.post("/customer/emergency/contact/store", async (c) => {
+      const own = backend.own(c, contacts);
+      const { emergency_contact } = await read(c, { emergency_contact: z.array(contact).max(3) });
+      own.splice(0, own.length, ...emergency_contact);
+      return c.json({ message: "Saved" });
+    });
+
+    api.post("/customer/taxi/panic/:request", async (c) => {
+      const { id } = backend.account(c);
+      await read(c, { latitude: number, longitude: number });
+      const isIt = ({ request_id, accountId }: (typeof rides)[number]) =>
+        accountId === id && String(request_id) === c.req.param("request");
+      if (!isRunning(found(rides.find(isIt), "Ride"))) fail(422, "This ride is over.");
+      return c.json({
+        message: say(c, {
+          en: "Help is on its way. Your emergency contacts know where you are.",
+          km: "ជំនួយកំពុងមក។ អ្នកទំនាក់ទំនងបន្ទាន់របស់អ្នកដឹងទីតាំងរបស់អ្នកហើយ។",
+        }),
+      });
+    });
+
+    // For everyone who has the link.
+    api.get("/taxi/track/:hash", (c) => {
+      const ride = rides.find((one) => isRunning(one) && hashOf(one) === c.req.param("hash"));
+      return c.json({ data: toTrip(found(ride, "Ride"), backend) });
+    });
+
+    backend.state(taxiRides).whenRunning.push((ride) => {
+      links.push(`${backend.url}/applink/taxi/track/${hashOf(ride)}`);
+    });
+  },
+});
