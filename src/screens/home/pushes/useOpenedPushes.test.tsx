@@ -1,5 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { act, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert, Text } from "react-native";
 
 import { StorageKeys, TaxiTripStatus } from "@/core/AppConstants";
@@ -9,7 +9,6 @@ import { AppStore } from "@/core/store";
 import type { PushData } from "@/core/store/application";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { push, type PushMessage } from "@/platform/push";
-import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
 
 import inbox from "../../../../backend/features/inbox";
 import { renderScreen } from "../../../../jest/renderScreen";
@@ -26,7 +25,7 @@ function Home() {
   return (
     <>
       <Text>Home</Text>
-      <InboxDetailModal visible={!!message} data={message} onRequestClose={closeMessage} />
+      {message && <Text onPress={closeMessage}>{`${message.title}: ${message.body}`}</Text>}
     </>
   );
 }
@@ -113,12 +112,10 @@ test("a tap on a message about a ride opens the trip that runs now", async () =>
 test("a message that leads nowhere shows itself, once", async () => {
   const data = { vTitle: "Rain", description: "Take a coat", body: "Other", Message: "Other" };
   act(() => open({ messageId: "1", data }));
-  await screen.findByText("Take a coat");
-  screen.getByText("Rain");
-  act(() => void screen.getByRole("button", { name: "Close" }).props.onClick());
+  fireEvent.press(await screen.findByText("Rain: Take a coat"));
   act(() => open({ messageId: "1", data }));
   await settle();
-  expect(screen.queryByText("Rain")).toBeNull();
+  expect(screen.queryByText("Rain: Take a coat")).toBeNull();
 });
 
 test("a cancelled order opens as often as it is tapped, and its message counts as read", async () => {
