@@ -85,8 +85,8 @@ export const routes: Routes<RewardsParams> = {
   },
   MyCouponScreen: { title: "my_coupon" },
   MyRewardScreen: { screen: () => import("./hub/MyRewardScreen") },
-  RewardHistoryScreen: {},
-  PointHistoryScreen: {},
+  RewardHistoryScreen: { screen: () => import("./history/RewardHistoryScreen") },
+  PointHistoryScreen: { screen: () => import("./history/PointHistoryScreen") },
   RedeemToCouponScreen: {
     screen: () => import("./offers/RedeemToCouponScreen"),
     title: "redeem_coupon",

@@ -1,0 +1,64 @@
+import { View } from "react-native";
+
+import { EmptyWalletTxn } from "@/components/EmptyWalletTxn";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { cn } from "@/core/cn";
+import type { PointHistoryEntry } from "@/screens/myaccount/shared/rewards";
+
+import { useGetHistoryPoint } from "../queries";
+import { useScreenRefocus } from "../useScreenRefocus";
+
+/** The points that came and went. */
+export function PointHistoryList() {
+  const list = useGetHistoryPoint();
+  useScreenRefocus(() => void list.refresh());
+  return (
+    <PagedList
+      list={list}
+      idOf={({ id }) => id}
+      empty={<EmptyWalletTxn message={<TextProximaSoft code="msg_no_data" />} />}
+      contentContainerStyle={{ paddingBottom: 45 }}
+      renderItem={({ item }) => <Entry entry={item} />}
+    />
+  );
+}
+
+/** The server's names for kinds that stand out, in lower case. */
+const chips: Record<string, { box: string; text: string }> = {
+  coupon: { box: "bg-warning", text: "text-warning-foreground" },
+  "trelis voucher": { box: "bg-brand", text: "text-brand-foreground" },
+};
+const plainChip = { box: "border border-border bg-background", text: "text-card-foreground" };
+
+function Entry({
+  entry: { title, name, subtitle, type, point, created_date },
+}: {
+  entry: PointHistoryEntry;
+}) {
+  const isCredit = Number(point) > 0;
+  const chip = chips[type?.toLowerCase() ?? ""] ?? plainChip;
+  return (
+    <View className="mx-4 mt-4 gap-2 rounded-2xl border border-border bg-card p-4">
+      <View className="flex-row flex-wrap items-center justify-between gap-2">
+        <TextProximaSoft fontSize={16} className="shrink font-bold">
+          {title || name}
+        </TextProximaSoft>
+        {type && (
+          <View className={cn("rounded-full px-3 py-1", chip.box)}>
+            <TextProximaSoft fontSize={12} className={chip.text}>
+              {type}
+            </TextProximaSoft>
+          </View>
+        )}
+      </View>
+      {subtitle && <TextProximaSoft className="text-muted-foreground">{subtitle}</TextProximaSoft>}
+      <View className="flex-row justify-between gap-3">
+        <TextProximaSoft className="text-muted-foreground">{created_date}</TextProximaSoft>
+        <TextProximaSoft className={cn("font-bold", isCredit ? "text-brand" : "text-destructive")}>
+          {isCredit && "+"} {point} <TextProximaSoft code="points" />
+        </TextProximaSoft>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,51 @@
+import { View } from "react-native";
+
+import { CopyButton } from "@/components/CopyButton";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+
+import { Labelled, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";
+
+/** A coupon, with its code to copy. */
+export function RedeemListItemCoupon({ data, onPress }: RowProps) {
+  const { image, name, code, is_expired, expired_date, usage_left } = data.redeem?.coupon ?? {};
+  return (
+    <RedemptionCard
+      picture={{ uri: image, width: 64 }}
+      title={name}
+      tag={{ text: <TextProximaSoft code="coupon" />, className: "bg-orange-500" }}
+      left={
+        is_expired ? (
+          <TextProximaSoft fontSize={13} className="text-destructive">
+            <TextProximaSoft code="expired" />: {expired_date}
+          </TextProximaSoft>
+        ) : (
+          expired_date && (
+            <Labelled label="valid_until" className="text-warning">
+              {expired_date}
+            </Labelled>
+          )
+        )
+      }
+      right={<PointsSpent point={data.point} />}
+      onPress={onPress}
+      footer={
+        <View className="mt-3 min-h-11 flex-row flex-wrap items-center justify-center gap-x-2 rounded-xl border border-dashed border-muted-foreground/50 px-3">
+          {!!Number(usage_left) && (
+            <TextProximaSoft className="grow">
+              <TextProximaSoft code="remaining" />: {usage_left}
+            </TextProximaSoft>
+          )}
+          <View className="flex-row items-center">
+            <TextProximaSoft>
+              <TextProximaSoft code="coupon" />:{" "}
+              <TextProximaSoft selectable className="font-bold">
+                {code}
+              </TextProximaSoft>
+            </TextProximaSoft>
+            {code && <CopyButton value={code} size={16} />}
+          </View>
+        </View>
+      }
+    />
+  );
+}

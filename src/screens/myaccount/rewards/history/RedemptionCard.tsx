@@ -1,0 +1,108 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+
+import { NetworkFastImage, type RemoteSource } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { cn } from "@/core/cn";
+import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import type { RedeemHistoryEntry } from "@/screens/myaccount/shared/rewards";
+
+import { pointsLabel } from "../pointsLabel";
+
+export interface RowProps {
+  data: RedeemHistoryEntry;
+  onPress?(): void;
+}
+
+interface Props {
+  picture: RemoteSource | number;
+  pictureSize?: number;
+  title: ReactNode;
+  /** The kind, and the colour that it has. */
+  tag?: { text: ReactNode; className: string };
+  /** Below the title. */
+  children?: ReactNode;
+  /** Below the rule, at the left and at the right. */
+  left?: ReactNode;
+  right?: ReactNode;
+  hasRule?: boolean;
+  /** Closes the card. It may hold buttons of its own. */
+  footer?: ReactNode;
+  onPress?(): void;
+}
+
+/** One redemption in the history. */
+export const RedemptionCard = ({
+  picture,
+  pictureSize = 64,
+  title,
+  tag,
+  children,
+  left,
+  right,
+  hasRule = true,
+  footer,
+  onPress,
+}: Props) => (
+  <View className="mx-4 mt-4 rounded-2xl border border-border bg-card p-3">
+    <TouchableOpacity
+      role={onPress && "button"}
+      disabled={!onPress}
+      className="gap-3"
+      onPress={onPress}
+    >
+      <View className="flex-row gap-3">
+        <NetworkFastImage
+          source={picture}
+          contentFit="cover"
+          style={{ width: pictureSize, height: pictureSize, borderRadius: 12 }}
+        />
+        <View className="flex-1 gap-1">
+          <View className="flex-row items-start justify-between gap-2">
+            <TextProximaSoft fontSize={16} className="shrink font-bold">
+              {title}
+            </TextProximaSoft>
+            {tag && (
+              <View className={cn("rounded-full px-2.5 py-1", tag.className)}>
+                <TextProximaSoft fontSize={12} className="text-white">
+                  {tag.text}
+                </TextProximaSoft>
+              </View>
+            )}
+          </View>
+          {children}
+        </View>
+      </View>
+      {hasRule && <View className="border-t border-dashed border-muted-foreground/40" />}
+      <View className="flex-row flex-wrap items-center justify-between gap-x-3 gap-y-1">
+        <View className="shrink flex-row items-center gap-1">{left}</View>
+        {right}
+      </View>
+    </TouchableOpacity>
+    {footer}
+  </View>
+);
+
+/** A label in a colour, and what it tells. */
+export const Labelled = ({
+  label,
+  className,
+  children,
+}: {
+  label: TranslationKey;
+  className?: string;
+  children?: ReactNode;
+}) => (
+  <TextProximaSoft fontSize={13} className="shrink">
+    <TextProximaSoft code={label} className={cn("capitalize", className)} />
+    <TextProximaSoft className={className}>: </TextProximaSoft>
+    {children}
+  </TextProximaSoft>
+);
+
+export const PointsSpent = ({ point }: Pick<RedeemHistoryEntry, "point">) => (
+  <Labelled label={pointsLabel(point)} className="text-muted-foreground">
+    {point}
+  </Labelled>
+);
