@@ -95,19 +95,31 @@ export const routes: Routes<RewardsParams> = {
     screen: () => import("./redeem/RedeemToCouponDetailScreen"),
     options: overPicture,
   },
-  CouponDetailScreen: { options: overPicture },
+  CouponDetailScreen: {
+    screen: () => import("./history/CouponDetailScreen"),
+    options: overPicture,
+  },
   RedeemToLuckyDrawScreen: {},
   RedeemToLuckyDrawDetailScreen: {
     screen: () => import("./redeem/RedeemToLuckyDrawDetailScreen"),
     options: overPicture,
   },
-  LuckyDrawTicketDetailScreen: { title: "ur_entry_ticket" },
-  LuckyDrawWinnerDetailScreen: { title: "awarded_vouchers" },
+  LuckyDrawTicketDetailScreen: {
+    screen: () => import("./history/LuckyDrawTicketDetailScreen"),
+    title: "ur_entry_ticket",
+  },
+  LuckyDrawWinnerDetailScreen: {
+    screen: () => import("./history/LuckyDrawWinnerDetailScreen"),
+    title: "awarded_vouchers",
+  },
   RedeemToItemScreen: {
     screen: () => import("./offers/RedeemToItemScreen"),
     title: "redeem_item",
   },
-  ItemRedemptionDetailScreen: { options: overPicture },
+  ItemRedemptionDetailScreen: {
+    screen: () => import("./history/ItemRedemptionDetailScreen"),
+    options: overPicture,
+  },
   RedeemToItemDetailScreen: {
     screen: () => import("./redeem/RedeemToItemDetailScreen"),
     options: overPicture,
@@ -119,6 +131,6 @@ export const routes: Routes<RewardsParams> = {
     screen: () => import("./redeem/RedeemToDonationDetailScreen"),
     options: overPicture,
   },
-  DonatedDetailScreen: {},
+  DonatedDetailScreen: { screen: () => import("./history/DonatedDetailScreen") },
   RewardFAQScreen: {},
 };

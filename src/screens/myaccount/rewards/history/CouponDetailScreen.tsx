@@ -1,0 +1,97 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { BackdropModal } from "@/components/BackdropModal";
+import { Button } from "@/components/Button";
+import { CopyButton } from "@/components/CopyButton";
+import { LoadError } from "@/components/LoadError";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextSmartBold } from "@/components/TextSmartBold";
+import { Spinner } from "@/components/tinted";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useContentWidth } from "@/components/useContentWidth";
+import type { ScreenProps } from "@/core/navigation";
+import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
+import { WebPage } from "@/screens/myaccount/shared/WebPage";
+
+import { rewardKeys, withoutFocus } from "../queries";
+
+/** A redeemed coupon: its code, what is left of it, and how it is used. */
+export default function CouponDetailScreen({
+  route: {
+    params: { data },
+  },
+}: ScreenProps<"CouponDetailScreen">) {
+  const width = useContentWidth();
+  const [link, setLink] = useState<string>();
+  const closeLink = () => setLink(undefined);
+  const detail = useQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.redemption(data.id),
+    queryFn: ({ signal }) => RewardApi.redeemDetail(data.id, signal),
+  });
+  const { image, name, description, code } = data.redeem?.coupon ?? {};
+  // Only the redemption's own record tells these.
+  const { remain, instruction_image, instruction_link } = detail.data?.redeem?.coupon ?? {};
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView contentContainerClassName="pb-8">
+        <NetworkFastImage
+          source={{ uri: image, width: 300 }}
+          contentFit="cover"
+          className="self-center bg-card"
+          style={{ width, height: width }}
+        />
+        <View className="gap-4 p-4">
+          <TextProximaSoft role="heading" fontSize={20} className="font-bold">
+            {name}
+          </TextProximaSoft>
+          {description && <TextSmartBold text={description} />}
+          {detail.isPending && <Spinner />}
+          {detail.error && !detail.data && (
+            <LoadError isInline error={detail.error} onRetry={() => void detail.refetch()} />
+          )}
+          {instruction_image && (
+            <TouchableOpacity
+              role="button"
+              aria-label={name ?? undefined}
+              disabled={!instruction_link}
+              onPress={() => setLink(instruction_link ?? undefined)}
+            >
+              <NetworkFastImage
+                source={{ uri: instruction_image, width: width - 42 }}
+                contentFit="cover"
+                style={{ width: "100%", height: (width - 42) / 4, borderRadius: 12 }}
+              />
+            </TouchableOpacity>
+          )}
+          <View className="min-h-14 flex-row flex-wrap items-center justify-center gap-x-3 rounded-xl border border-border px-4">
+            {remain != null && (
+              <TextProximaSoft className="grow">
+                <TextProximaSoft code="remaining" /> {remain}
+              </TextProximaSoft>
+            )}
+            <View className="flex-row items-center">
+              <TextProximaSoft>
+                <TextProximaSoft code="coupon" />:{" "}
+                <TextProximaSoft selectable className="font-bold">
+                  {code}
+                </TextProximaSoft>
+              </TextProximaSoft>
+              {code && <CopyButton value={code} />}
+            </View>
+          </View>
+        </View>
+      </ScrollView>
+      <BackdropModal visible={!!link} onClose={closeLink} className="p-4">
+        <View className="h-4/5 gap-3 overflow-hidden rounded-2xl bg-white p-3">
+          {link && <WebPage url={link} />}
+          <Button title="close" isPill onPress={closeLink} />
+        </View>
+      </BackdropModal>
+    </View>
+  );
+}

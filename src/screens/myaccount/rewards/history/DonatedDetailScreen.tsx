@@ -1,0 +1,58 @@
+import { ScrollView, View } from "react-native";
+
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { useTranslations } from "@/core/i18n/useTranslations";
+import type { ScreenProps } from "@/core/navigation";
+
+import { pointsLabel } from "../pointsLabel";
+import { donatedTexts } from "./donatedTexts";
+import { Line } from "./Line";
+
+/** A donation that was made with points. */
+export default function DonatedDetailScreen({
+  route: {
+    params: { data },
+  },
+}: ScreenProps<"DonatedDetailScreen">) {
+  const width = useContentWidth() - 28;
+  const translate = useTranslate();
+  const { title } = useTranslations({ locales: donatedTexts });
+  const { image, logo, name, amount } = data.redeem?.donation ?? {};
+  const dollars = `$${amount ?? ""}`;
+  return (
+    <ScrollView className="bg-background" contentContainerClassName="gap-4 p-3.5">
+      <NetworkFastImage
+        source={{ uri: image, width: 300 }}
+        contentFit="cover"
+        className="self-center"
+        style={{ width, height: width / 2, borderRadius: 8 }}
+      />
+      <View className="gap-3 rounded-2xl border border-border bg-card p-4">
+        <View className="flex-row gap-3">
+          <View className="flex-1 gap-1">
+            <TextProximaSoft role="heading" fontSize={20} className="font-bold">
+              {translate(title, { amount: dollars })}
+            </TextProximaSoft>
+            <TextProximaSoft className="text-muted-foreground">{name}</TextProximaSoft>
+          </View>
+          <NetworkFastImage
+            source={{ uri: logo, width: 48 }}
+            contentFit="cover"
+            style={{ width: 48, height: 48, borderRadius: 12 }}
+          />
+        </View>
+        <View className="border-t border-dashed border-muted-foreground/40" />
+        <Line label="amount">
+          <TextProximaSoft className="font-bold">{dollars}</TextProximaSoft>
+        </Line>
+        <Line label={pointsLabel(data.point)}>
+          <TextProximaSoft className="font-bold">{data.point}</TextProximaSoft>
+        </Line>
+        <Line label="donation_date">{data.created_date}</Line>
+      </View>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,121 @@
+import { useQuery } from "@tanstack/react-query";
+import { ScrollView, View } from "react-native";
+
+import { CopyButton } from "@/components/CopyButton";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { QrCode } from "@/components/QrCode";
+import { QueryView } from "@/components/QueryView";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import { useContentWidth } from "@/components/useContentWidth";
+import { cn } from "@/core/cn";
+import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import type { ScreenProps } from "@/core/navigation";
+import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
+import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/screens/myaccount/shared/rewards";
+
+import { PickupPlace } from "../PickupPlace";
+import { rewardKeys, withoutFocus } from "../queries";
+import { useScreenRefocus } from "../useScreenRefocus";
+import { CourierSection } from "./CourierSection";
+import { RedeemInstruction } from "./RedeemInstruction";
+import { useBackToHub } from "./useBackToHub";
+
+/** A redeemed item: the code that collects it, where, and who could fetch it. */
+export default function ItemRedemptionDetailScreen({
+  route: {
+    params: { rewardId, backToHome },
+  },
+}: ScreenProps<"ItemRedemptionDetailScreen">) {
+  useBackToHub(backToHome);
+  const redemption = useQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.redemptionWithTrip(rewardId),
+    queryFn: ({ signal }) => RewardApi.myRedemptionDetail(rewardId, signal),
+  });
+  const refetch = () => void redemption.refetch();
+  useScreenRefocus(refetch);
+  // A push tells that the store has handed it out, or what the courier does.
+  useFirebaseMessagingListener({ onMessage: refetch });
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={redemption}>
+        {({ data, express }) => <RedeemedItem redemption={data} trip={express} />}
+      </QueryView>
+    </View>
+  );
+}
+
+interface Props {
+  redemption: RedeemHistoryEntry;
+  trip?: RedemptionExpressTrip | null;
+}
+
+function RedeemedItem({ redemption, trip }: Props) {
+  const width = useContentWidth();
+  const { image, name, description, status, status_label, code, redeem_type } =
+    redemption.redeem?.reward ?? {};
+  const state = status?.toLowerCase();
+  return (
+    <ScrollView contentContainerClassName="pb-8">
+      <NetworkFastImage
+        source={{ uri: image, width: 300 }}
+        contentFit="cover"
+        className="self-center bg-card"
+        style={{ width, height: width }}
+      />
+      <View className="gap-5 p-4">
+        <View className="gap-2">
+          <TextProximaSoft role="heading" fontSize={20} className="font-bold">
+            {name}
+          </TextProximaSoft>
+          {description && (
+            <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
+          )}
+          {(status_label || status) && (
+            <View
+              className={cn(
+                "self-start rounded-full px-3 py-1",
+                state === "pending" ? "bg-warning" : "bg-muted",
+              )}
+            >
+              <TextProximaSoft
+                fontSize={13}
+                className={state === "pending" ? "text-warning-foreground" : undefined}
+              >
+                {status_label || status}
+              </TextProximaSoft>
+            </View>
+          )}
+        </View>
+        <RedeemInstruction data={redemption} />
+        {redemption.company_name && (
+          <View className="gap-2">
+            <TextProximaSoft code="pickup_address" className="text-muted-foreground" />
+            <PickupPlace place={redemption} />
+          </View>
+        )}
+        <ClaimCode code={code} hasPicture={redeem_type !== "trelis_voucher"} />
+        {redeem_type !== "coupon" && (
+          <CourierSection redemption={redemption} trip={trip} isClaimed={state === "claimed"} />
+        )}
+      </View>
+    </ScrollView>
+  );
+}
+
+/** White in every theme, for the scanner at the counter. */
+const ClaimCode = ({ code, hasPicture }: { code?: string | null; hasPicture: boolean }) => (
+  <View className="min-h-24 flex-row items-center gap-3 rounded-2xl border border-border bg-white p-4">
+    <View className="flex-1">
+      <TextProximaSoft code="code" className="text-neutral-600" />
+      <View className="flex-row items-center">
+        <TextProximaSoft selectable fontSize={20} className="shrink font-bold text-black">
+          {code}
+        </TextProximaSoft>
+        {code && <CopyButton value={code} size={16} iconClassName="text-black" />}
+      </View>
+    </View>
+    {code && hasPicture && <QrCode value={code} size={90} color={BaseTheme.colors.primary} />}
+  </View>
+);

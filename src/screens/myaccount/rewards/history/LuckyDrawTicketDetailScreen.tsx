@@ -1,0 +1,78 @@
+import { View } from "react-native";
+
+import { Images } from "@/components/Images";
+import { PagedList } from "@/components/PagedList";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image } from "@/components/tinted";
+import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { useTranslations } from "@/core/i18n/useTranslations";
+import type { ScreenProps } from "@/core/navigation";
+import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
+
+import { pointsLabel } from "../pointsLabel";
+import { withoutFocus } from "../queries";
+import { DrawCodeLine } from "./DrawCodeLine";
+import { Line } from "./Line";
+import { ticketTexts } from "./ticketTexts";
+
+/** Entries of a lucky draw, with the code of each. */
+export default function LuckyDrawTicketDetailScreen({
+  route: {
+    params: { data },
+  },
+}: ScreenProps<"LuckyDrawTicketDetailScreen">) {
+  const texts = useTranslations({ locales: ticketTexts });
+  const draw = data.redeem?.["lucky-draw"];
+  const drawId = draw?.id ?? "";
+  // The list asks for the next page while there is room, be it that nothing scrolls yet.
+  const codes = usePagedQuery({
+    ...withoutFocus,
+    queryKey: ["luckydraw-detail", String(drawId)],
+    fetchPage: ({ number }, signal) => RewardApi.getLuckDrawDetail(drawId, number, signal),
+    idOf: ({ code }) => code,
+  });
+  return (
+    <View className="flex-1 bg-background">
+      <PagedList
+        list={codes}
+        idOf={({ code }) => code}
+        canRefresh={false}
+        contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 32 }}
+        header={
+          <View className="gap-5 pb-2 pt-4">
+            <View className="gap-3 rounded-2xl border border-border bg-card p-4">
+              <View className="flex-row items-center justify-between">
+                <View>
+                  <TextProximaSoft className="text-muted-foreground">
+                    {texts.redeemed}
+                  </TextProximaSoft>
+                  <TextProximaSoft fontSize={32} className="font-bold">
+                    {draw?.total_attempt}
+                  </TextProximaSoft>
+                </View>
+                <Image source={Images.REWARD_LUCKY_DRAW} style={{ width: 64, height: 64 }} />
+              </View>
+              <View className="border-t border-dashed border-muted-foreground/40" />
+              <Line label={pointsLabel(data.point)}>{data.point}</Line>
+              <Line label="date">{data.created_date}</Line>
+              <Line label="draw_date">
+                <TextProximaSoft className="font-bold text-brand">
+                  {draw?.draw_date}
+                </TextProximaSoft>
+              </Line>
+            </View>
+            <View className="gap-1">
+              <TextProximaSoft role="heading" fontSize={16} className="font-bold">
+                {texts.codes}:
+              </TextProximaSoft>
+              <TextProximaSoft fontSize={13} className="text-muted-foreground">
+                {texts.codes_desc}
+              </TextProximaSoft>
+            </View>
+          </View>
+        }
+        renderItem={({ item }) => <DrawCodeLine {...item} />}
+      />
+    </View>
+  );
+}
