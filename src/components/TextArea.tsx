@@ -1,3 +1,4 @@
+import type { Ref } from "react";
 import { TextInput, type TextInputProps } from "react-native";
 
 import { cn } from "@/core/cn";
@@ -11,16 +12,18 @@ interface Props extends Pick<TextInputProps, "autoFocus" | "maxLength" | "onFocu
   /** A translation key or a text, which also names the field where no `FormField` does. */
   placeholder: string;
   lines?: number;
+  inputRef?: Ref<TextInput>;
   className?: string;
 }
 
 /** A text of several lines. */
-export function TextArea({ placeholder, lines = 3, className, ...props }: Props) {
+export function TextArea({ placeholder, lines = 3, inputRef, className, ...props }: Props) {
   const translate = useTranslate();
   const field = useField();
   return (
     <TextInput
       {...props}
+      ref={inputRef}
       {...field.errorProps}
       multiline
       numberOfLines={lines}

@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { View } from "react-native";
+import { useEffect, useRef, useState } from "react";
+import { type TextInput, View } from "react-native";
 
 import { Button } from "@/components/Button";
 import { showFailure, showToast } from "@/components/feedback";
@@ -32,6 +32,13 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
     setReason("");
   }
 
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    // A browser would push the sheet up to show a field that is still below the screen.
+    const timer = visible ? setTimeout(() => field.current?.focus(), 400) : undefined;
+    return () => clearTimeout(timer);
+  }, [visible]);
+
   async function cancel() {
     if (!reason.trim())
       return showToast({ text: "Please provide your reason to cancel this order", type: "error" });
@@ -60,7 +67,12 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
           </>
         ) : (
           <>
-            <TextArea autoFocus value={reason} placeholder="reason" onChangeText={setReason} />
+            <TextArea
+              inputRef={field}
+              value={reason}
+              placeholder="reason"
+              onChangeText={setReason}
+            />
             <Button title="cancel_now" tone="danger" isPill onPress={() => void cancel()} />
           </>
         )}

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 
 import { HeaderText } from "@/components/HeaderText";
@@ -30,7 +31,7 @@ function TrackedOrder({ route, navigation }: Props) {
     if (backToHome) navigation.navigate("HomeScreen");
     else navigation.goBack();
   };
-  useBackPress(true, goBack);
+  useBackPress(useIsFocused(), goBack);
 
   const showTitle = useEffectEvent(() =>
     navigation.setOptions({

@@ -5,6 +5,7 @@ import { Button } from "@/components/Button";
 import { showFailure } from "@/components/feedback";
 import { Sheet } from "@/components/Sheet";
 import { SheetTitle } from "@/components/SheetTitle";
+import { useIsGone } from "@/core/hooks/useIsGone";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { delay } from "@/core/utils/CoreUtils";
 
@@ -58,6 +59,7 @@ function RatingForm<Rated>({
   const [driver, setDriver] = useState(rateable.driver);
   const [isBlackListed, setIsBlackListed] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
+  const isGone = useIsGone();
   // Of several stores, one that only has a comment is rated, too.
   const isStoreDone = ({ rating, comment }: (typeof stores)[number]) =>
     rating > 0 || (stores.length > 1 && comment !== "");
@@ -76,7 +78,8 @@ function RatingForm<Rated>({
     const allow_rating = await rateable.askPermission().catch(() => isEditable);
     onRated?.({ ...rateable.withVerdict(verdict), allow_rating });
     setIsBusy(false);
-    onRequestClose();
+    // Another sheet may be open by now.
+    if (!isGone()) onRequestClose();
   }
 
   return (
@@ -89,7 +92,9 @@ function RatingForm<Rated>({
           placeholder="comment_to_store_and_items"
           isReadOnly={!isEditable}
           opinion={stores[index]!}
-          onChange={(opinion) => setStores(stores.with(index, opinion))}
+          onChange={(opinion) =>
+            setStores(stores.map((one, place) => (place === index ? opinion : one)))
+          }
         />
       ))}
       {!hideDriverRating && (
