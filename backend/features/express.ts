@@ -71,8 +71,8 @@ export default feature({
     function settle(c: Context, delivery: Delivery) {
       const account = backend.account(c);
       const { fromWallet, forSender } = priceDelivery(delivery, balanceOf(backend, account));
-      payFromWallet(backend, account, fromWallet, charge);
-      delivery.fromWallet = fromWallet;
+      delivery.fromWallet = fromWallet + (delivery.apply_wallet ? delivery.tip : 0);
+      payFromWallet(backend, account, delivery.fromWallet, charge);
       delivery.status = "Pending";
       delivery.isUnpaid = delivery.payment === "Card" && forSender > 0;
       if (!delivery.isUnpaid) begin(delivery);

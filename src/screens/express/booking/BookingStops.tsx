@@ -10,8 +10,8 @@ import { dispatch } from "@/core/store";
 import { removeDropOff } from "@/core/store/ExpressActions";
 
 import { DeliveryPoint } from "./DeliveryPoint";
+import { RemovableStop } from "./RemovableStop";
 import { ReturnTrip } from "./ReturnTrip";
-import { SwipeToRemove } from "./SwipeToRemove";
 import type { DeliveryHome } from "./useDeliveryHomeController";
 
 const Block = ({ title, children }: PropsWithChildren<{ title: TranslationKey }>) => (
@@ -67,23 +67,19 @@ export function BookingStops({ home }: { home: DeliveryHome }) {
       <Block title="deliver_to">
         {!dropOffs.length && <DeliveryPoint type="dropoff" onPress={() => edit()} />}
         {dropOffs.map((dropOff, index) => {
-          const row = (
-            <DeliveryPoint
-              type="dropoff"
-              stop={dropOff.dropoff}
-              leg={estimate.estimation?.detail[index]}
-              extraServices={dropOff.extraServiceList[vehicle.id]}
-              onPress={isCompletion ? undefined : () => edit(dropOff)}
-            />
-          );
+          const stop = {
+            type: "dropoff",
+            stop: dropOff.dropoff,
+            leg: estimate.estimation?.detail[index],
+            extraServices: dropOff.extraServiceList[vehicle.id],
+            onPress: () => edit(dropOff),
+          } as const;
+          // A row that stood aside is a new one once another has gone.
           const key = `${dropOff.position} of ${dropOffs.length}`;
-          return dropOffs.length > 1 && !isCompletion ? (
-            <SwipeToRemove key={key} onRemove={() => dispatch(removeDropOff(dropOff.position))}>
-              {row}
-            </SwipeToRemove>
-          ) : (
-            <View key={key}>{row}</View>
-          );
+          if (isCompletion) return <DeliveryPoint key={key} {...stop} onPress={undefined} />;
+          if (dropOffs.length === 1) return <DeliveryPoint key={key} {...stop} />;
+          const remove = () => dispatch(removeDropOff(dropOff.position));
+          return <RemovableStop key={key} {...stop} onRemove={remove} />;
         })}
         {dropOffs.length > 0 && !isCompletion && (
           <Button title="add_drop_off" icon="add" tone="outline" size={44} onPress={() => edit()} />
