@@ -54,11 +54,18 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
     });
   const ask = useEffectEvent(requestMicrophonePermission);
   useEffect(() => {
+    let isGone = false;
     void ask()
-      .then(() => setIsAsked(true))
-      .then(() => callAudio.select("earpiece"))
+      .then(() => {
+        if (isGone) return undefined;
+        setIsAsked(true);
+        return callAudio.select("earpiece");
+      })
       .catch((error) => console.warn("The call has no sound", error));
-    return () => void callAudio.stop().catch(() => {});
+    return () => {
+      isGone = true;
+      callAudio.stop().catch(() => {});
+    };
   }, []);
   useAppStateChange({
     onResumeFromBackground: () => {

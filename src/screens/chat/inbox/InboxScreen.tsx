@@ -26,6 +26,7 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
   const { top } = useSafeAreaInsets();
   const [type, setType] = useState<InboxType>("personal");
   const [isEditing, setIsEditing] = useState(false);
+  const [isAsking, setIsAsking] = useState(false);
   const [opened, setOpened] = useState<InboxItem>();
   const { list, deleting, markAsRead, deleteInbox } = useInboxApis(type);
   const { personal_unread = 0, promotion_unread = 0 } = useTypedSelector(({ inbox }) => inbox);
@@ -34,26 +35,31 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
     if (!list.isLoading) void list.refresh();
   });
 
-  /** Whoever has yet to consent is asked by another screen, and the message stays new. */
-  async function isAskedElsewhere({ is_consent }: InboxItem) {
-    if (!is_consent) return false;
-    const { agreement } = await SettingsApi.getSettings();
-    if (agreement?.consent !== false) return false;
-    if (navigation.isFocused())
-      navigate("ConsentTermsScreen", { data: agreement, utm_source: "inbox" });
-    return true;
+  function show(item: InboxItem) {
+    setOpened(item);
+    void markAsRead(item);
   }
 
-  async function open(item: InboxItem) {
-    if (isEditing) return setIsEditing(false);
+  /** Whoever has yet to consent is asked by another screen, and the message stays new. */
+  async function openConsent(item: InboxItem) {
+    setIsAsking(true);
     try {
-      if (await isAskedElsewhere(item)) return;
+      const { agreement } = await SettingsApi.getSettings();
+      if (!navigation.isFocused()) return;
+      if (agreement?.consent === false)
+        navigate("ConsentTermsScreen", { data: agreement, utm_source: "inbox" });
+      else show(item);
     } catch (error) {
-      return showFailure(error);
+      showFailure(error);
+    } finally {
+      setIsAsking(false);
     }
-    if (!navigation.isFocused()) return;
-    setOpened(item);
-    await markAsRead(item);
+  }
+
+  function open(item: InboxItem) {
+    if (isEditing) setIsEditing(false);
+    else if (item.is_consent) void openConsent(item);
+    else show(item);
   }
 
   const hasEntries = list.entries.length > 0;
@@ -93,7 +99,7 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
         renderItem={({ item }) => (
           <InboxRow
             item={item}
-            onPress={() => void open(item)}
+            onPress={() => open(item)}
             onDelete={isEditing ? () => void deleteInbox(item) : undefined}
           />
         )}
@@ -116,7 +122,7 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
         data={opened}
         onRequestClose={() => setOpened(undefined)}
       />
-      <LoadingModal visible={deleting} />
+      <LoadingModal visible={deleting || isAsking} />
     </View>
   );
 }

@@ -30,7 +30,6 @@ export function TabBadge({ focused }: { focused: boolean }) {
 
   return unread && unread > 0 ? (
     <View
-      role="status"
       className="absolute -top-2 size-[5px] self-center rounded-full"
       style={{ backgroundColor: BaseTheme.colors.info }}
     />

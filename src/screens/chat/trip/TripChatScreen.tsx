@@ -10,6 +10,7 @@ import { type Id, sameId } from "@/core/utils/sameId";
 
 import { CannedMessages } from "../canned/CannedMessages";
 import type { TripChatMessage } from "../shared/DriverChatApi";
+import type { TripChatParams } from "../shared/params";
 import { AudioLineAnimated } from "./AudioLineAnimated";
 import { ChatFooter } from "./ChatFooter";
 import { ChatHeader } from "./ChatHeader";
@@ -18,9 +19,13 @@ import { MessageList } from "./MessageList";
 import type { PendingMessage } from "./usePendingMessages";
 import { useTripChatController } from "./useTripChatController";
 
-/** The chat with the driver of an order or a trip. */
+/** A message that was tapped may bring another driver's chat to the same screen. */
 export default function TripChatScreen({ route }: ScreenProps<"TripChatScreen">) {
-  const { params } = route;
+  return <TripChat key={route.params.channel} params={route.params} />;
+}
+
+/** The chat with the driver of an order or a trip. */
+function TripChat({ params }: { params: TripChatParams }) {
   const user = useUserInfo();
   const translate = useTranslate();
   const { conversation, messages, retry, footer } = useTripChatController(params);
