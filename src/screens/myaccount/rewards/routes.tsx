@@ -83,7 +83,7 @@ export const routes: Routes<RewardsParams> = {
       headerTitle: () => <HeaderText code="item_detail_screen" fontSize={18} />,
     },
   },
-  MyCouponScreen: { title: "my_coupon" },
+  MyCouponScreen: { screen: () => import("./coupons/MyCouponScreen"), title: "my_coupon" },
   MyRewardScreen: { screen: () => import("./hub/MyRewardScreen") },
   RewardHistoryScreen: { screen: () => import("./history/RewardHistoryScreen") },
   PointHistoryScreen: { screen: () => import("./history/PointHistoryScreen") },
@@ -132,5 +132,5 @@ export const routes: Routes<RewardsParams> = {
     options: overPicture,
   },
   DonatedDetailScreen: { screen: () => import("./history/DonatedDetailScreen") },
-  RewardFAQScreen: {},
+  RewardFAQScreen: { screen: () => import("./hub/RewardFAQScreen") },
 };
