@@ -37,11 +37,6 @@ export default feature({
       order_id: "1001",
       order_no: "ZV-1001",
     }));
-    sample("An order is cancelled", "Order cancelled", "You get your money back.", () => ({
-      event: "CancelOrderEvent",
-      order_id: "1001",
-      order_no: "ZV-1001",
-    }));
     sample("Airtime arrives", "Top-up", "$5 of airtime has arrived.", () => ({ action: "topup" }));
     sample("A spotlight is announced", "For rainy days", "Soups, and tea to go.", () => ({
       service_id: "1",

@@ -17,11 +17,12 @@ export const isCancelled = (status?: number | string | null) =>
     (code) => code === Number(status),
   );
 
-/** The log may know of a cancellation, or of a driver, before the order that shows does. */
-const isBehind = (order: OrderDetail, tracking?: TrackingData) =>
-  !order.tracking_channel ||
-  (!isCancelled(order.status_code) &&
-    tracking?.data.some(({ status_code }) => isCancelled(status_code)));
+const isOver = (status?: number | string | null) =>
+  isCancelled(status) || Number(status) === OrderStatusIDs.DELIVERED;
+
+/** The log may know of the end before the order that shows does. */
+const hasMissedEnd = (order: OrderDetail, tracking?: TrackingData) =>
+  !isOver(order.status_code) && !!tracking?.data.some(({ status_code }) => isOver(status_code));
 
 /** An order that keeps itself up to date, by a poll and by the order service's messages. */
 export function useLiveOrder(orderId: Id) {
@@ -32,6 +33,7 @@ export function useLiveOrder(orderId: Id) {
   const poll = useEffectEvent(() => {
     void tracking.refetch();
     if (!order) void detail.view.refetch();
+    else if (hasMissedEnd(order, tracking.data)) void detail.refetch();
   });
   useEffect(() => {
     const timer = setInterval(() => poll(), pollPeriod);
@@ -40,7 +42,9 @@ export function useLiveOrder(orderId: Id) {
 
   // Equal answers are one and the same object in the cache, so this ends when nothing changes.
   const catchUp = useEffectEvent(() => {
-    if (order && isBehind(order, tracking.data)) void detail.refetch();
+    if (!order) return;
+    // Without a channel, nobody knows yet where the driver is.
+    if (!order.tracking_channel || hasMissedEnd(order, tracking.data)) void detail.refetch();
   });
   useEffect(() => catchUp(), [order, tracking.data]);
 
