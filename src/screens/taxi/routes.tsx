@@ -33,8 +33,12 @@ interface TaxiParams {
   ExploreTrackingTaxiScreen: { hash: string };
   /** Values of `TaxiStatus`; all when absent. */
   TaxiHistoryScreen: { filterStatuses?: string[] } | undefined;
-  TaxiEndTripScreen: undefined;
-  TaxiHistoryDetailScreen: { data: TaxiTrip };
+  TaxiEndTripScreen: { requestId: Id };
+  TaxiHistoryDetailScreen: {
+    data: Pick<TaxiTrip, "trip_id" | "start_date">;
+    /** Asks at once how the ride was. */
+    showRatingModal?: boolean;
+  };
   TaxiOnTripScreen:
     | BookedRide
     | {
@@ -69,6 +73,9 @@ export const routes: Routes<TaxiParams> = {
   TaxiHistoryScreen: { title: "taxi_history" },
   TaxiEndTripScreen: { options: { headerShown: false } },
   TaxiHistoryDetailScreen: {},
-  TaxiOnTripScreen: { options: { headerShown: false } },
+  TaxiOnTripScreen: {
+    screen: () => import("./trip/TaxiOnTripScreen"),
+    options: { headerShown: false, gestureEnabled: false },
+  },
   EmergencyScreen: { title: "emergency_contact" },
 };

@@ -1,20 +1,27 @@
-import type { TaxiVehicle } from "@/core/store/taxi";
+import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
 import type { Id } from "@/core/utils/sameId";
 
 export interface TaxiDriver {
   id: Id;
   fullname?: string | null;
   image?: string | null;
+  rating?: number | string | null;
+  phone_display?: number | string | null;
   active_vehicle?: {
     Make?: string | null;
     Model?: string | null;
     Year?: string | null;
     Plate?: string | null;
+    /** The vehicle on the map. */
+    TrackingIcon?: string | null;
   } | null;
 }
 
 /** The server writes flags as true, 1 or a text. */
 type Flag = boolean | number | string | null;
+
+/** Shown as it comes. */
+type Amount = number | string | null;
 
 export interface TripStop {
   address?: string | null;
@@ -22,8 +29,39 @@ export interface TripStop {
   longitude?: number | string | null;
 }
 
+/** What a ride costs. */
+export interface TripBill {
+  total_distance?: Amount;
+  total_fare?: Amount;
+  parking_fee?: Amount;
+  platform_fee?: Amount;
+  surge_price?: Amount;
+  /** Before discounts. */
+  original_total?: Amount;
+  coupon_discount?: Amount;
+  promotion_discount?: Amount;
+  plan_offer?: Amount;
+  plan_offer_title?: string | null;
+  tip?: Amount;
+  total?: Amount;
+  total_currencies?: { usd?: Amount; khr?: Amount; exchange_rate?: Amount } | null;
+}
+
+/** How a ride is paid, and whether that can be changed. */
+export interface TripPayment {
+  pay_by?: string | null;
+  payment_gateway?: string | null;
+  payment_card_id?: Id | null;
+  /** What there is to know about the chosen way. */
+  payment_warning?: string | null;
+  is_paid?: Flag;
+  /** It is to be paid online now. */
+  allow_pay?: Flag;
+  can_change_payment?: Flag;
+}
+
 /** A running trip, or a past one. */
-export interface TaxiTrip {
+export interface TaxiTrip extends TripBill, TripPayment {
   /** Stars. */
   rating?: number | string | null;
   rating_comment?: string | null;
@@ -33,10 +71,12 @@ export interface TaxiTrip {
   /** Of the pickup. */
   address?: string | null;
   drop_off_locations?: TripStop[] | null;
-  total?: number | string | null;
   start_date?: string | null;
   request_id?: Id;
   trip_id?: Id;
+  /** The number that people read. */
+  ride_no?: Id | null;
+  service_id?: Id | null;
   /** One of `TaxiStatus`. */
   trip_status?: string;
   latitude?: number | string;
@@ -48,4 +88,26 @@ export interface TaxiTrip {
   enable_socket?: boolean;
   driver?: TaxiDriver | null;
   vehicle_types?: TaxiVehicle | null;
+  vehicle_group?: TaxiVehicleGroup | null;
+  /** The passenger's, for the driver. */
+  note?: string | null;
+  drop_off_address?: string | null;
+  drop_off_latitude?: number | string | null;
+  drop_off_longitude?: number | string | null;
+  /** The road as it was driven. */
+  waypoints_route?: TripStop[] | null;
+  /** The road to the destination is known. */
+  allow_route?: Flag;
+  /** Of its events. */
+  notification_channel?: string | null;
+  /** Of the driver's position and chat. */
+  tracking_channel?: string | null;
+  calling_channel?: string | null;
+  can_cancel?: Flag;
+  can_change_drop?: Flag;
+  can_rating?: Flag;
+  disable_support?: Flag;
+  disable_sharing?: Flag;
+  /** Lets others follow the ride. */
+  share_tracking_link?: string | null;
 }

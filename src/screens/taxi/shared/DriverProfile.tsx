@@ -1,0 +1,61 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { DriverImage } from "@/components/DriverImage";
+import { FitText } from "@/components/FitText";
+import { Icon } from "@/components/Icon";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { PlatNumber } from "@/components/PlatNumber";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import type { TaxiDriver, TaxiTrip } from "./TaxiTrip";
+import { VehicleDetailModal } from "./VehicleDetailModal";
+
+/** "Bajaj RE 2022", of what is known. */
+export const vehicleLineOf = ({ active_vehicle }: TaxiDriver) =>
+  [active_vehicle?.Make, active_vehicle?.Model, active_vehicle?.Year].filter(Boolean).join(" ");
+
+/** Who drives, and what. A press on the vehicle tells its fares. */
+export function DriverProfile({ trip }: { trip: TaxiTrip }) {
+  const translate = useTranslate();
+  const [showsFares, setShowsFares] = useState(false);
+  const { driver, vehicle_types: vehicle } = trip;
+  if (!driver) return null;
+  return (
+    <View className="flex-row items-center pr-4">
+      <DriverImage uri={driver.image} />
+      <View className="min-w-0 flex-1">
+        <FitText fontSize={18}>{driver.fullname ?? ""}</FitText>
+        <TextProximaSoft fontSize={12} numberOfLines={2} className="text-muted-foreground">
+          {vehicleLineOf(driver)}
+        </TextProximaSoft>
+        {!!driver.rating && (
+          <View className="flex-row items-center gap-1">
+            <Icon set="Ionicons" name="star" size={16} className="text-warning" />
+            <TextProximaSoft className="font-bold">{driver.rating}</TextProximaSoft>
+          </View>
+        )}
+      </View>
+      <TouchableOpacity
+        role="button"
+        aria-label={translate("price_per_km")}
+        className="items-center gap-1"
+        onPress={() => setShowsFares(true)}
+      >
+        <NetworkFastImage
+          source={{ uri: vehicle?.icon_gray, width: 40 }}
+          contentFit="contain"
+          style={{ width: 40, height: 40 }}
+        />
+        <PlatNumber size="small" platnumber={driver.active_vehicle?.Plate ?? ""} />
+      </TouchableOpacity>
+      <VehicleDetailModal
+        visible={showsFares}
+        vehicle={vehicle}
+        onRequestClose={() => setShowsFares(false)}
+      />
+    </View>
+  );
+}

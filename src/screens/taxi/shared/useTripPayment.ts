@@ -1,0 +1,121 @@
+import { useRef, useState } from "react";
+
+import { PaymentMethod } from "@/core/AppConstants";
+import { useDelay } from "@/core/hooks/useDelay";
+import { delay } from "@/core/utils/CoreUtils";
+import { sameId } from "@/core/utils/sameId";
+import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+import { useCardListApi } from "@/screens/payment/shared/useCardListApi";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+import { useTaxiPaymentMethod } from "@/screens/payment/shared/useTaxiPaymentMethod";
+
+import { determineIfIsCard } from "./determineIfIsCard";
+import { showTripFailure } from "./showTripFailure";
+import { type ChangedPayment, TaxiApi } from "./TaxiApi";
+import type { TaxiTrip } from "./TaxiTrip";
+import { useChangePayment } from "./tripChanges";
+
+/** After a payment the server needs a moment until the ride says that it is paid. */
+const settling = 10_000;
+const checkPause = 2000;
+
+const toChange = (choice: "Cash" | PaymentCard | PaymentProvider): ChangedPayment => {
+  if (choice === "Cash") return { payment: "Cash" };
+  if (!determineIfIsCard(choice)) return { payment: "Card", payment_gateway: choice.value };
+  const { card_type = "", id } = choice;
+  return { payment: "Card", payment_gateway: card_type.toLowerCase(), payment_card_id: String(id) };
+};
+
+/**
+ * Pays a running or a past ride, and changes how it is paid.
+ * @param reload Asks the server for the ride, and gives nothing when that fails.
+ */
+export function useTripPayment(
+  trip: TaxiTrip | undefined,
+  reload: () => Promise<TaxiTrip | null | undefined>,
+) {
+  const { pay } = usePayment();
+  const wait = useDelay();
+  const change = useChangePayment();
+  const isRunning = useRef(false);
+  const [isPaying, setIsPaying] = useState(false);
+  const [isSettling, setIsSettling] = useState(false);
+  const hasCard = trip?.pay_by === PaymentMethod.Card && trip.payment_card_id != null;
+  const cards = useCardListApi({ service: "taxi" }, { enabled: hasCard });
+  const isOpen = !trip?.is_paid && Boolean(trip?.can_change_payment || trip?.allow_pay);
+  const methods = useTaxiPaymentMethod({ enabled: isOpen });
+
+  const findCard = (list: PaymentCard[] | undefined, id = trip?.payment_card_id) =>
+    list?.find((card) => sameId(card.id, id));
+
+  /** Whoever pays with a card must not get past its PIN because the list is late. */
+  async function methodOf({ payment_card_id: id, payment_gateway }: TaxiTrip) {
+    if (id == null) return { type: "online", provider: { value: payment_gateway ?? "" } } as const;
+    const card = findCard(cards.data?.data, id) ?? findCard((await cards.refetch()).data?.data, id);
+    return { type: "card", card: card ?? { id } } as const;
+  }
+
+  async function isPaid() {
+    for (const pause of [0, checkPause]) {
+      await delay(pause);
+      const fresh = await reload();
+      if (fresh && !fresh.allow_pay) return true;
+      if (!fresh) return undefined;
+    }
+    return false;
+  }
+
+  async function payNow() {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsPaying(true);
+    try {
+      // It may have been paid elsewhere, or by a payment of which nobody has heard.
+      const fresh = await reload();
+      if (!fresh?.allow_pay || !fresh.request_id) return;
+      const { request_id } = fresh;
+      const outcome = await pay({
+        form: `taxi:${request_id}`,
+        draft: request_id,
+        method: await methodOf(fresh),
+        create: () => TaxiApi.taxiRequestPaymentId(request_id),
+        idOf: ({ taxi_payment_id }) => taxi_payment_id,
+        purpose: "taxi",
+        // The ride itself tells whether it is paid.
+        transactionOf: () => undefined,
+        isPaid,
+      });
+      if (outcome.status === "cancelled") return;
+      setIsSettling(true);
+      void wait(settling).then(() => setIsSettling(false));
+      void reload();
+    } finally {
+      isRunning.current = false;
+      setIsPaying(false);
+    }
+  }
+
+  async function changeTo(choice: "Cash" | PaymentCard | PaymentProvider) {
+    if (!trip?.request_id || change.isPending) return;
+    try {
+      await change.mutateAsync({ requestId: trip.request_id, params: toChange(choice) });
+      await reload();
+    } catch (failure) {
+      showTripFailure(failure);
+    }
+  }
+
+  return {
+    selectedCard: findCard(cards.data?.data),
+    methods: methods.data,
+    reloadMethods: () => void methods.refetch(),
+    isChanging: change.isPending,
+    changeTo: (choice: "Cash" | PaymentCard | PaymentProvider) => void changeTo(choice),
+    /** From the press until the person is back. */
+    isPaying,
+    isBusy: isPaying || isSettling || change.isPending,
+    payNow: () => void payNow(),
+  };
+}
+
+export type TripPaymentActions = ReturnType<typeof useTripPayment>;

@@ -1,0 +1,73 @@
+import { View } from "react-native";
+
+import { Icon, type IconName } from "@/components/Icon";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { cn } from "@/core/cn";
+import { useMainStackNavigation } from "@/core/navigation";
+import { dial } from "@/core/utils/dial";
+
+import type { TaxiTrip } from "../shared/TaxiTrip";
+
+interface ButtonProps {
+  icon: IconName<"MaterialCommunityIcons">;
+  code: "call" | "free" | "chat";
+  disabled?: boolean;
+  onPress(): void;
+}
+
+const ContactButton = ({ icon, code, disabled = false, onPress }: ButtonProps) => (
+  <TouchableOpacity
+    role="button"
+    disabled={disabled}
+    className={cn(
+      "h-13 flex-1 flex-row items-center justify-center gap-2 rounded-xl bg-accent px-2",
+      disabled && "opacity-40",
+    )}
+    onPress={onPress}
+  >
+    <Icon set="MaterialCommunityIcons" name={icon} size={20} className="text-brand" />
+    <TextProximaSoft code={code} numberOfLines={1} className="shrink" />
+  </TouchableOpacity>
+);
+
+/** Reaches the driver by phone, by a free call and by chat. */
+export function OnTripButtonsCall({ trip }: { trip: TaxiTrip }) {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const { driver, request_id = 0, tracking_channel, calling_channel } = trip;
+  const name = driver?.fullname ?? "";
+  const phone = String(driver?.phone_display ?? "");
+
+  return (
+    <View className="flex-row gap-2 px-4 pb-3">
+      <ContactButton icon="phone" code="call" disabled={!phone} onPress={() => void dial(phone)} />
+      <ContactButton
+        icon="phone-outgoing"
+        code="free"
+        onPress={() =>
+          navigation.navigate("CallScreen", {
+            order_no: request_id,
+            driver_info: { name, id: driver?.id ?? "", type: "driver", phone },
+            driver_phone: phone,
+            is_incoming_call: false,
+            callerName: name,
+            socket_channel: calling_channel ?? undefined,
+          })
+        }
+      />
+      <ContactButton
+        icon="chat"
+        code="chat"
+        disabled={!tracking_channel}
+        onPress={() =>
+          navigation.navigate("TripChatScreen", {
+            channel: String(tracking_channel),
+            name,
+            profile: driver?.image ?? undefined,
+            service: "taxi",
+          })
+        }
+      />
+    </View>
+  );
+}

@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { useWindowDimensions, View } from "react-native";
+import Animated, { interpolate, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { LoadError } from "@/components/LoadError";
+import { CircleBackButton } from "@/components/map/CircleBackButton";
+import { MapSheet, type MapSheetHandle } from "@/components/map/MapSheet";
+import { Spinner } from "@/components/tinted";
+import { useDisableAndroidBackButton } from "@/components/useDisableAndroidBackButton";
+import { TaxiStatus } from "@/core/AppConstants";
+import type { ScreenProps } from "@/core/navigation";
+import { pointOf } from "@/core/utils/LocationUtils";
+
+import { PanicButton } from "../safety/PanicButton";
+import { ShareTrackingButton } from "../safety/ShareTrackingButton";
+import { CancelReasonSheet } from "../shared/CancelReasonSheet";
+import { TaxiMessageWarningPayment } from "../shared/TaxiMessageWarningPayment";
+import { useTripPayment } from "../shared/useTripPayment";
+import { BottomSheetContentOnTrip } from "./BottomSheetContentOnTrip";
+import { ChangeDropOffModal } from "./ChangeDropOffModal";
+import { OnTripMap } from "./OnTripMap";
+import { useDropOffChange } from "./useDropOffChange";
+import { useLiveTrip } from "./useLiveTrip";
+
+/** A ride from the moment when a driver has accepted it until its end. */
+export default function TaxiOnTripScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<"TaxiOnTripScreen">) {
+  const { requestParam, serviceId } = params ?? {};
+  const booked = params && "vehicle" in params ? params : undefined;
+  const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const sheet = useRef<MapSheetHandle>(null);
+  const sheetIndex = useSharedValue(0);
+  const [low, high] = [0.4 * height, 0.75 * height] as const;
+  const { trip, query, ...live } = useLiveTrip();
+  const payment = useTripPayment(trip, live.reload);
+  const change = useDropOffChange(trip?.request_id, live.reload);
+  useDisableAndroidBackButton();
+
+  // The bill waits until whoever is paying is back.
+  const { endedId } = live;
+  const { isPaying } = payment;
+  const showBill = useEffectEvent(() => endedId && live.leaveForBill(endedId));
+  useEffect(() => {
+    if (endedId && !isPaying) showBill();
+  }, [endedId, isPaying]);
+
+  const mapPlace = useAnimatedStyle(() => ({
+    transform: [
+      { translateY: interpolate(sheetIndex.get(), [0, 1], [0, 0.4 * (low - high)], "clamp") },
+    ],
+  }));
+  const warningPlace = useAnimatedStyle(() => ({
+    transform: [{ translateY: interpolate(sheetIndex.get(), [0, 1], [-low, -high], "clamp") }],
+  }));
+
+  return (
+    <View className="flex-1 overflow-hidden bg-background">
+      <Animated.View style={[{ height: height - low + 20 }, mapPlace]}>
+        <OnTripMap
+          trip={trip}
+          pickup={pointOf(requestParam?.pickup)}
+          vehicle={{
+            group_id: booked?.vehicleGroup?.id,
+            vehicle_type_id: booked?.vehicleGroup?.random ? undefined : booked?.vehicle?.id,
+          }}
+          bottom={40}
+        />
+      </Animated.View>
+      <View
+        className="absolute inset-x-2.5 flex-row items-center gap-2"
+        style={{ top: top + 8 }}
+        pointerEvents="box-none"
+      >
+        <CircleBackButton
+          className="mr-auto"
+          onPress={() => (trip ? navigation.navigate("HomeScreen") : navigation.goBack())}
+        />
+        {trip?.trip_status === TaxiStatus.TAXI_ON_GOING_TRIP && (
+          <PanicButton
+            trip={trip}
+            onNavigateToEmergencyScreen={() => navigation.navigate("EmergencyScreen")}
+          />
+        )}
+        {trip && <ShareTrackingButton trip={trip} />}
+      </View>
+      {!!trip?.payment_warning && (
+        <Animated.View className="absolute inset-x-4 bottom-2" style={warningPlace}>
+          <TaxiMessageWarningPayment message={trip.payment_warning} />
+        </Animated.View>
+      )}
+      <MapSheet ref={sheet} snapPoints={[low, high]} animatedIndex={sheetIndex}>
+        {trip ? (
+          <BottomSheetContentOnTrip
+            trip={trip}
+            payment={payment}
+            serviceId={serviceId ?? undefined}
+            animatedIndex={sheetIndex}
+            onCancelJob={live.askToCancel}
+            onChangeDrop={change.pick}
+          />
+        ) : query.error ? (
+          <LoadError error={query.error} onRetry={() => void query.refetch()} />
+        ) : (
+          query.isFetching && <Spinner className="p-8" />
+        )}
+      </MapSheet>
+      <CancelReasonSheet {...live.cancelSheet} />
+      <ChangeDropOffModal {...change.dialog} />
+    </View>
+  );
+}

@@ -1,0 +1,63 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+
+import { Button } from "@/components/Button";
+import { showToast } from "@/components/feedback";
+import { Sheet } from "@/components/Sheet";
+import { StorageKeys } from "@/core/AppConstants";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { Id } from "@/core/utils/sameId";
+import { FeedbackModal } from "@/screens/myaccount/shared/FeedbackModal";
+
+interface Props {
+  tripId: Id;
+  serviceId?: Id;
+}
+
+/** Takes an opinion on a ride, once. */
+export function TripFeedback({ tripId, serviceId }: Props) {
+  const translate = useTranslate();
+  const [isOpen, setIsOpen] = useState(false);
+  const lock = useQuery({
+    queryKey: ["queryFeedbackLock", isOpen, String(tripId)],
+    queryFn: () => AsyncStorage.getItem(StorageKeys.TAXI_FEEDBACK_LOCK),
+  });
+  const isGiven = lock.data === String(tripId);
+
+  const remember = async () => {
+    await AsyncStorage.setItem(StorageKeys.TAXI_FEEDBACK_LOCK, String(tripId));
+    await lock.refetch();
+  };
+
+  return (
+    <>
+      <Button
+        title={isGiven ? "feedback_thanks" : "give_feedback"}
+        tone="outline"
+        size={44}
+        isPill
+        onPress={() => setIsOpen(!isGiven)}
+      />
+      <Sheet
+        open={isOpen && !isGiven}
+        label={translate("give_feedback")}
+        onClose={() => setIsOpen(false)}
+      >
+        <FeedbackModal
+          serviceId={serviceId}
+          onFeedbackSuccess={() => void remember()}
+          onClose={({ type, message }) => {
+            setIsOpen(false);
+            showToast({
+              type: type === "success" ? "info" : "error",
+              text: message,
+              position: "TOP",
+              duration: 4000,
+            });
+          }}
+        />
+      </Sheet>
+    </>
+  );
+}

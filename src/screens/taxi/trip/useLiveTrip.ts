@@ -1,0 +1,149 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+
+import { inform } from "@/components/feedback";
+import { Analytics } from "@/core/analytics/Analytics";
+import { TaxiStatus, TaxiTripStatus } from "@/core/AppConstants";
+import { useAppStateChange } from "@/core/hooks/useAppStateChange";
+import { useIsGone } from "@/core/hooks/useIsGone";
+import { useMainStackNavigation } from "@/core/navigation";
+import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
+import { dispatch } from "@/core/store";
+import { taxiUpdateTripStatus } from "@/core/store/taxi";
+import { type Id, sameId } from "@/core/utils/sameId";
+
+import { taxiKeys } from "../shared/keys";
+import { showTripFailure } from "../shared/showTripFailure";
+import type { TaxiTrip } from "../shared/TaxiTrip";
+import { useCancelTaxiRequest } from "../shared/tripChanges";
+import { useGetActiveTaxiTrip } from "../shared/useGetActiveTaxiTrip";
+import { type TaxiEventMessage, useTaxiRealtime } from "../shared/useTaxiRealtime";
+
+const retryPause = 6000;
+
+const changes: (string | undefined)[] = [
+  TaxiStatus.TAXI_CHANGE_PRICE,
+  TaxiStatus.TAXI_ACCEPT,
+  TaxiStatus.TAXI_ACTIVE,
+  TaxiStatus.TAXI_DRIVER_ACTIVE,
+  TaxiStatus.TAXI_DRIVER_ARRIVED,
+  TaxiStatus.TAXI_DRIVER_ONGOING_TRIP,
+  TaxiStatus.TAXI_PAID,
+];
+
+const hasEnded = ({ trip_status, active_dropoff }: TaxiTrip) =>
+  trip_status === TaxiStatus.TAXI_ACTIVE && !active_dropoff;
+
+/** A late push message may be about an earlier ride. */
+const isAbout = (trip: TaxiTrip, { trip_id, request_id }: TaxiEventMessage) =>
+  (!trip_id || sameId(trip_id, trip.trip_id)) &&
+  (!request_id || sameId(request_id, trip.request_id));
+
+/** The running ride, kept up to date until it ends, which leads away from the screen once. */
+export function useLiveTrip() {
+  const cache = useQueryClient();
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const isGone = useIsGone();
+  const query = useGetActiveTaxiTrip();
+  const cancelling = useCancelTaxiRequest();
+  const isCancelling = useRef(false);
+  const isOver = useRef(false);
+  const lastId = useRef<Id>(undefined);
+  const [endedId, setEndedId] = useState<Id>();
+  const [isCancelOpen, setIsCancelOpen] = useState(false);
+  const { data, error, errorUpdatedAt, refetch } = query;
+  const trip = data ?? undefined;
+
+  const reload = async () => {
+    const { data: fresh, isSuccess } = await refetch();
+    return isSuccess ? fresh : undefined;
+  };
+  const forget = () => cache.resetQueries({ queryKey: taxiKeys.activeTrip });
+
+  useEffect(() => void refetch(), [refetch]);
+  useAppStateChange({ onResumeFromBackground: () => void refetch() });
+
+  // What the server has failed to tell is asked for again; the ride that was known goes on.
+  useEffect(() => {
+    if (!error) return;
+    const timer = setTimeout(() => void refetch(), retryPause);
+    return () => clearTimeout(timer);
+  }, [error, errorUpdatedAt, refetch]);
+
+  const isAnswered = query.isSuccess && query.isFetchedAfterMount;
+  const followTrip = useEffectEvent(() => {
+    if (trip?.trip_id && !lastId.current)
+      dispatch(taxiUpdateTripStatus(TaxiTripStatus.ON_CURRENT_TRIP));
+    lastId.current = trip?.trip_id ?? lastId.current;
+    // It may also have ended while the app slept.
+    if (isAnswered && lastId.current && (!trip || hasEnded(trip))) setEndedId(lastId.current);
+  });
+  useEffect(() => followTrip(), [trip, isAnswered]);
+
+  function onEvent(message: TaxiEventMessage) {
+    const { event, vTitle, Message } = message;
+    if (isOver.current || (trip && !isAbout(trip, message))) return;
+    if (changes.includes(event) || !trip) {
+      setIsCancelOpen(false);
+      void refetch();
+    } else if (event === TaxiStatus.TAXI_END_TRIP) {
+      setEndedId(trip.trip_id ?? message.trip_id);
+    } else if (event === TaxiStatus.TRIPCANCELBYADMIN) {
+      isOver.current = true;
+      dispatch(taxiUpdateTripStatus(TaxiTripStatus.NO_TRIP));
+      void inform({ title: vTitle, text: Message }).then(() => {
+        if (!isGone()) navigation.navigate("HomeScreen");
+        void forget();
+      });
+    }
+  }
+  useTaxiRealtime(trip?.notification_channel, onEvent);
+  useCallNotifySocket(trip?.enable_socket ? trip.calling_channel : undefined);
+
+  /** Opens the bill, which loads itself. */
+  function leaveForBill(tripId: Id) {
+    if (isOver.current) return;
+    isOver.current = true;
+    navigation.popToTop();
+    navigation.navigate("TaxiHistoryDetailScreen", {
+      data: { trip_id: tripId },
+      showRatingModal: true,
+    });
+    void forget();
+  }
+
+  async function cancel(reason: string) {
+    const dispatchId = trip?.request_id;
+    if (!dispatchId) return navigation.goBack();
+    if (isCancelling.current || isOver.current) return;
+    isCancelling.current = true;
+    try {
+      await cancelling.mutateAsync({ dispatchId, reason });
+    } catch (failure) {
+      return showTripFailure(failure);
+    } finally {
+      isCancelling.current = false;
+    }
+    isOver.current = true;
+    dispatch(taxiUpdateTripStatus(TaxiTripStatus.NO_TRIP));
+    void forget();
+    if (!isGone()) navigation.goBack();
+    Analytics.logTaxiBookingPressCancel({ dispatch_id: dispatchId, cancel_reason: reason });
+  }
+
+  return {
+    trip,
+    query,
+    reload,
+    /** The ride that is over, and whose bill is to open. */
+    endedId,
+    leaveForBill,
+    cancelSheet: {
+      open: isCancelOpen,
+      onClose: () => setIsCancelOpen(false),
+      isSubmitting: cancelling.isPending,
+      onCancelDispatch: (reason: string) => void cancel(reason),
+    },
+    askToCancel: () => setIsCancelOpen(true),
+  };
+}
