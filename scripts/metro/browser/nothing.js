@@ -1,0 +1,2 @@
+// In place of a module whose exports nobody uses here.
+export {};
