@@ -5,19 +5,39 @@ import type { Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 import type { Donee } from "@/screens/giftcard/shared/DonationApi";
 
+import type { PlanKind } from "../shared/RewardApi";
 import type {
   CouponReward,
+  PlanOffer,
+  PointRate,
   RedeemCompany,
   RedeemHistoryEntry,
   RewardItemRecord,
 } from "../shared/rewards";
 
 export interface RewardsParams {
-  MyPointsScreen: undefined;
-  PointRedeemScreen: undefined;
-  PointDetailScreen: undefined;
+  /** The points are asked for anew on every return. */
+  MyPointsScreen: { reloadPoint?: boolean } | undefined;
+  PointRedeemScreen: { rate?: PointRate } | undefined;
+  PointDetailScreen: {
+    item: PlanOffer;
+    badgeId: Id;
+    redeemTo: PlanKind;
+    is_locked?: boolean;
+  };
   PointProgramScreen: undefined;
-  ItemsDetailScreen: undefined;
+  ItemsDetailScreen:
+    | {
+        /** Shows an item that can be redeemed, */
+        rewardId?: Id;
+        /** or one that was. */
+        redeemId?: Id;
+        /** Offers to redeem it. */
+        type?: "PressDetail";
+        /** In place of both ids. */
+        item?: RewardItemRecord;
+      }
+    | undefined;
   MyCouponScreen: undefined;
   MyRewardScreen: undefined;
   RewardHistoryScreen:
@@ -49,7 +69,7 @@ export interface RewardsParams {
     coupon?: boolean;
   };
   RedeemToBadgeScreen: undefined;
-  RedeemToWalletScreen: undefined;
+  RedeemToWalletScreen: { rate?: PointRate } | undefined;
   RedeemToDonationScreen: undefined;
   RedeemToDonationDetailScreen: { donee: Donee };
   DonatedDetailScreen: { data: RedeemHistoryEntry };
@@ -66,19 +86,25 @@ declare global {
 const overPicture = { headerTransparent: true, headerLeft: () => <CircularBack /> };
 
 export const routes: Routes<RewardsParams> = {
-  MyPointsScreen: {},
+  MyPointsScreen: { screen: () => import("./legacy/MyPointsScreen") },
   PointRedeemScreen: {
+    screen: () => import("./legacy/PointRedeemScreen"),
     options: {
       headerTransparent: true,
       headerLeft: () => <HeaderBack color={BaseTheme.colors.white} />,
     },
   },
   PointDetailScreen: {
+    screen: () => import("./legacy/PointDetailScreen"),
     title: "reward_detail_title",
     options: { headerLeft: () => <HeaderBack /> },
   },
-  PointProgramScreen: { title: "reward_program" },
+  PointProgramScreen: {
+    screen: () => import("./legacy/PointProgramScreen"),
+    title: "reward_program",
+  },
   ItemsDetailScreen: {
+    screen: () => import("./legacy/ItemsDetailScreen"),
     options: {
       headerTitle: () => <HeaderText code="item_detail_screen" fontSize={18} />,
     },
@@ -125,7 +151,7 @@ export const routes: Routes<RewardsParams> = {
     options: overPicture,
   },
   RedeemToBadgeScreen: {},
-  RedeemToWalletScreen: {},
+  RedeemToWalletScreen: { screen: () => import("./legacy/RedeemToWalletScreen") },
   RedeemToDonationScreen: { screen: () => import("./offers/RedeemToDonationScreen") },
   RedeemToDonationDetailScreen: {
     screen: () => import("./redeem/RedeemToDonationDetailScreen"),

@@ -34,6 +34,7 @@ export function RewardHub({ redemptions }: Pick<AppSettings, "redemptions">) {
           tone="outline"
           isPill
           size={36}
+          className="mr-4"
           onPress={() => navigation.navigate("RewardHistoryScreen")}
         />
       ),

@@ -1,0 +1,159 @@
+import { useQuery } from "@tanstack/react-query";
+import { ScrollView, View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { EmptyState } from "@/components/EmptyState";
+import { Icon } from "@/components/Icon";
+import { ListRow } from "@/components/ListRow";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { QrCode } from "@/components/QrCode";
+import { QueryView } from "@/components/QueryView";
+import { SubmitStatus } from "@/components/SubmitStatus";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useContentWidth } from "@/components/useContentWidth";
+import type { ScreenProps } from "@/core/navigation";
+import { startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
+import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
+import type { RedeemHistoryEntry, RewardItemRecord } from "@/screens/myaccount/shared/rewards";
+
+import { rewardKeys, withoutFocus } from "../queries";
+import { useItemRedemption } from "./useItemRedemption";
+
+type Shown = Omit<RewardItemRecord, "id"> & {
+  /** Only what can still be redeemed has one. */
+  id?: RewardItemRecord["id"];
+  isClaimed?: boolean;
+};
+
+/** What was redeemed, at the place where it is collected. */
+const toShown = ({ redeem, ...record }: RedeemHistoryEntry): Shown => ({
+  ...record,
+  ...redeem?.reward,
+  id: undefined,
+  isClaimed: redeem?.reward?.status?.toLowerCase() === "claimed",
+});
+
+/** An item that points buy, or one that they have bought. */
+export default function ItemsDetailScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<"ItemsDetailScreen">) {
+  const { rewardId, redeemId, type, item } = params ?? {};
+  const query = useQuery<Shown>({
+    ...withoutFocus,
+    queryKey: redeemId
+      ? [...rewardKeys.redemption(redeemId), "item"]
+      : ["reward_item_detail", String(rewardId)],
+    queryFn: async ({ signal }) =>
+      redeemId
+        ? toShown(await RewardApi.redeemDetail(redeemId, signal))
+        : RewardApi.rewardDetail(rewardId!, signal),
+    enabled: !!(redeemId ?? rewardId),
+  });
+  const { redeem, status } = useItemRedemption();
+  const shown: Shown | undefined = query.data ?? item;
+
+  const book = ({ address, phone, name, code, pickup_latitude, pickup_longitude }: Shown) =>
+    navigation.navigate("DeliveryHomeScreen", {
+      pick_up: {
+        type: "pickup",
+        address: {
+          address: address ?? "",
+          latitude: Number(pickup_latitude),
+          longitude: Number(pickup_longitude),
+        },
+        contactPhone: phone ?? undefined,
+        contactName: "N/A",
+      },
+      reward: { name, code },
+    });
+
+  if (!shown)
+    return (
+      <View className="flex-1 bg-background">
+        {redeemId || rewardId ? (
+          <QueryView query={query}>{() => null}</QueryView>
+        ) : (
+          <EmptyState text="no_data" />
+        )}
+      </View>
+    );
+  const { id, code, isClaimed } = shown;
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView contentContainerClassName="gap-4 p-4">
+        <Description item={shown} />
+        {code && isClaimed && (
+          <View className="flex-row items-center justify-center gap-2 rounded-xl bg-muted p-4">
+            <TextProximaSoft className="text-muted-foreground">{code}</TextProximaSoft>
+            <Icon set="Feather" name="user-check" size={20} className="text-brand" />
+          </View>
+        )}
+        {code && !isClaimed && (
+          <>
+            <View className="flex-row items-center gap-3 rounded-xl border border-border bg-card p-4">
+              <TextProximaSoft code="our_express_service" className="flex-1" />
+              <Button title="book_now" tone="brand" isPill size={44} onPress={() => book(shown)} />
+            </View>
+            <View className="items-center gap-3">
+              <QrCode value={code} size={200} />
+              <TextProximaSoft selectable className="rounded-full bg-muted px-4 py-2 text-info">
+                <TextProximaSoft code="code" />: {code}
+              </TextProximaSoft>
+            </View>
+          </>
+        )}
+      </ScrollView>
+      {type === "PressDetail" && id && (
+        <BottomBar>
+          <Button
+            title="redeem_now"
+            tone="brand"
+            isPill
+            disabled={!(Number(shown.current_stock) > 0) || status.isBusy}
+            onPress={() => void redeem({ id, name: shown.name })}
+          />
+        </BottomBar>
+      )}
+      <SubmitStatus {...status} position="BOTTOM" duration={15_000} />
+    </View>
+  );
+}
+
+function Description({ item }: { item: Shown }) {
+  const width = useContentWidth();
+  const { image, name, description, redeem_qty, address } = item;
+  const openMap = () =>
+    startNavigateUsingGoogleMap(`${item.pickup_latitude},${item.pickup_longitude}`).catch(() => {});
+  return (
+    <>
+      {image && (
+        <NetworkFastImage
+          source={{ uri: image, width }}
+          contentFit="cover"
+          style={{ width: "100%", height: width / 2, borderRadius: 12 }}
+        />
+      )}
+      <TextProximaSoft role="heading" fontSize={18} className="font-bold">
+        {name}
+      </TextProximaSoft>
+      {description && (
+        <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
+      )}
+      {redeem_qty != null && (
+        <TextProximaSoft className="text-info">
+          {redeem_qty} <TextProximaSoft code="items" />
+        </TextProximaSoft>
+      )}
+      {address && (
+        <View className="gap-2">
+          <TextProximaSoft code="pickup_point" className="font-bold" />
+          <View className="overflow-hidden rounded-xl border border-border bg-card">
+            <ListRow icon="map-outline" title={address} onPress={() => void openMap()} />
+          </View>
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import { ScrollView, View } from "react-native";
+
+import { QueryView } from "@/components/QueryView";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+
+import { earnedLabel } from "../pointsLabel";
+import { useGetMyRewardList } from "../queries";
+
+/** What earns how many points. */
+export default function PointProgramScreen() {
+  return (
+    <ScrollView className="bg-background" contentContainerClassName="grow pb-8">
+      <QueryView query={useGetMyRewardList()}>
+        {(rules) =>
+          rules.map(({ key, label, point, description }) => (
+            <View key={key} className="ml-5 gap-1 border-b border-accent py-4 pr-5">
+              <View className="flex-row gap-2.5">
+                <TextProximaSoft fontSize={16} className="flex-1">
+                  {label}
+                </TextProximaSoft>
+                <TextProximaSoft className="font-bold">
+                  +{point} <TextProximaSoft code={earnedLabel(point)} />
+                </TextProximaSoft>
+              </View>
+              {description && (
+                <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
+              )}
+            </View>
+          ))
+        }
+      </QueryView>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,70 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Chips } from "@/components/Chips";
+import { EmptyState } from "@/components/EmptyState";
+import { Images } from "@/components/Images";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Image, Spinner } from "@/components/tinted";
+import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import type { ScreenProps } from "@/core/navigation";
+
+import { useGetRewardPoint } from "../queries";
+import { useScreenRefocus } from "../useScreenRefocus";
+import { BadgeScreen } from "./BadgeScreen";
+import { RedeemItemsScreen } from "./RedeemItemsScreen";
+import { WalletScreen } from "./WalletScreen";
+
+const tabs = [
+  { value: "badge", label: "badge", setting: "plan" },
+  { value: "wallet", label: "wallet", setting: "wallet" },
+  { value: "item", label: "items", setting: "item" },
+] as const;
+
+type Tab = (typeof tabs)[number]["value"];
+
+/** The older place to spend points, which mini apps open. */
+export default function PointRedeemScreen({ route: { params } }: ScreenProps<"PointRedeemScreen">) {
+  const { top } = useSafeAreaInsets();
+  const { data: settings, isLoading } = useAppSettingApi();
+  const points = useGetRewardPoint();
+  useScreenRefocus(() => void points.refetch());
+  const [chosen, setChosen] = useState<Tab>();
+
+  if (isLoading) return <Spinner className="flex-1 bg-background" />;
+  const open = tabs.filter(({ setting }) => settings?.redemptions?.[setting]);
+  // Items never open by themselves.
+  const first = open.find(({ value }) => value !== "item")?.value;
+  const tab = open.some(({ value }) => value === chosen) ? chosen : first;
+  return (
+    <View className="flex-1 bg-background">
+      <View className="bg-brand pb-1" style={{ paddingTop: top + 50 }}>
+        <Image
+          source={Images.REWARD_ITEMS}
+          style={{ position: "absolute", right: 16, top: top + 10, height: 90, width: 90 }}
+          className="opacity-30"
+        />
+        <View className="flex-row items-end justify-between gap-3 px-4 pb-2">
+          <TextProximaSoft
+            role="heading"
+            code="redeem_to"
+            fontSize={25}
+            className="shrink font-bold text-white"
+          />
+          <View className="items-end">
+            <TextProximaSoft code="current_point" className="font-bold text-white" />
+            <TextProximaSoft fontSize={24} className="font-bold text-white">
+              {points.data?.current}
+            </TextProximaSoft>
+          </View>
+        </View>
+        <Chips options={open} selected={tab} onSelect={setChosen} />
+      </View>
+      {tab === "badge" && <BadgeScreen />}
+      {tab === "wallet" && <WalletScreen rate={params?.rate} />}
+      {tab === "item" && <RedeemItemsScreen />}
+      {!tab && <EmptyState text="service_available_soon" />}
+    </View>
+  );
+}

@@ -1,0 +1,68 @@
+import { View } from "react-native";
+
+import { Images } from "@/components/Images";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { BaseTheme } from "@/components/theme/BaseTheme";
+import { Image } from "@/components/tinted";
+import { useContentWidth } from "@/components/useContentWidth";
+import type { PointSummary } from "@/screens/myaccount/shared/rewards";
+
+import { levelProgress } from "./levelProgress";
+
+/** The points, the level, and how far it is to the next one. */
+export function PointsCard({ points }: { points: PointSummary }) {
+  const width = useContentWidth() - 30;
+  const { badge_bg_image, badge_image, badge_level, current, total, next_level_point } = points;
+  return (
+    <View
+      className="justify-between gap-3 self-center overflow-hidden rounded-2xl p-4"
+      style={{ width, minHeight: width * 0.6 }}
+    >
+      <NetworkFastImage
+        source={badge_bg_image ? { uri: badge_bg_image, width } : Images.REWARD_BG}
+        contentFit="cover"
+        style={{ position: "absolute", inset: 0 }}
+      />
+      <View className="flex-row justify-between">
+        <Image source={Images.ICON_USER_REWARD} style={{ width: 63, height: 63 }} />
+        <View className="items-end">
+          <TextProximaSoft code="current_point" fontSize={13} className="font-bold text-white" />
+          <TextProximaSoft fontSize={24} className="font-bold text-white">
+            {current}
+          </TextProximaSoft>
+        </View>
+      </View>
+      {(badge_image || badge_level) && (
+        <View className="flex-row items-center gap-2 self-start rounded-xl bg-white px-3 py-1">
+          <NetworkFastImage
+            source={{ uri: badge_image, width: 36 }}
+            style={{ width: 36, height: 36 }}
+          />
+          <TextProximaSoft fontSize={16} numberOfLines={1} className="font-bold text-black">
+            {badge_level}
+          </TextProximaSoft>
+        </View>
+      )}
+      <View className="gap-1">
+        <View className="h-2 overflow-hidden rounded-full bg-white">
+          <View
+            className="h-full"
+            style={{
+              width: `${levelProgress(points) * 100}%`,
+              backgroundColor: BaseTheme.colors.warn,
+            }}
+          />
+        </View>
+        <View className="flex-row justify-between">
+          <TextProximaSoft className="text-white">{total}</TextProximaSoft>
+          {points.is_max_point && next_level_point ? (
+            <TextProximaSoft code="max_level" className="text-white" />
+          ) : (
+            <TextProximaSoft className="text-white">{next_level_point}</TextProximaSoft>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}

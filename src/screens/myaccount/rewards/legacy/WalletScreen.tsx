@@ -1,0 +1,106 @@
+import { useNavigation } from "@react-navigation/native";
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { View } from "react-native";
+
+import { BottomBar } from "@/components/BottomBar";
+import { Button } from "@/components/Button";
+import { EmptyState } from "@/components/EmptyState";
+import { Icon } from "@/components/Icon";
+import { LoadError } from "@/components/LoadError";
+import { OptionSheet } from "@/components/OptionSheet";
+import { QueryView } from "@/components/QueryView";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
+import type { PointRate } from "@/screens/myaccount/shared/rewards";
+
+import { rewardKeys, useGetRewardPoint, withoutFocus } from "../queries";
+import { useRedemption } from "../redeem/useRedemption";
+import { RedeemDialogs } from "./RedeemDialogs";
+import { walletValue } from "./walletValue";
+
+/** Turns points into money in the wallet. @param rate What they are worth, if the opener knows it. */
+export function WalletScreen({ rate }: { rate?: PointRate | null }) {
+  const amounts = useQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.templates(),
+    queryFn: ({ signal }) => RewardApi.getWalletAmounts(signal),
+  });
+  return (
+    <QueryView query={amounts}>
+      {(list) =>
+        list.length ? (
+          <WalletForm amounts={list} rate={rate} />
+        ) : (
+          <EmptyState text="msg_points_below_min_redemption_amt" />
+        )
+      }
+    </QueryView>
+  );
+}
+
+function WalletForm({ amounts, rate: given }: { amounts: number[]; rate?: PointRate | null }) {
+  const navigation = useNavigation();
+  const points = useGetRewardPoint();
+  const rate = given ?? points.data?.rate;
+  const [chosen, setChosen] = useState<number>();
+  const [isChoosing, setIsChoosing] = useState(false);
+  // A new list may lack the one that was chosen.
+  const amount = chosen && amounts.includes(chosen) ? chosen : amounts[0];
+  const worth = walletValue(amount, rate);
+  const redemption = useRedemption({
+    isReady: !!worth,
+    pause: 500,
+    redeem: () => RewardApi.onRedeemPointToWallet(amount!),
+  });
+  return (
+    <>
+      <View className="flex-1 gap-3 p-5">
+        <TextProximaSoft code="select_points_to_redeem" fontSize={16} />
+        {worth && rate ? (
+          <TextProximaSoft fontSize={13} className="text-muted-foreground">
+            {rate.point} <TextProximaSoft code="points" /> = {rate.wallet}
+          </TextProximaSoft>
+        ) : (
+          points.error && (
+            <LoadError isInline error={points.error} onRetry={() => void points.refetch()} />
+          )
+        )}
+        <TouchableOpacity
+          role="button"
+          className="min-h-12 flex-row items-center justify-between rounded-xl border border-border bg-card px-4"
+          onPress={() => setIsChoosing(true)}
+        >
+          <TextProximaSoft fontSize={16} className="font-bold">
+            {amount}
+          </TextProximaSoft>
+          <Icon set="Ionicons" name="chevron-down" size={20} />
+        </TouchableOpacity>
+      </View>
+      <BottomBar>
+        <Button
+          title="redeem"
+          tone="brand"
+          isPill
+          disabled={!worth || redemption.isOpen}
+          onPress={redemption.ask}
+        />
+      </BottomBar>
+      <OptionSheet
+        open={isChoosing}
+        title="select_points_to_redeem"
+        options={amounts.toReversed().map((value) => ({ value, label: String(value) }))}
+        value={amount}
+        onSelect={setChosen}
+        onClose={() => setIsChoosing(false)}
+      />
+      <RedeemDialogs
+        redemption={redemption}
+        point={amount}
+        redeemTo={`$ ${worth}`}
+        onRead={() => navigation.navigate("MyPointsScreen", { reloadPoint: true })}
+      />
+    </>
+  );
+}

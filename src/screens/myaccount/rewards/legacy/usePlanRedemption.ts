@@ -1,0 +1,17 @@
+import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
+
+import { useRedemption } from "../redeem/useRedemption";
+import type { Plan } from "./planKinds";
+
+/** @param plan The one that was chosen, if any. */
+export const usePlanRedemption = (plan?: Plan) =>
+  useRedemption({
+    isReady: !!plan,
+    pause: 500,
+    redeem: () =>
+      RewardApi.onRedeemBadgeTo({
+        badgeId: plan!.badgeId,
+        redeemTo: plan!.redeemTo,
+        planId: plan!.offer.id,
+      }),
+  });
