@@ -161,6 +161,7 @@ export default feature({
             payment_methods: { cof: true, gateway: true, cash: total <= 100, wallet: wallet > 0 },
           },
           cards: cardsOf(backend, account),
+          payment: gatewaysOf(backend),
           payment_v2: gatewaysOf(backend),
           prizes: backend
             .state(giftCards)

@@ -147,9 +147,9 @@ export default function StoreCheckoutScreen(props: ScreenProps<"StoreCheckoutScr
       />
       <FreeItemModal
         isVisible={offer.isAsking}
-        freeItems={offer.offers}
+        groups={[{ offers: offer.offers }]}
         autoAddFreeIteText={estimation?.auto_add_free_item_text}
-        onSelectFreeItem={offer.accept}
+        onSelectFreeItem={([items = []]) => offer.accept(items)}
         onClose={offer.decline}
       />
     </View>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useRef, useState } from "react";
 
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
@@ -12,6 +12,7 @@ import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCart
 import { deliveryOptionOf } from "./shared/DeliveryOptions";
 import { useFreeItems } from "./shared/lines/useFreeItems";
 import { selectableDays } from "./shared/schedule/scheduleTimes";
+import { useFreshDeliveryTime } from "./shared/schedule/useFreshDeliveryTime";
 import { isClosed } from "./shared/StoreHeader";
 import { useAgeQuestion } from "./shared/useAgeQuestion";
 import { useReviewPlace } from "./useReviewPlace";
@@ -40,11 +41,7 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
   /** "later" only keeps the time; "order" goes on with it. */
   const [picker, setPicker] = useState<"later" | "order">();
 
-  // Each visit starts with as soon as possible.
-  const startAfresh = useEffectEvent(() => {
-    if (AppStore.getState().cart.deliveryTime) dispatch(setDeliveryTime());
-  });
-  useEffect(() => startAfresh(), []);
+  useFreshDeliveryTime();
 
   const estimate = useCartEstimationByStoreApi({
     store,

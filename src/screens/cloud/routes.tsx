@@ -1,13 +1,27 @@
 import { CircularBack, CircularClose } from "@/components/HeaderBack";
 import type { Routes } from "@/core/navigation";
+import type { CloudGroup } from "@/core/store/records";
+import type { DeliveryOption } from "@/screens/checkout/shared/estimation";
 import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
+import type { FreeItemsByStore } from "@/screens/store/shared/cart/useCartEstimationByCloud";
+
+import type { CloudStore } from "./shared/cloudStores";
 
 interface CloudParams {
   CloudHomeScreen: { data: ServiceMenuItem };
   CloudGroupDetailScreen: { cloud_id: number | string };
-  CloudStoreHomeScreen: undefined;
+  CloudStoreHomeScreen: { store: CloudStore; cloud?: CloudGroup };
   CloudCheckoutScreen: undefined;
-  CloudCheckoutPaymentScreen: { title: string };
+  CloudCheckoutPaymentScreen: {
+    title: string;
+    deliveryOption?: DeliveryOption;
+    utensil?: boolean;
+    deliveryInstruction?: string;
+    /** What the person took of each store. An empty list declines what it offers. */
+    freeItems?: FreeItemsByStore;
+    /** What the stores offered. */
+    tempStoreFreeItems?: FreeItemsByStore;
+  };
   CloudSearchScreen: undefined;
   CloudManageCartScreen: undefined;
 }
@@ -32,13 +46,20 @@ export const routes: Routes<CloudParams> = {
     },
   },
   CloudStoreHomeScreen: { options: { headerTransparent: true } },
-  CloudCheckoutScreen: { options: { headerShown: false } },
-  CloudCheckoutPaymentScreen: { options: ({ route }) => ({ title: route.params?.title }) },
+  CloudCheckoutScreen: {
+    screen: () => import("./checkout/CloudCheckoutScreen"),
+    options: { headerShown: false },
+  },
+  CloudCheckoutPaymentScreen: {
+    screen: () => import("./checkout/CloudCheckoutPaymentScreen"),
+    options: ({ route }) => ({ title: route.params?.title }),
+  },
   CloudSearchScreen: {
     screen: () => import("./search/CloudSearchScreen"),
     options: { headerShown: false },
   },
   CloudManageCartScreen: {
+    screen: () => import("./cart/CloudManageCartScreen"),
     options: { animation: "fade_from_bottom", headerLeft: () => <CircularClose /> },
   },
 };

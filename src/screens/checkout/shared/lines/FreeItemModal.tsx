@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type ReactElement, useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { BackdropModal } from "@/components/BackdropModal";
@@ -9,12 +9,21 @@ import type { FreeItemPromotion } from "../estimation";
 import { FreeItem } from "./FreeItem";
 import { sameOffer } from "./sameOffer";
 
+interface Group {
+  /** The store that gives them, where there are several. */
+  header?: ReactElement;
+  offers: FreeItemPromotion[];
+}
+
 interface Props {
   isVisible: boolean;
-  freeItems: FreeItemPromotion[];
+  groups: Group[];
+  /** "Yes" can also stand for none of them. */
+  allowsNone?: boolean;
   /** The server's heading. */
   autoAddFreeIteText?: string | null;
-  onSelectFreeItem(items: FreeItemPromotion[]): void;
+  /** What was taken of each group. */
+  onSelectFreeItem(items: FreeItemPromotion[][]): void;
   /** The person wants none. */
   onClose(): void;
 }
@@ -23,23 +32,23 @@ interface Props {
 export const FreeItemModal = ({ isVisible, ...props }: Props) => (
   <BackdropModal visible={isVisible} className="p-6">
     {/* Other offers are another question, in which all of them are taken at first. */}
-    <Question key={JSON.stringify(props.freeItems)} {...props} />
+    <Question key={JSON.stringify(props.groups.map(({ offers }) => offers))} {...props} />
   </BackdropModal>
 );
 
+const toggle = (selected: FreeItemPromotion[], offer: FreeItemPromotion) =>
+  selected.some(sameOffer(offer))
+    ? selected.filter((other) => !sameOffer(offer)(other))
+    : [...selected, offer];
+
 function Question({
-  freeItems,
+  groups,
+  allowsNone = false,
   autoAddFreeIteText,
   onSelectFreeItem,
   onClose,
 }: Omit<Props, "isVisible">) {
-  const [selected, setSelected] = useState(freeItems);
-  const toggle = (offer: FreeItemPromotion) =>
-    setSelected(
-      selected.some(sameOffer(offer))
-        ? selected.filter((other) => !sameOffer(offer)(other))
-        : [...selected, offer],
-    );
+  const [selected, setSelected] = useState(() => groups.map(({ offers }) => offers));
   return (
     <View className="max-h-full gap-3 rounded-2xl border border-border bg-popover p-5">
       {!!autoAddFreeIteText && (
@@ -48,13 +57,22 @@ function Question({
         </TextProximaSoft>
       )}
       <ScrollView className="shrink grow-0">
-        {freeItems.map((offer) => (
-          <FreeItem
-            key={`${offer.item.id}-${offer.free_promotion_id}`}
-            item={offer}
-            isActive={selected.some(sameOffer(offer))}
-            onPress={() => toggle(offer)}
-          />
+        {groups.map(({ header, offers }, place) => (
+          <View key={place} className={header && "pt-3 pb-1"}>
+            {header && <View className="pb-3">{header}</View>}
+            {offers.map((offer) => (
+              <FreeItem
+                key={`${offer.item.id}-${offer.free_promotion_id}`}
+                item={offer}
+                isActive={selected[place]?.some(sameOffer(offer))}
+                onPress={() =>
+                  setSelected(
+                    selected.map((own, index) => (index === place ? toggle(own, offer) : own)),
+                  )
+                }
+              />
+            ))}
+          </View>
         ))}
       </ScrollView>
       <View className="flex-row gap-3">
@@ -64,7 +82,7 @@ function Question({
           tone="brand"
           isPill
           className="flex-1"
-          disabled={!selected.length}
+          disabled={!allowsNone && !selected.flat().length}
           onPress={() => onSelectFreeItem(selected)}
         />
       </View>

@@ -1,16 +1,14 @@
 import { formatWireTime } from "@/core/i18n/dates";
+import type { CartState } from "@/core/store/cart";
 import type { DeliveryLocation } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
-import {
-  type FreeItemPromotion,
-  type PaymentOption,
-  readEstimation,
-} from "@/screens/checkout/shared/estimation";
+import type { FreeItemPromotion, PaymentOption } from "@/screens/checkout/shared/estimation";
+import { type CloudEstimation, readCloudEstimation } from "@/screens/cloud/shared/cloudEstimation";
 import { CloudGroupApi } from "@/screens/cloud/shared/CloudGroupApi";
 
 import { convertCartItemsToCheckoutItems } from "./cartPrices";
 import { hasPlace } from "./hasPlace";
-import { useCart } from "./useCart";
+import { idsOf, useCart } from "./useCart";
 import { type EstimateOptions, useEstimate } from "./useEstimate";
 
 /** Free items by the store that gives them. */
@@ -48,10 +46,22 @@ export function takenFreeItems(
   return isDeclined ? [] : undefined;
 }
 
+/** Each store's part of the cart, as estimates and orders send it. */
+export const cloudOrders = (cart: CartState, takenOf: (storeId: Id) => Id[] | undefined) =>
+  idsOf(cart).map((id) => {
+    const { store, serviceId, items } = cart.stores[id]!;
+    return {
+      company_id: store.store_id,
+      service_id: serviceId,
+      items: convertCartItemsToCheckoutItems(items),
+      taken_free_items: takenOf(store.store_id),
+    };
+  });
+
 /** What the lines of a Cloud's stores cost together. */
 export function useCartEstimationByCloud(
   { address, fetchKey, freeItems, tempFreeItems, ...choices }: Choices,
-  options: EstimateOptions = {},
+  options: EstimateOptions<CloudEstimation> = {},
 ) {
   const { cart, storeIds } = useCart();
   const entries = storeIds.map((id) => cart.stores[id]!);
@@ -63,20 +73,16 @@ export function useCartEstimationByCloud(
     group_id: cart.cloud?.id,
     service_id: cart.cloudServiceId,
     scheduled_at: cart.deliveryTime && formatWireTime(cart.deliveryTime),
-    orders: entries.map(({ store, serviceId, items }) => ({
-      company_id: store.store_id,
-      service_id: serviceId,
-      items: convertCartItemsToCheckoutItems(items),
-      taken_free_items: takenFreeItems(store.store_id, { fetchKey, freeItems, tempFreeItems }),
-    })),
+    orders: cloudOrders(cart, (id) => takenFreeItems(id, { fetchKey, freeItems, tempFreeItems })),
   };
 
   const { isCurrent, ...estimate } = useEstimate({
     name: "estimate-cloud-order",
     body,
-    ask: async (signal) => readEstimation((await CloudGroupApi.estimate(body, signal)).data),
+    ask: async (signal) => readCloudEstimation((await CloudGroupApi.estimate(body, signal)).data),
     retries: 3,
     retryDelay: 3000,
+    startsEmpty: fetchKey === "checkout",
     ...options,
     enabled: !!cart.cloud && entries.length > 0 && hasPlace(address) && options.enabled !== false,
   });

@@ -14,6 +14,8 @@ interface Question<Estimation> extends EstimateOptions<Estimation> {
   body: object;
   ask(signal: AbortSignal): Promise<Estimation>;
   retries: number;
+  /** Another request begins without the former answer. */
+  startsEmpty?: boolean;
 }
 
 /** Asks the server for a price. No answer outlives the screen that shows it. */
@@ -22,6 +24,7 @@ export function useEstimate<Estimation extends object = OrderEstimation>({
   body,
   ask,
   retries,
+  startsEmpty = false,
   ...options
 }: Question<Estimation>) {
   const query = useQuery({
@@ -29,7 +32,7 @@ export function useEstimate<Estimation extends object = OrderEstimation>({
     queryFn: ({ signal }) => ask(signal),
     gcTime: 0,
     staleTime: 0,
-    placeholderData: keepPreviousData,
+    placeholderData: startsEmpty ? undefined : keepPreviousData,
     // A refusal speaks of the order itself: asking again changes nothing.
     retry: (failures, failure) => failures < retries && parseErrorSync(failure).status !== 422,
     ...options,
@@ -42,7 +45,7 @@ export function useEstimate<Estimation extends object = OrderEstimation>({
      * While another is on its way, the former one; also where that was refused, for without its
      * offers nobody could take the choice back.
      */
-    estimation: data ?? (error ? known : undefined),
+    estimation: data ?? (error && !startsEmpty ? known : undefined),
     errors: { http: error },
     isLoading: isFetching,
     reload: () => void refetch(),

@@ -1,0 +1,99 @@
+import { useRef } from "react";
+import { ScrollView, View } from "react-native";
+
+import { ListRow } from "@/components/ListRow";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useLocale } from "@/core/i18n/useLocale";
+import type { ScreenProps } from "@/core/navigation";
+import { AppUtils } from "@/core/utils/AppUtils";
+import { pointOf } from "@/core/utils/LocationUtils";
+import { EstimationBill } from "@/screens/checkout/shared/bill/EstimationBill";
+import { CartEmpty } from "@/screens/checkout/shared/CartEmpty";
+import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaymentSection";
+import { PlaceOrderBar } from "@/screens/checkout/shared/payment/PlaceOrderBar";
+import { PlacingStatus } from "@/screens/checkout/shared/payment/PlacingStatus";
+import { TipSection } from "@/screens/checkout/shared/payment/TipSection";
+import { CheckoutBanners } from "@/screens/payment/shared/CheckoutBanners";
+
+import { useCloudPaymentController } from "./useCloudPaymentController";
+
+/** The second step of an order from several stores: how it is paid. */
+export default function CloudCheckoutPaymentScreen(
+  props: ScreenProps<"CloudCheckoutPaymentScreen">,
+) {
+  const { cart, estimate, payment, tips, order, placeOrder } = useCloudPaymentController(props);
+  const { estimation, isLoading, itemCount, reload } = estimate;
+  const { deliveryAddress, deliveryTime, cloudServiceId } = cart;
+  const { locale } = useLocale();
+  const page = useRef<ScrollView>(null);
+
+  // The order has been placed, and the person has come back to its form.
+  if (!itemCount)
+    return (
+      <View className="flex-1 bg-background">
+        <CartEmpty onOrderNowPress={() => props.navigation.popToTop()} />
+      </View>
+    );
+
+  return (
+    <View className="flex-1 bg-background">
+      <ScrollView
+        ref={page}
+        className="flex-1"
+        keyboardShouldPersistTaps="handled"
+        contentContainerClassName="gap-5 py-4"
+      >
+        {!!estimation?.first_order_message && (
+          <TextProximaSoft className="mx-4 rounded-lg border border-warning p-3 text-warning">
+            {estimation.first_order_message}
+          </TextProximaSoft>
+        )}
+        {estimation && !!deliveryTime && (
+          <ListRow
+            title="delivery_schedule"
+            right={AppUtils.formatDateWithLocale(deliveryTime, "DD-MMM, hh:mm A", { locale })}
+          />
+        )}
+        {estimation && (
+          <View className="gap-6 px-4">
+            <View className="gap-2.5">
+              <TextProximaSoft
+                role="heading"
+                code="store_bill"
+                fontSize={16}
+                className="font-bold"
+              />
+              <EstimationBill isCloud estimation={estimation} loading={isLoading} />
+            </View>
+            <OrderPaymentSection
+              payment={payment}
+              estimation={estimation}
+              loading={isLoading}
+              providers={estimation.payment}
+              address={deliveryAddress}
+              serviceId={cloudServiceId}
+              nextScreen="CloudCheckoutScreen"
+              nextScreenParam={{}}
+              onMethodsChange={reload}
+            />
+            <TipSection
+              offer={estimation.tip_predefined}
+              tips={tips}
+              tip={payment.choice.tip}
+              onChange={(tip) => payment.setChoice((former) => ({ ...former, tip }))}
+            />
+          </View>
+        )}
+        <CheckoutBanners address={pointOf(deliveryAddress)} serviceId={cloudServiceId} />
+      </ScrollView>
+      <PlaceOrderBar
+        estimate={estimate}
+        choice={payment.choice}
+        hasAddress={deliveryAddress?.user_addr_id !== undefined}
+        onChoosePress={() => page.current?.scrollToEnd()}
+        onPress={() => void placeOrder()}
+      />
+      <PlacingStatus order={order} estimation={estimation} />
+    </View>
+  );
+}

@@ -1,0 +1,140 @@
+import { CommonActions } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useState } from "react";
+
+import { useDelay } from "@/core/hooks/useDelay";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import type { ScreenProps } from "@/core/navigation";
+import { AppStore, dispatch } from "@/core/store";
+import { setDeliveryAddress, setDeliveryTime } from "@/core/store/CartActions";
+import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import { type Id, sameId } from "@/core/utils/sameId";
+import { useCheckoutAddresses } from "@/screens/checkout/shared/address/useCheckoutAddresses";
+import { deliveryOptionOf } from "@/screens/checkout/shared/DeliveryOptions";
+import { selectableDays } from "@/screens/checkout/shared/schedule/scheduleTimes";
+import { useFreshDeliveryTime } from "@/screens/checkout/shared/schedule/useFreshDeliveryTime";
+import { isClosed } from "@/screens/checkout/shared/StoreHeader";
+import { useAgeQuestion } from "@/screens/checkout/shared/useAgeQuestion";
+import { useCart } from "@/screens/store/shared/cart/useCart";
+import { useCartEstimationByCloud } from "@/screens/store/shared/cart/useCartEstimationByCloud";
+
+import { useCloudCheckFreeItem } from "./useCloudCheckFreeItem";
+
+type Props = ScreenProps<"CloudCheckoutScreen">;
+
+/** What the first step of a Cloud's checkout knows and does. */
+export function useCloudCheckoutController({ navigation, route }: Props) {
+  const { cart, storeIds } = useCart();
+  const { cloud, cloudServiceId, deliveryAddress, deliveryTime } = cart;
+  const delay = useDelay();
+  const addresses = useCheckoutAddresses({
+    userId: useUserInfo()?.id,
+    cloud_id: cloud?.id,
+    service_id: cloudServiceId,
+    src_latitude: cloud?.latitude ?? undefined,
+    src_longitude: cloud?.longitude ?? undefined,
+  });
+  const [isOldEnough, setIsOldEnough] = useState(false);
+  const [utensil, setUtensil] = useState(true);
+  const [optionId, setOptionId] = useState<Id>();
+  const [note, setNote] = useState("");
+  const [picker, setPicker] = useState<"schedule" | "pre-order">();
+  useFreshDeliveryTime();
+  useLeavingWithOneStore({ navigation, route }, storeIds.length);
+
+  const estimate = useCartEstimationByCloud({
+    address: deliveryAddress,
+    payment_option: "Cash",
+    apply_wallet: false,
+    is_verify_age: isOldEnough,
+    fetchKey: "checkout",
+  });
+  const { estimation, errors, isLoading, reload } = estimate;
+  const failure = isLoading ? undefined : errors.http;
+  useAgeQuestion(failure, (isAnsweredYes) => {
+    setIsOldEnough(isAnsweredYes);
+    if (!isAnsweredYes) reload();
+  });
+
+  const freeItems = useCloudCheckFreeItem(estimation);
+  // The options go while another estimate is on its way; the person's choice stays.
+  const deliveryOption = deliveryOptionOf(estimation?.delivery_options, optionId);
+  const days = selectableDays(estimation?.schedules);
+  const hasClosed = storeIds.some((id) => isClosed(cart.stores[id]!.store));
+  const isPreOrder = !!estimation?.required_pre_order;
+  const isScheduleFirst = isPreOrder || hasClosed;
+
+  const openPayment = () =>
+    navigation.navigate("CloudCheckoutPaymentScreen", {
+      title: cloud?.title ?? "",
+      deliveryOption,
+      utensil,
+      deliveryInstruction: note,
+      freeItems: freeItems.ordered,
+      tempStoreFreeItems: freeItems.offers,
+    });
+
+  return {
+    cart,
+    storeIds,
+    estimate,
+    failure,
+    freeItems,
+    days,
+    isScheduleFirst,
+    /** Nobody takes the order, now or later. */
+    isShut: hasClosed && !isPreOrder && !!estimation && !days.length,
+    hasTimeChip: !!estimation || !hasClosed,
+    utensil: { isWanted: utensil, onChange: setUtensil },
+    note: { value: note, onChange: setNote },
+    deliveryOption: { chosen: deliveryOption, onChoose: setOptionId },
+
+    place: {
+      addresses,
+      select: (address?: DeliveryLocation) => dispatch(setDeliveryAddress(address)),
+      add(address: DeliveryAddress) {
+        addresses.onAddNewAddress(address);
+        dispatch(setDeliveryAddress(address));
+      },
+      edit: (address: DeliveryLocation) =>
+        navigation.navigate("AddressScreen", {
+          type: "edit",
+          address: address as DeliveryAddress,
+          onCallback({ address: edited }) {
+            addresses.onUpdateAddress(edited);
+            // Else the order would go to where the address was before.
+            const chosen = AppStore.getState().cart.deliveryAddress?.user_addr_id;
+            if (sameId(chosen, edited.user_addr_id)) dispatch(setDeliveryAddress(edited));
+          },
+        }),
+    },
+
+    picker,
+    openSchedule: () => setPicker("schedule"),
+    closePicker: () => setPicker(undefined),
+    chooseTime: (time?: number) => dispatch(setDeliveryTime(time)),
+    async choosePreOrder(time?: number) {
+      dispatch(setDeliveryTime(time));
+      await delay(700);
+      openPayment();
+    },
+
+    handleProceedToPayment() {
+      if (!isScheduleFirst || deliveryTime) openPayment();
+      else setPicker(isPreOrder ? "pre-order" : "schedule");
+    },
+  };
+}
+
+/** One store is ordered from by itself. What lies above the checkout stays, such as an item's detail. */
+function useLeavingWithOneStore({ navigation, route }: Props, count: number) {
+  const leave = useEffectEvent(() => {
+    if (navigation.isFocused()) return navigation.goBack();
+    navigation.dispatch((state) => {
+      const routes = state.routes.filter(({ key }) => key !== route.key);
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+    });
+  });
+  useEffect(() => {
+    if (count === 1) leave();
+  }, [count]);
+}

@@ -1,0 +1,83 @@
+import { useEffect } from "react";
+
+import { showFailure } from "@/components/feedback";
+import { formatWireTime } from "@/core/i18n/dates";
+import type { ScreenProps } from "@/core/navigation";
+import { pointOf } from "@/core/utils/LocationUtils";
+import { cashFields, paymentFields } from "@/screens/checkout/shared/payment/paymentChoice";
+import {
+  useOfferedPayment,
+  usePaymentChoice,
+} from "@/screens/checkout/shared/payment/usePaymentChoice";
+import { usePlaceOrder } from "@/screens/checkout/shared/payment/usePlaceOrder";
+import { useCart } from "@/screens/store/shared/cart/useCart";
+import {
+  cloudOrders,
+  useCartEstimationByCloud,
+} from "@/screens/store/shared/cart/useCartEstimationByCloud";
+
+import { CloudGroupApi } from "../shared/CloudGroupApi";
+
+/** What the second step of a Cloud's checkout knows and does. */
+export function useCloudPaymentController({
+  route: { params },
+}: ScreenProps<"CloudCheckoutPaymentScreen">) {
+  const { freeItems, tempStoreFreeItems } = params;
+  const { cart } = useCart();
+  const { cloud, cloudServiceId, deliveryAddress, deliveryTime } = cart;
+  const payment = usePaymentChoice();
+  const order = usePlaceOrder();
+
+  const { card_mask: _, ...chosen } = paymentFields(payment.choice);
+  const estimate = useCartEstimationByCloud({
+    ...chosen,
+    address: deliveryAddress,
+    is_verify_age: true,
+    fetchKey: "checkout-payment",
+    freeItems,
+    tempFreeItems: tempStoreFreeItems,
+  });
+  const { estimation, errors, isLoading, reload } = estimate;
+  const { tips, choice } = useOfferedPayment(payment, estimation);
+
+  useEffect(() => {
+    if (errors.http) showFailure(errors.http);
+  }, [errors.http]);
+
+  async function placeOrder() {
+    if (!estimation || isLoading || errors.http || !deliveryAddress) return;
+    const { card_mask: __, ...paid } = paymentFields(choice);
+    const isAutomatic = !!estimation.auto_add_free_item;
+    const body = {
+      ...paid,
+      ...cashFields(choice),
+      reference_key: String(estimation.reference_key ?? ""),
+      group_id: cloud?.id,
+      service_id: cloudServiceId,
+      delivery_address_id: deliveryAddress.user_addr_id,
+      latitude: pointOf(deliveryAddress)?.latitude ?? 0,
+      longitude: pointOf(deliveryAddress)?.longitude ?? 0,
+      orders: cloudOrders(cart, (id) =>
+        isAutomatic ? undefined : freeItems?.[id]?.map(({ item }) => item.id),
+      ),
+      delivery_instruction: params.deliveryInstruction ?? "",
+      delivery_option_id: params.deliveryOption?.id,
+      include_utensil: params.utensil ?? true,
+      scheduled_at: deliveryTime ? formatWireTime(deliveryTime) : undefined,
+    };
+    await order.place({
+      form: "cloud-checkout",
+      estimation,
+      choice,
+      body,
+      send: async () => (await CloudGroupApi.checkout(body)).data,
+      onRefused(failure) {
+        showFailure(failure);
+        // The price may have changed.
+        reload();
+      },
+    });
+  }
+
+  return { cart, estimate, payment: { ...payment, choice }, tips, order, placeOrder };
+}
