@@ -5,7 +5,7 @@ import {
   setDeliveryAddress,
   setDeliveryMethod,
 } from "@/core/store/CartActions";
-import type { StoreRecord } from "@/core/store/records";
+import type { CloudGroup, StoreRecord } from "@/core/store/records";
 
 import type { Backend } from "../backend/Backend";
 import menus from "../backend/features/menus";
@@ -21,6 +21,8 @@ interface Wishes {
   /** For people over 18. */
   isRestricted?: boolean;
   method?: DeliveryMethod;
+  /** Beside the things of its other stores. */
+  cloud?: CloudGroup;
   hasAddress?: boolean;
 }
 
@@ -33,6 +35,7 @@ export function fillCart(
     quantity = 2,
     isRestricted = false,
     method,
+    cloud,
     hasAddress = true,
   }: Wishes = {},
 ) {
@@ -51,6 +54,7 @@ export function fillCart(
   for (const { id, name_en, name_kh, price } of items)
     AppStore.dispatch(
       addItemToCard({
+        cloud,
         store,
         serviceId: service_id,
         item: { id, name_en, name_kh, price },

@@ -1,0 +1,142 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { navigationRef } from "@/core/navigation";
+import { AppStore } from "@/core/store";
+import type { CartItemEntry } from "@/core/store/cart";
+import { removeItemVariantByID, setCloudServiceId } from "@/core/store/CartActions";
+import type { DeliveryAddress } from "@/core/store/records";
+
+import { fillCart } from "../../../../jest/fillCart";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import CloudCheckoutScreen from "./CloudCheckoutScreen";
+
+const platform = withBackend();
+const estimate = "POST /customer/order/cloudkitchen/estimate";
+const cloud = { id: 1, title: "Street 278 Kitchens", max_stores: 3 };
+
+const cart = () => AppStore.getState().cart;
+const sent = () =>
+  platform.backend.received.findLast(({ route }) => route === estimate)?.body as Record<
+    string,
+    unknown
+  >;
+const goOn = (name = /^proceed to pay/i) => screen.findByRole("button", { name });
+const paid = () =>
+  waitFor(() => {
+    const route = navigationRef.getCurrentRoute();
+    expect(route?.name).toBe("CloudCheckoutPaymentScreen");
+    return route?.params as Record<string, unknown>;
+  });
+
+async function show(stores: Parameters<typeof fillCart>[1][]) {
+  await platform.signIn();
+  AppStore.dispatch(setCloudServiceId({ cloudServiceId: 23 }));
+  for (const wishes of stores) fillCart(platform.backend, { cloud, ...wishes });
+  renderScreen("CloudCheckoutScreen", CloudCheckoutScreen, undefined);
+}
+
+test("the dishes of two kitchens go on as one order", async () => {
+  await show([{ storeId: 1 }, { storeId: 2 }]);
+  fireEvent.press(await screen.findByRole("radio", { name: /Leave it at the door/ }));
+  fireEvent.press(await goOn());
+  expect(await paid()).toMatchObject({
+    title: "Street 278 Kitchens",
+    deliveryOption: { id: 2 },
+    freeItems: {},
+    tempStoreFreeItems: {},
+  });
+  expect(sent()).toMatchObject({
+    group_id: 1,
+    service_id: 23,
+    delivery_address_id: 1,
+    orders: [{ company_id: 1 }, { company_id: 2 }],
+  });
+});
+
+test("free items are chosen by store, once, and asked for again after a no", async () => {
+  await show([
+    { storeId: 1, count: 2 },
+    { storeId: 49, count: 4 },
+  ]);
+  fireEvent.press(await screen.findByRole("button", { name: "No" }));
+  fireEvent.press(await goOn());
+  expect(await paid()).toMatchObject({ freeItems: { 49: [] } });
+  act(() => navigationRef.goBack());
+
+  fireEvent.press(screen.getAllByRole("button", { name: "Increase" })[0]!);
+  fireEvent.press(await screen.findByRole("checkbox", { name: /Iced tea/ }));
+  fireEvent.press(screen.getByRole("button", { name: "Yes" }));
+  fireEvent.press(await goOn());
+  expect(await paid()).toMatchObject({ freeItems: { 49: [{ item: { id: 2 } }] } });
+});
+
+test("what is added by itself is asked about once", async () => {
+  await show([{ storeId: 1 }, { storeId: 2 }]);
+  await goOn();
+  const item = { id: 7, name_en: "Soup", qty: 1, price: "0" };
+  const offer = { free_promotion_id: 1, free_promotion_title: "Gift", item };
+  const orders = [{ company_id: "2", service_id: "1", free_item_promotion: [offer] }];
+  const data = { total: 5, auto_add_free_item: true, orders };
+  platform.backend.inject(estimate, { status: 200, body: { data }, lasts: true });
+  const increase = () => fireEvent.press(screen.getAllByRole("button", { name: "Increase" })[0]!);
+  increase();
+  fireEvent.press(await screen.findByRole("button", { name: "No" }));
+  increase();
+  fireEvent.press(await goOn());
+  expect(await paid()).toMatchObject({ freeItems: { 2: [offer] } });
+});
+
+test("whoever orders a cake chooses its time on the way", async () => {
+  await show([{ storeId: 1 }, { storeId: 8 }]);
+  fireEvent.press(await goOn(/^schedule/i));
+  const times = await screen.findAllByRole("radio", { name: /AM|PM/ });
+  expect(times).toHaveLength(19);
+  fireEvent.press(times[2]!);
+  fireEvent.press(screen.getAllByRole("button", { name: /^proceed to pay/i }).at(-1)!);
+  await paid();
+  expect(new Date(cart().deliveryTime!).getHours()).toBe(10);
+});
+
+test("a closed kitchen takes orders for later, or says that it takes none", async () => {
+  await show([{ storeId: 1 }, { storeId: 19 }]);
+  await goOn(/^schedule/i);
+  const data = { total: 5, schedules: [] };
+  platform.backend.inject(estimate, { status: 200, body: { data } });
+  fireEvent.press(screen.getAllByRole("button", { name: "Increase" })[0]!);
+  expect(await screen.findByText("The store is closed")).toBeVisible();
+});
+
+test("an edited address is ordered to at its new place, and another one stays unchosen", async () => {
+  await show([{ storeId: 1 }, { storeId: 2 }]);
+  await goOn();
+  for (const [name, latitude] of [
+    ["Edit HOME", 11.57],
+    ["Edit WORK", 11.58],
+  ] as const) {
+    fireEvent.press(screen.getByRole("button", { name }));
+    const { address, onCallback } = navigationRef.getCurrentRoute()!.params as {
+      address: DeliveryAddress;
+      onCallback(answer: { address: DeliveryAddress }): void;
+    };
+    act(() => onCallback({ address: { ...address, latitude } }));
+    act(() => navigationRef.goBack());
+  }
+  await waitFor(() => expect(sent()).toMatchObject({ delivery_address_id: 1, latitude: 11.57 }));
+});
+
+test("with one store left, the checkout goes, and not what was opened above it", async () => {
+  await show([{ storeId: 1 }, { storeId: 2, quantity: 1 }]);
+  await goOn();
+  act(() => navigationRef.navigate("CloudManageCartScreen"));
+  const { store, items } = cart().stores[2]!;
+  const [{ item, variant }] = Object.values(items) as [CartItemEntry];
+  const [variantId] = Object.keys(variant) as [string];
+  const line = { cloud, store, itemId: item.id, variantId, quantity: 1 };
+  act(() => void AppStore.dispatch(removeItemVariantByID(line)));
+  await waitFor(() =>
+    expect(navigationRef.getRootState()!.routes.map(({ name }) => name)).toEqual([
+      "CloudManageCartScreen",
+    ]),
+  );
+});
