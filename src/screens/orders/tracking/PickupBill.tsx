@@ -21,14 +21,14 @@ export function PickupBill({ order, isDelivered }: Props) {
   return (
     <View className="gap-3 rounded-xl bg-card p-4">
       <TextProximaSoft role="heading" className="font-bold" code="bill_details" />
-      <View className="flex-row items-center gap-3">
+      <View className="flex-row items-start gap-3">
         {!!company?.image && (
           <NetworkFastImage
             source={{ uri: company.image, width: 60 }}
             style={{ width: 60, height: 60, borderRadius: 8 }}
           />
         )}
-        <View className="min-w-0 flex-1 items-start gap-1">
+        <View className="min-w-0 flex-1 items-start gap-1.5">
           <TextProximaSoft className="font-bold">{company?.name}</TextProximaSoft>
           {isDelivered && !!company?.location && (
             <TextProximaSoft fontSize="small" className="text-muted-foreground">
@@ -46,8 +46,8 @@ export function PickupBill({ order, isDelivered }: Props) {
               <TextProximaSoft className="text-info">{company.phone}</TextProximaSoft>
             </TouchableOpacity>
           )}
+          {isDelivered && <DirectionsButton store={company} size={36} />}
         </View>
-        {isDelivered && <DirectionsButton store={company} size={36} />}
       </View>
       <OrderDetailItemList orderDetail={order} />
     </View>
