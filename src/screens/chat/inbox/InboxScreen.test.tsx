@@ -36,7 +36,8 @@ test("messages are counted, and read once they are opened", async () => {
     fireEvent.press(screen.getByRole("button", { name: /Welcome to Zorvik/ }));
     // oxlint-disable-next-line no-await-in-loop -- The second press finds it read.
     await waitFor(() => expect(counts()).toEqual([6, 4, 2]));
-    fireEvent.press(screen.getByRole("button", { name: "OK" }));
+    // oxlint-disable-next-line no-await-in-loop -- As above.
+    fireEvent.press(await screen.findByRole("button", { name: "OK" }));
   }
   expect(reads()).toBe(1);
 });

@@ -1,86 +1,26 @@
-import { useWindowDimensions, View } from "react-native";
+import { lazy, Suspense, useState } from "react";
 
-import { Button } from "@/components/Button";
-import { ImageRatio } from "@/components/ImageRatio";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextSmartBold } from "@/components/TextSmartBold";
-import { useDelay } from "@/core/hooks/useDelay";
-import { useLocale } from "@/core/i18n/useLocale";
-import { AppUtils } from "@/core/utils/AppUtils";
-
-import { OrderSupportBlock } from "../inbox/OrderSupportBlock";
-import { useInboxAction } from "../inbox/useInboxAction";
 import type { InboxItem } from "./InboxApi";
 
-interface Props {
+/** Not loaded until there is a message: the home, where one may show, has enough to load. */
+const InboxDetailSheet = lazy(() => import("../inbox/InboxDetailSheet"));
+
+export interface InboxDetailProps {
   visible: boolean;
   /** One of the inbox, or a push message that leads to no screen. */
   data?: InboxItem;
   onRequestClose(): void;
 }
 
-/** For the sheet to slide away. */
-const closingTime = 700;
-
 /** A message, and the button for what it is about. */
-export function InboxDetailModal({ visible, data, onRequestClose }: Props) {
-  const { locale } = useLocale();
-  const delay = useDelay();
-  const title = AppUtils.getLocaleField(data, "title", locale, data?.title);
-
-  async function leaveFor(open: () => void) {
-    onRequestClose();
-    await delay(closingTime);
-    open();
-  }
-
+export function InboxDetailModal(props: InboxDetailProps) {
+  const [isWanted, setIsWanted] = useState(props.visible);
+  if (props.visible && !isWanted) setIsWanted(true);
   return (
-    <Sheet open={visible} onClose={onRequestClose} label={title}>
-      {data && (
-        <Message
-          item={data}
-          title={title}
-          close={onRequestClose}
-          leaveFor={(open) => void leaveFor(open)}
-        />
-      )}
-    </Sheet>
-  );
-}
-
-interface MessageProps {
-  item: InboxItem;
-  title?: string;
-  close(): void;
-  leaveFor(open: () => void): void;
-}
-
-function Message({ item, title, close, leaveFor }: MessageProps) {
-  const { width } = useWindowDimensions();
-  const { locale } = useLocale();
-  const { label, isForward, run } = useInboxAction(item, close);
-  return (
-    <View className="gap-4">
-      {item.image ? <ImageRatio source={{ uri: item.image }} width={width} /> : null}
-      <View>
-        <SheetTitle title={title ?? ""} onClose={close} />
-        <TextSmartBold
-          text={AppUtils.getLocaleField(item, "body", locale, item.body)}
-          fontSize="big"
-          className="px-4 text-muted-foreground"
-        />
-      </View>
-      <View className="gap-5 px-4">
-        {item.order_no ? <OrderSupportBlock orderNo={item.order_no} leaveFor={leaveFor} /> : null}
-        <Button
-          title={label}
-          tone="brand"
-          isPill
-          icon={isForward ? "arrow-forward" : undefined}
-          onPress={() => void run()}
-        />
-      </View>
-    </View>
+    isWanted && (
+      <Suspense>
+        <InboxDetailSheet {...props} />
+      </Suspense>
+    )
   );
 }
