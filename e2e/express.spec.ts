@@ -1,18 +1,15 @@
 import { expect, opened, test } from "./test";
 
-test("a cake goes to somebody whose address comes by a link, with a gift for a second person", async ({
+test("a cake goes to somebody whose address comes by a link, and then another one", async ({
   page,
   backend,
   browser,
 }) => {
   const press = (name: string, exact = true) => page.getByRole("button", { name, exact }).click();
-  const snap = (name: string) =>
-    process.env.SHOTS && page.screenshot({ path: `${process.env.SHOTS}/${name}.png` });
 
   await page.goto("/");
   await page.getByRole("button", { name: "Express", exact: true }).first().click();
   await opened(page, "DeliveryHomeScreen");
-  await snap("1-home");
 
   await press("Add Drop Off");
   await page.getByRole("checkbox", { name: "Add address later" }).click();
@@ -20,14 +17,11 @@ test("a cake goes to somebody whose address comes by a link, with a gift for a s
   await page.getByRole("textbox", { name: "Phone number" }).fill("077410225");
   await page.getByRole("button", { name: /Type of item/ }).click();
   await page.getByRole("radio", { name: "Cake" }).click();
-  await snap("2-stop");
   await press("OK");
   await opened(page, "DeliveryHomeScreen");
-  await snap("3-later");
   await press("Pick up now");
   await opened(page, "RidersDetailScreen");
   await expect(page.getByText("Waiting for location")).toBeVisible();
-  await snap("4-waiting");
 
   await press("Share link with receiver");
   const text = await page.getByRole("dialog").innerText();
@@ -47,19 +41,15 @@ test("a cake goes to somebody whose address comes by a link, with a gift for a s
   await press("Dispatch now");
   await opened(page, "DeliveryHomeScreen");
   await page.getByRole("radio", { name: /Cash on Delivery/ }).click();
-  await snap("5-completion");
   await press("Pick up now");
   await opened(page, "ExpressOrderTrackingScreen");
-  await snap("6-tracking");
   for (let minute = 0; minute < 10; minute++) backend.clock.advance(60_000);
   await expect(page.getByText("Driver has delivered the item(s)")).toBeVisible();
-  await snap("7-delivered");
 
   await press("Delivery Details");
   await press("Re-order");
   await opened(page, "DeliveryHomeScreen");
   await page.getByRole("radio", { name: /Cash on Delivery/ }).click();
-  await snap("8-again");
   await press("Pick up now");
   await opened(page, "ExpressOrderTrackingScreen");
   await expect(page.getByText(/#EX-10016/i)).toBeVisible();

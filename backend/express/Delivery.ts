@@ -9,6 +9,8 @@ export interface Stop extends Partial<Position> {
   key: string;
   isLater?: boolean;
   address?: string | null;
+  /** Where the platform itself wrote the address. */
+  address_km?: string;
   user_addr_id?: number | null;
   name?: string | null;
   phone?: string | null;

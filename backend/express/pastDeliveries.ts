@@ -7,11 +7,12 @@ const day = 24 * 60 * minute;
 
 const at = (where: string, firstName: string): Omit<Stop, "key"> => {
   const person = people.find(({ first_name }) => first_name === firstName)!;
-  const { latitude, longitude, address } = place(where);
+  const { latitude, longitude, address, address_km } = place(where);
   return {
     latitude,
     longitude,
     address,
+    address_km,
     name: `${person.last_name} ${person.first_name}`,
     phone: `0${person.phone}`,
   };
@@ -139,10 +140,10 @@ function toDelivery(
   const isUnderWay = status === "Finished" || status === "delivering";
   const pickup: Stop = { ...at(from, "Sophea"), key: `past-${request_id}` };
   const drops = one.drops.map(({ where, to, ...drop }, place): Drop => {
-    const { latitude, longitude, address } = pickup;
+    const { latitude, longitude, address, address_km } = pickup;
     const person = at(where ?? home, to ?? "Sophea");
     const stop = drop.isReturn
-      ? { latitude, longitude, address }
+      ? { latitude, longitude, address, address_km }
       : where
         ? person
         : { name: person.name, phone: person.phone };

@@ -1,7 +1,15 @@
 import dayjs from "dayjs";
 
 import type { Backend } from "../Backend";
-import { channelOf, type Delivery, type Drop, isCancelable, isComplete, noOf } from "./Delivery";
+import {
+  channelOf,
+  type Delivery,
+  type Drop,
+  isCancelable,
+  isComplete,
+  noOf,
+  type Stop,
+} from "./Delivery";
 import { listVehicles, packageTypeOf, servicesOf } from "./offers";
 import { priceDelivery } from "./priceDelivery";
 
@@ -35,6 +43,8 @@ export function toTrip(backend: Backend, delivery: Delivery) {
   const price = priceDelivery(delivery);
   const vehicle = listVehicles(backend.pictures).find(({ id }) => id === vehicleId);
   const isPending = status === "Pending Location";
+  const addressOf = ({ address, address_km }: Stop) =>
+    (delivery.language === "km" && address_km) || address || "";
   return {
     request_id: delivery.request_id,
     ride_no: noOf(delivery),
@@ -52,7 +62,7 @@ export function toTrip(backend: Backend, delivery: Delivery) {
     pickup_deep_link: linkTo(backend, pickup.key),
     latitude: pickup.latitude ?? null,
     longitude: pickup.longitude ?? null,
-    address: pickup.address ?? "",
+    address: addressOf(pickup),
     user_addr_id: pickup.user_addr_id ?? null,
     customer_name: pickup.name,
     phone: pickup.phone,
@@ -83,7 +93,7 @@ export function toTrip(backend: Backend, delivery: Delivery) {
       return {
         latitude: drop.latitude ?? null,
         longitude: drop.longitude ?? null,
-        address: drop.address ?? "",
+        address: addressOf(drop),
         user_addr_id: drop.user_addr_id ?? null,
         recipient_name: drop.name ?? null,
         phone: drop.phone ?? null,

@@ -291,7 +291,7 @@ export default feature({
       const list = own(c)
         .filter(({ status }) => !statuses || statuses.split(",").includes(status))
         .toReversed();
-      return paged(c, list, 10, {}, (delivery) => toTrip(backend, delivery));
+      return paged(c, list, 10, {}, (delivery) => toTrip(backend, speak(c, delivery)));
     });
 
     api.get("/customer/express/detail/:id", (c) => c.json({ data: toTrip(backend, chosen(c)) }));

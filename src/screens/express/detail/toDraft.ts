@@ -89,6 +89,6 @@ export function toDraft(trip: ExpressTrip, offers?: Offers): Reorder {
       contactName: trip.customer_name ?? undefined,
       contactPhone: trip.phone ?? undefined,
     },
-    dropOffList: trip.drop_off_locations.filter(isWhole).map(toStop),
+    dropOffList: trip.drop_off_locations.filter((drop) => !offers || isWhole(drop)).map(toStop),
   };
 }
