@@ -70,7 +70,7 @@ export default feature({
       }),
     );
     api.post("/customer/outstanding/pay/:id", async (c) => {
-      await read(c, { card_id: z.unknown(), payment_type: z.string().nullish() });
+      await read(c, { card_id: z.unknown().optional(), payment_type: z.string().nullish() });
       return c.json({ payment_id: byId(c, own(c), "id", "Payment").id });
     });
 

@@ -35,6 +35,7 @@ export default function OnlinePaymentScreen({
 
   const open = useEffectEvent(() => {
     const answer = PaymentApi.requestPayment(buildGatewayRequest(params));
+    params.onOpen?.(answer);
     let opened: PaymentSession | undefined;
     let isAnswered = false;
     let isHere = true;
@@ -53,7 +54,7 @@ export default function OnlinePaymentScreen({
     return () => {
       isHere = false;
       if (opened) params.onCallback?.(opened);
-      params.onClose?.({ answer, isAnswered });
+      params.onClose?.(isAnswered);
     };
   });
   useEffect(() => open(), []);

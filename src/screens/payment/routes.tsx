@@ -1,7 +1,6 @@
 import type { AllParams, Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 
-import type { GatewayVisit } from "./shared/handOff";
 import type { OutstandingRecord } from "./shared/OutstandingApis";
 import type { PaymentProvider, PaymentSession } from "./shared/payments";
 
@@ -31,8 +30,10 @@ interface PaymentParams {
     pin?: string;
     /** The person has left, and a payment had been opened. */
     onCallback?(session: PaymentSession): void;
+    /** The server has been asked to open the payment. */
+    onOpen?(answer: Promise<PaymentSession>): void;
     /** The person has left, in any case. */
-    onClose?(visit: GatewayVisit): void;
+    onClose?(isAnswered: boolean): void;
   };
   OnlinePaymentConfirmScreen: {
     url: string;

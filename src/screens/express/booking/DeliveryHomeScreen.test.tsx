@@ -6,7 +6,7 @@ import { navigationRef } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import type { ExpressStop } from "@/core/store/express";
 import { clearInfo, reOrder, setPickup } from "@/core/store/ExpressActions";
-import { openPayments } from "@/screens/payment/shared/openPayments";
+import { forgetKnownPayments } from "@/screens/payment/shared/openPayments";
 
 import payments from "../../../../backend/features/payments";
 import { place } from "../../../../backend/world";
@@ -67,7 +67,7 @@ const book = async () => fireEvent.press(await button("Pick up now"));
 beforeEach(async () => {
   await AsyncStorage.clear();
   await platform.signIn();
-  openPayments.clear();
+  forgetKnownPayments();
   dispatch(clearInfo());
 });
 

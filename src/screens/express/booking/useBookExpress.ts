@@ -15,8 +15,6 @@ interface Made {
   request_id: string;
   /** Addresses are still to come. */
   isLater: boolean;
-  /** What was asked for, as text. */
-  order: string;
 }
 
 interface Order {
@@ -47,7 +45,6 @@ export function useBookExpress(follow: (made: Made) => void) {
     // The last one may have been booked without anyone knowing its id.
     const again = { text: "msg_answer_lost", action: "place_order_now" };
     if (mayExist.current && !(await confirm(again))) return;
-    const text = JSON.stringify(body);
 
     const outcome = await pay<Made>({
       form: requestId === undefined ? "express" : `express-${requestId}`,
@@ -62,7 +59,7 @@ export function useBookExpress(follow: (made: Made) => void) {
       purpose: "for_express",
       async create() {
         const { request_id, data } = await send();
-        return { request_id, isLater: !!data?.has_destination_later, order: text };
+        return { request_id, isLater: !!data?.has_destination_later };
       },
       idOf: ({ request_id }) => request_id,
       isOver,
@@ -78,7 +75,7 @@ export function useBookExpress(follow: (made: Made) => void) {
 
     follow(outcome.made);
     // What was paid may be an earlier delivery: then the new one is still to be booked.
-    if (outcome.made.order === text) dispatch(clearInfo());
+    if (!outcome.isEarlier) dispatch(clearInfo());
   }
 
   return {

@@ -71,7 +71,7 @@ export default function GiftCardBuyScreen({
       async create() {
         const made = await PrizeApi.purchaseGiftCard(order);
         Analytics.logBeginCheckout({ value: toAmount(amount), currency: "USD" });
-        return made;
+        return { ...made, name: item.name };
       },
       idOf: ({ id }) => id,
       purpose: "for_gift_card",
@@ -79,7 +79,7 @@ export default function GiftCardBuyScreen({
       showRecords: () => navigation.navigate("GiftCardHistoryScreen"),
     });
     if (outcome.status !== "paid") return;
-    await inform({ title: `${translate("msg_success_buy_gift_card")} ${item.name ?? ""}` });
+    await inform({ title: `${translate("msg_success_buy_gift_card")} ${outcome.made.name ?? ""}` });
     navigation.navigate("HomeScreen");
   }
 

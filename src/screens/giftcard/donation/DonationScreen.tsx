@@ -84,7 +84,9 @@ function Donation({ donee, given, onDone }: DonationProps) {
   });
   const [text, setText] = useState("");
   const [way, setWay] = useState<WayToPay>();
-  const [hasDonated, setHasDonated] = useState(false);
+  /** What has been paid for, which may be an earlier donation that was interrupted. */
+  const [donated, setDonated] = useState<{ donee: Donee; amount: number }>();
+  const [isThanking, setIsThanking] = useState(false);
   const amount = readDollars(text);
 
   async function donate(paidBy: WayToPay) {
@@ -97,12 +99,14 @@ function Donation({ donee, given, onDone }: DonationProps) {
       form: "donation",
       draft: body,
       method: toPaymentMethod(paidBy),
-      create: () => DonationApi.donate(body),
+      create: async () => ({ ...(await DonationApi.donate(body)), donee, amount }),
       idOf: ({ id }) => id,
       purpose: "donation",
       amount: body.amount,
     });
-    if (outcome.status === "paid") setHasDonated(true);
+    if (outcome.status !== "paid") return;
+    setDonated(outcome.made);
+    setIsThanking(true);
   }
 
   return (
@@ -160,11 +164,11 @@ function Donation({ donee, given, onDone }: DonationProps) {
       </BottomBar>
       <LoadingModal visible={isPaying} />
       <DonationSuccess
-        visible={hasDonated}
-        donee={donee}
-        amount={amount}
+        visible={isThanking}
+        donee={donated?.donee ?? donee}
+        amount={donated?.amount ?? amount}
         onClose={async () => {
-          setHasDonated(false);
+          setIsThanking(false);
           await delay(500);
           onDone();
         }}

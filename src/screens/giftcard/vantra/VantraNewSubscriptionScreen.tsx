@@ -64,13 +64,14 @@ export default function VantraNewSubscriptionScreen({
       // By wallet the subscription itself pays. A gateway is paid for the plan.
       async create() {
         if (!provider) await VantraApi.subscribeWithWalletBalance(plan.id);
+        return { plan, payment: provider ?? {} };
       },
       idOf: () => undefined,
       vantraId: plan.id,
       showRecords: () => navigation.navigate("VantraHistoryScreen"),
     });
     if (outcome.status !== "paid") return;
-    navigation.navigate("VantraNewSubscriptionSuccessScreen", { plan, payment: provider ?? {} });
+    navigation.navigate("VantraNewSubscriptionSuccessScreen", outcome.made);
   }
 
   return (

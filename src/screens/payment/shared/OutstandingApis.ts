@@ -1,3 +1,6 @@
+import { type } from "superstruct";
+
+import { id as anId, parse } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
@@ -30,6 +33,7 @@ export interface OutstandingDetail {
   cards?: PaymentCard[] | null;
 }
 
+const payment = type({ payment_id: anId() });
 const outstanding = "/api/v1/customer/outstanding";
 
 export const OutstandingApis = {
@@ -43,6 +47,6 @@ export const OutstandingApis = {
   getOutstandingHistoryDetail: (id: Id, signal?: AbortSignal) =>
     request.get<OutstandingDetail>(`${outstanding}/detail/${segment(id)}`, { signal }),
 
-  payOutstanding: (id: Id, body: { card_id?: Id; payment_type?: string }) =>
-    request.post<{ payment_id: Id }>(`${outstanding}/pay/${segment(id)}`, body),
+  payOutstanding: async (id: Id, body: { card_id?: Id; payment_type?: string }) =>
+    parse(payment, await request.post(`${outstanding}/pay/${segment(id)}`, body)),
 };

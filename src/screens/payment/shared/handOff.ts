@@ -1,31 +1,20 @@
 import { translateSync } from "@/core/i18n/I18n";
-import { navigate } from "@/core/navigation";
+import { push } from "@/core/navigation";
 
+import { checkPayment, type PaymentResult } from "./checkPayment";
 import { isRefusal } from "./isRefusal";
-import type { OpenPayment, PaymentState } from "./openPayments";
+import type { OpenPaymentKeeper } from "./openPayments";
 import { PaymentApi } from "./PaymentApi";
 import { type PaymentCard, type PaymentSession, transactionOf } from "./payments";
 import type { PaymentPlan } from "./runPayment";
-import { verifyWithRetries } from "./useVerifyPayment";
-
-interface Result {
-  status: PaymentState;
-  failure?: unknown;
-}
-
-/** How the person left the gateway's screen. */
-export interface GatewayVisit {
-  /** The server's answer to the opening of the payment. */
-  answer: Promise<PaymentSession>;
-  /** Whether it had come by then. */
-  isAnswered: boolean;
-}
 
 interface Step<Made> {
   plan: PaymentPlan<Made>;
   made: Made;
   pin: string | undefined;
-  open: OpenPayment;
+  open: OpenPaymentKeeper;
+  /** Whether the person is still at the form. Whoever has left is taken nowhere any more. */
+  isHere(): boolean;
 }
 
 /** Accounts that are paid on the gateway's screen, like the gateways themselves. */
@@ -33,7 +22,7 @@ const isGatewayCard = ({ type }: PaymentCard) => type === "amk";
 
 const showPage = (url: string, { data }: PaymentSession) =>
   new Promise<void>((onCallback) =>
-    navigate("OnlinePaymentConfirmScreen", {
+    push("OnlinePaymentConfirmScreen", {
       url,
       title: translateSync("payment"),
       deeplinks: data?.deeplinks ?? undefined,
@@ -41,13 +30,18 @@ const showPage = (url: string, { data }: PaymentSession) =>
     }),
   );
 
-function visitGateway<Made>({ plan, made, pin }: Step<Made>) {
-  const { method, purpose, amount, vantraId } = plan;
-  return new Promise<GatewayVisit>((onClose) =>
-    navigate("OnlinePaymentScreen", {
+/** Resolves when the person has left, with whether the payment had been answered by then. */
+const visitGateway = <Made>(
+  { plan, made, pin }: Step<Made>,
+  onOpen: (answer: Promise<PaymentSession>) => void,
+) =>
+  new Promise<boolean>((onClose) => {
+    const { method, purpose, amount, vantraId } = plan;
+    push("OnlinePaymentScreen", {
       orderId: plan.idOf(made),
       vantraId,
       trancactionType: purpose,
+      onOpen,
       onClose,
       ...(method.type === "online" && { provider: method.provider, amount, has_card: false }),
       ...(method.type === "card" && {
@@ -58,9 +52,8 @@ function visitGateway<Made>({ plan, made, pin }: Step<Made>) {
         pin,
         has_card: true,
       }),
-    }),
-  );
-}
+    });
+  });
 
 function payByCard<Made>({ plan, made, pin }: Step<Made>, card: PaymentCard) {
   const orderId = plan.idOf(made);
@@ -77,67 +70,53 @@ function payByCard<Made>({ plan, made, pin }: Step<Made>, card: PaymentCard) {
   });
 }
 
-/** Only the server's refusal means that nothing was paid. */
-const failed = (failure: unknown): Result => ({
-  status: isRefusal(failure) ? "unpaid" : "unknown",
-  failure,
-});
-
-/** Pays a record, and leaves with it how a later run can ask what came of that. */
-export async function handOff<Made>(step: Step<Made>): Promise<Result> {
-  const { plan, made, open } = step;
-  const { method, isPaid } = plan;
+/** Pays a record, and keeps how a later run can ask what came of that. */
+export async function handOff<Made>(step: Step<Made>): Promise<PaymentResult> {
+  const { plan, made, open, isHere } = step;
+  const { method } = plan;
   if (method.type === "direct") return { status: "paid" };
-  const payment_type = method.type === "card" ? method.card.payment_type : method.provider.value;
-  const verify = plan.retriesCheck ? verifyWithRetries : PaymentApi.verifyPayment;
 
-  async function readRecord(): Promise<PaymentState | undefined> {
-    const paid = await isPaid?.(made).catch(() => undefined);
-    return paid === undefined ? undefined : paid ? "paid" : "unpaid";
-  }
-
-  async function check(session: PaymentSession): Promise<Result> {
-    const transaction = transactionOf(session);
-    const tran_id = plan.transactionOf ? plan.transactionOf(made, transaction) : transaction;
-    const known = tran_id ? undefined : await readRecord();
-    if (known) return { status: known };
-    return verify({ payment_type, tran_id }).then(() => ({ status: "paid" as const }), failed);
-  }
-
-  /** The payment never opened, or its answer was lost and the transaction with it. */
-  const readMissed = (failure: unknown) => (isRefusal(failure) ? "unpaid" : readRecord());
-
-  const follow = (answer: Promise<PaymentSession>) => {
-    open.check = () => answer.then(async (session) => (await check(session)).status, readMissed);
-  };
-
-  /** @param visit Takes the person on, and tells whether that leaves anything to ask. */
-  async function finish(
-    answer: Promise<PaymentSession>,
-    visit?: (session: PaymentSession) => Promise<boolean>,
-  ): Promise<Result> {
-    follow(answer);
-    let session: PaymentSession;
-    try {
-      session = await answer;
-    } catch (failure) {
-      return { status: (await readMissed(failure)) ?? "unknown", failure };
-    }
-    const isOpen = !visit || (await visit(session));
-    return isOpen ? check(session) : { status: "paid" };
-  }
-
-  if (method.type === "online" || isGatewayCard(method.card)) {
-    const { answer, isAnswered } = await visitGateway(step);
-    if (isAnswered) return finish(answer);
-    follow(answer);
-    // Nobody pays at a gateway without its page. A linked account may have been charged.
-    return { status: method.type === "online" ? "unpaid" : "unknown" };
-  }
-
-  return finish(payByCard(step, method.card), async (session) => {
-    const url = session.data?.url;
-    if (url) await showPage(url, session);
-    return !!url || (!!plan.checksCards && !!transactionOf(session));
+  const nameTransaction = (transaction?: string) =>
+    plan.transactionOf ? plan.transactionOf(made, transaction) : transaction;
+  await open.update({
+    // Nobody pays at a gateway before it has answered. A card may be charged at once.
+    stage: method.type === "online" ? "made" : "asked",
+    payment_type: method.type === "online" ? method.provider.value : method.card.payment_type,
+    transaction: nameTransaction(),
   });
+
+  const follow = (answer: Promise<PaymentSession>) =>
+    open.awaitChange(
+      answer.then(
+        (session) =>
+          open.update({ stage: "opened", transaction: nameTransaction(transactionOf(session)) }),
+        (failure) => (isRefusal(failure) ? open.update({ stage: "made" }) : undefined),
+      ),
+    );
+  async function check(): Promise<PaymentResult> {
+    const payment = await open.read();
+    return (payment && (await checkPayment(plan, payment))) ?? { status: "unknown" };
+  }
+
+  try {
+    if (method.type === "online" || isGatewayCard(method.card)) {
+      let answer: Promise<PaymentSession> | undefined;
+      const isAnswered = await visitGateway(step, (opened) => {
+        answer = opened;
+        follow(opened);
+      });
+      if (!isAnswered) return { status: method.type === "online" ? "unpaid" : "unknown" };
+      await answer;
+    } else {
+      const answer = payByCard(step, method.card);
+      follow(answer);
+      const session = await answer;
+      const url = session.data?.url;
+      if (!url && !(plan.checksCards && transactionOf(session))) return { status: "paid" };
+      if (url && isHere()) await showPage(url, session);
+    }
+  } catch (failure) {
+    return { ...(await check()), failure };
+  }
+  return check();
 }

@@ -1,17 +1,26 @@
-import { navigate } from "@/core/navigation";
+import { push } from "@/core/navigation";
 
 import payments from "../../../../backend/features/payments";
 import { withBackend } from "../../../../jest/withBackend";
 import { buildGatewayRequest } from "../buildGatewayRequest";
 import { answerPinRequests } from "./askForPin";
-import { openPayments } from "./openPayments";
+import { forgetKnownPayments, openPaymentOf } from "./openPayments";
 import { PaymentApi } from "./PaymentApi";
 import type { PaymentCard } from "./payments";
 import { type PaymentPlan, runPayment } from "./runPayment";
 
 jest.mock("@/core/navigation", () => ({
   ...jest.requireActual("@/core/navigation"),
-  navigate: jest.fn(),
+  push: jest.fn(),
+}));
+
+const mockStorage = new Map<string, string>();
+jest.mock("@/platform/secureStorage", () => ({
+  secureStorage: {
+    get: async (key: string) => mockStorage.get(key) ?? null,
+    set: async (key: string, value: string) => void mockStorage.set(key, value),
+    remove: async (key: string) => void mockStorage.delete(key),
+  },
 }));
 
 const platform = withBackend();
@@ -33,23 +42,24 @@ const opened = () => platform.backend.state(payments).payments;
 
 /** Stands for the person on the gateway's screen. */
 function visitGateway({ pays = true, waits = true } = {}) {
-  jest.mocked(navigate).mockImplementation((_, params: any) => {
+  jest.mocked(push).mockImplementation((_, params: any) => {
     const answer = PaymentApi.requestPayment(buildGatewayRequest(params));
-    const close = (isAnswered: boolean) => params.onClose({ answer, isAnswered });
-    if (!waits) return close(false);
+    params.onOpen(answer);
+    if (!waits) return params.onClose(false);
     answer.then(
       () => {
         if (pays) opened().at(-1)!.isPaid = true;
-        close(true);
+        params.onClose(true);
       },
-      () => close(true),
+      () => params.onClose(true),
     );
   });
 }
 
 beforeEach(async () => {
   made = 0;
-  openPayments.clear();
+  mockStorage.clear();
+  forgetKnownPayments();
   await platform.signIn();
 });
 
@@ -101,8 +111,42 @@ test("what was paid while the check went unanswered is found by the next run, an
   expect(await runPayment(plan({ draft: "noodles" }))).toMatchObject({
     status: "paid",
     made: { id: 1 },
+    isEarlier: true,
   });
   expect(opened()).toHaveLength(1);
+});
+
+test("an open payment outlives the app and the sign-in, and is its owner's alone", async () => {
+  const online = plan({ method: { type: "online", provider: { value: "wing" } } });
+  visitGateway();
+  platform.backend.inject("POST /payment-gateways/verify", { hangUp: true });
+  expect(await runPayment(online)).toMatchObject({ status: "unknown" });
+  forgetKnownPayments();
+  await platform.signIn(platform.backend.accounts.all[1]);
+  expect(await runPayment(plan())).toMatchObject({ made: { id: 2 } });
+  await platform.signIn();
+  expect(await runPayment(online)).toEqual({ status: "paid", made: { id: 1 } });
+  expect(opened()).toHaveLength(2);
+});
+
+test("a purchase cut short by the app's end is told of before it is made again", async () => {
+  const byWallet = plan({ method: { type: "direct" } });
+  await openPaymentOf("test").begin("rice");
+  forgetKnownPayments();
+  expect(await runPayment(byWallet)).toMatchObject({ status: "lost" });
+  expect(made).toBe(0);
+  expect(await runPayment(byWallet)).toMatchObject({ status: "paid" });
+});
+
+test("whoever signs out in the middle is neither charged later nor shown to the next person", async () => {
+  const leaving = plan({
+    create: async () => {
+      await platform.signIn(platform.backend.accounts.all[1]);
+      return { id: ++made };
+    },
+  });
+  expect(await runPayment(leaving)).toEqual({ status: "cancelled" });
+  expect(opened()).toEqual([]);
 });
 
 test("a lost payment answer never leads to a second record", async () => {

@@ -1,10 +1,13 @@
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { delay } from "@/core/utils/CoreUtils";
+import { fingerprint } from "@/core/utils/fingerprint";
 import type { Id } from "@/core/utils/sameId";
 
 import { askForPin } from "./askForPin";
+import { checkPayment } from "./checkPayment";
 import { handOff } from "./handOff";
 import { isRefusal } from "./isRefusal";
-import { type OpenPayment, openPayments } from "./openPayments";
+import { type OpenPaymentKeeper, openPaymentOf } from "./openPayments";
 import type { PaymentCard, PaymentProvider, PaymentPurpose } from "./payments";
 
 /** "direct" is what needs no payment call: cash, the wallet, a gift card, a total of 0. */
@@ -45,10 +48,17 @@ export interface PaymentPlan<Made> {
   abandon?(made: Made): Promise<unknown>;
   /** The PIN is being asked for, or no longer. */
   onPinPrompt?(isOpen: boolean): void;
+  /** Whether the form still shows. */
+  isShown?(): boolean;
 }
 
 export type PaymentOutcome<Made> =
-  | { status: "paid"; made: Made }
+  | {
+      status: "paid";
+      made: Made;
+      /** It was an earlier purchase, and not what the form holds now. */
+      isEarlier?: boolean;
+    }
   /** The person thought better of it. Nothing has happened. */
   | { status: "cancelled" }
   /** The server refused to make the record. Nothing is charged. */
@@ -62,30 +72,49 @@ export type PaymentOutcome<Made> =
 
 const running = new Set<string>();
 
+/** A record that waits longer is no longer paid, but made anew. */
+const lifetime = 3_600_000;
+
 /** What an earlier run left behind: an outcome that ends this one, or a record that is still to be paid. */
-async function takeUp<Made>({ form, abandon, isOver }: PaymentPlan<Made>, draft: string) {
-  const open = openPayments.get(form);
-  if (!open) return {};
-  const made = open.made as Made;
-  const isSame = open.draft === draft;
-  const state = await open.check();
+async function takeUp<Made>(
+  plan: PaymentPlan<Made>,
+  open: OpenPaymentKeeper,
+  draft: string,
+): Promise<{ outcome?: PaymentOutcome<Made>; waiting?: { made: Made } }> {
+  const payment = await open.read();
+  if (!payment) return {};
+  if (payment.stage === "making") {
+    await open.end();
+    return { outcome: { status: "lost", failure: undefined } };
+  }
+  const made = payment.made as Made;
+  const isSame = payment.draft === draft;
+  const isFresh = isSame && Date.now() - payment.began < lifetime;
+  const state = (await checkPayment(plan, payment))?.status;
   // Where there is nothing to ask by, paying the same record again is safe. For another one the
   // person is told, and then decides.
-  const status = state ?? (isSame ? "unpaid" : "unknown");
-  if (status === "paid" || !state) openPayments.delete(form);
-  if (status !== "unpaid") return { outcome: { status, made } };
-  const isGone = !!(await isOver?.(made).catch(() => false));
-  if (isSame && !isGone) return { made };
-  if (!isGone) await abandon?.(made);
-  openPayments.delete(form);
+  const status = state ?? (isFresh ? "unpaid" : "unknown");
+  if (status === "paid" || (!state && !isFresh)) await open.end();
+  if (status === "paid") return { outcome: { status, made, ...(!isSame && { isEarlier: true }) } };
+  if (status === "unknown") return { outcome: { status, made } };
+  const isGone = !!(await plan.isOver?.(made).catch(() => false));
+  if (isFresh && !isGone) return { waiting: { made } };
+  if (!isGone) await plan.abandon?.(made);
+  await open.end();
   return {};
 }
 
-async function run<Made>(plan: PaymentPlan<Made>): Promise<PaymentOutcome<Made>> {
-  const { form, method, create } = plan;
-  const draft = JSON.stringify(plan.draft) ?? "";
-  const earlier = await takeUp(plan, draft);
-  if (earlier.outcome) return earlier.outcome;
+async function run<Made>(
+  plan: PaymentPlan<Made>,
+  open: OpenPaymentKeeper,
+  isSamePerson: () => boolean,
+): Promise<PaymentOutcome<Made>> {
+  const { method, create } = plan;
+  const isHere = () => isSamePerson() && plan.isShown?.() !== false;
+  // It can hold a picture, and whom a gift is for.
+  const draft = fingerprint(JSON.stringify(plan.draft) ?? "");
+  const { outcome, waiting } = await takeUp(plan, open, draft);
+  if (outcome) return outcome;
 
   let pin: string | undefined;
   if (method.type === "card" && method.card.pin_require) {
@@ -95,19 +124,25 @@ async function run<Made>(plan: PaymentPlan<Made>): Promise<PaymentOutcome<Made>>
     if (!pin) return { status: "cancelled" };
     await delay(700); // The prompt is still closing.
   }
+  if (!isHere()) return { status: "cancelled" };
 
-  let { made } = earlier;
-  try {
-    made ??= await create(pin);
-  } catch (failure) {
-    return { status: isRefusal(failure) ? "refused" : "lost", failure };
+  let made: Made;
+  if (waiting) ({ made } = waiting);
+  else {
+    await open.begin(draft);
+    try {
+      made = await create(pin);
+    } catch (failure) {
+      // Whoever is gone can't be told now. The next run does it.
+      if (isRefusal(failure) || isSamePerson()) await open.end();
+      return { status: isRefusal(failure) ? "refused" : "lost", failure };
+    }
+    await open.update({ stage: "made", made });
   }
-  if (method.type === "direct") return { status: "paid", made };
+  if (method.type !== "direct" && !isHere()) return { status: "unpaid", made };
 
-  const open: OpenPayment = { made, draft, check: async () => "unpaid" };
-  openPayments.set(form, open);
-  const result = await handOff({ plan, made, pin, open });
-  if (result.status === "paid") openPayments.delete(form);
+  const result = await handOff({ plan, made, pin, open, isHere });
+  if (result.status === "paid" && isSamePerson()) await open.end();
   return { ...result, made };
 }
 
@@ -117,13 +152,18 @@ async function run<Made>(plan: PaymentPlan<Made>): Promise<PaymentOutcome<Made>>
  * settled by the next run of the same form before anything new is charged.
  */
 export async function runPayment<Made>(plan: PaymentPlan<Made>): Promise<PaymentOutcome<Made>> {
-  if (running.has(plan.form)) return { status: "cancelled" };
-  running.add(plan.form);
+  const open = openPaymentOf(plan.form);
+  if (running.has(open.key)) return { status: "cancelled" };
+  running.add(open.key);
+  const userId = currentUserId();
+  const isSamePerson = () => isStillHere(userId);
   try {
-    return await run(plan);
+    const outcome = await run(plan, open, isSamePerson);
+    // What came of it is nobody else's business.
+    return isSamePerson() ? outcome : { status: "cancelled" };
   } catch (failure) {
     return { status: "refused", failure };
   } finally {
-    running.delete(plan.form);
+    running.delete(open.key);
   }
 }

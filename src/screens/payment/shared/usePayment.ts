@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 
 import { confirm, inform, showFailure, showToast } from "@/components/feedback";
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -41,16 +41,32 @@ export function usePayment() {
   const [isAsking, setIsAsking] = useState(false);
   const runs = useRef(0);
   const isFocused = useIsFocused();
+  const isShown = useRef(true);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isShown.current = isFocused;
+    isOpen.current = true;
+    return () => {
+      isShown.current = false;
+      isOpen.current = false;
+    };
+  }, [isFocused]);
 
   async function pay<Made>(plan: PaymentPlan<Made> & Telling): Promise<PaymentOutcome<Made>> {
     runs.current += 1;
     setIsPaying(true);
-    const outcome = await runPayment({ ...plan, onPinPrompt: setIsAsking });
+    const outcome = await runPayment({
+      ...plan,
+      onPinPrompt: setIsAsking,
+      isShown: () => isShown.current,
+    });
     runs.current -= 1;
     // A second press ends at once, and the first goes on.
     setIsPaying(runs.current > 0);
     // It may have paid, or got back what was refused.
     if (outcome.status !== "cancelled") refreshWallet();
+    // The form that would say so is gone.
+    if (outcome.status === "paid" && !isOpen.current) showToast({ text: "paid", type: "success" });
     void tell(outcome, plan);
     return outcome;
   }

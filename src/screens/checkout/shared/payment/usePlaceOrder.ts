@@ -74,7 +74,8 @@ export function usePlaceOrder() {
       const params = { orderId: outcome.made, backToHome: true };
       if (isTicket) navigation.navigate("ETicketDetailScreen", params);
       else navigation.navigate("OrderTrackingScreen", { ...params, order: { id: outcome.made } });
-      dispatch(clearCart());
+      // What was paid may be an earlier order: then the cart is still to be ordered.
+      if (!outcome.isEarlier) dispatch(clearCart());
     }
     return outcome;
   }

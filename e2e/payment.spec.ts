@@ -1,0 +1,32 @@
+import payments from "../backend/features/payments";
+import { expect, navigate, opened, test } from "./test";
+
+test("a ride that is owed for is paid once, though the gateway was left and the app restarted", async ({
+  page,
+  backend,
+}) => {
+  backend.actions.get("Leave a ride unpaid")!();
+  const gateway = page.frameLocator("iframe").getByRole("button").first();
+
+  async function payNow() {
+    await navigate(page, "OutstandingPaymentScreen");
+    await page.getByRole("button", { name: /TX-20977/ }).click();
+    await page.getByRole("button", { name: "Select a payment method" }).click();
+    await page.getByRole("button", { name: "Mekong Pay" }).click();
+    await page.getByRole("button", { name: "Pay Now" }).click();
+    await expect(gateway).toBeVisible();
+  }
+
+  await page.goto("/");
+  await opened(page, "HomeScreen");
+  await payNow();
+  await page.goBack();
+  await expect(page.getByText("The payment has not been made.")).toBeVisible();
+  await page.reload();
+  await opened(page, "HomeScreen");
+  await payNow();
+  await gateway.click();
+  // Beside the one that the list below has shown from the beginning.
+  await expect(page.getByText("Paid")).toHaveCount(2);
+  expect(backend.state(payments).payments.filter(({ isPaid }) => isPaid)).toHaveLength(1);
+});
