@@ -70,9 +70,18 @@ export const routes: Routes<TaxiParams> = {
     options: { headerShown: false, gestureEnabled: false },
   },
   ExploreTrackingTaxiScreen: { groups: ["guest", "signedIn"], title: "tracking_taxi" },
-  TaxiHistoryScreen: { title: "taxi_history" },
-  TaxiEndTripScreen: { options: { headerShown: false } },
-  TaxiHistoryDetailScreen: {},
+  TaxiHistoryScreen: {
+    screen: () => import("./history/TaxiHistoryScreen"),
+    title: "taxi_history",
+  },
+  TaxiEndTripScreen: {
+    screen: () => import("./history/TaxiEndTripScreen"),
+    options: { headerShown: false },
+  },
+  TaxiHistoryDetailScreen: {
+    screen: () => import("./history/TaxiHistoryDetailScreen"),
+    title: "trip_detail",
+  },
   TaxiOnTripScreen: {
     screen: () => import("./trip/TaxiOnTripScreen"),
     options: { headerShown: false, gestureEnabled: false },

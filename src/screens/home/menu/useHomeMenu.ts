@@ -4,6 +4,7 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { useMainStackNavigation } from "@/core/navigation";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import type { DeliveryLocation } from "@/core/store/records";
+import { isLive } from "@/screens/taxi/shared/rideRules";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
 import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
@@ -26,7 +27,7 @@ export function useHomeMenu(
 
   function navigateTaxiScreen(trip?: TaxiTrip | null) {
     if (!trip) return;
-    if (!trip.active_dropoff) return navigation.navigate("TaxiHistoryDetailScreen", { data: trip });
+    if (!isLive(trip)) return navigation.navigate("TaxiHistoryDetailScreen", { data: trip });
     navigation.navigate("TaxiOnTripScreen", {
       tripDetail: trip,
       serviceId: serviceMenuList.find(({ slug }) => slug === slugs.taxi)?.id ?? null,

@@ -13,6 +13,7 @@ import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 import { taxiKeys } from "../shared/keys";
+import { hasEnded } from "../shared/rideRules";
 import { showTripFailure } from "../shared/showTripFailure";
 import type { TaxiTrip } from "../shared/TaxiTrip";
 import { useCancelTaxiRequest } from "../shared/tripChanges";
@@ -30,9 +31,6 @@ const changes: (string | undefined)[] = [
   TaxiStatus.TAXI_DRIVER_ONGOING_TRIP,
   TaxiStatus.TAXI_PAID,
 ];
-
-const hasEnded = ({ trip_status, active_dropoff }: TaxiTrip) =>
-  trip_status === TaxiStatus.TAXI_ACTIVE && !active_dropoff;
 
 /** A late push message may be about an earlier ride. */
 const isAbout = (trip: TaxiTrip, { trip_id, request_id }: TaxiEventMessage) =>

@@ -2,13 +2,11 @@ import { useNavigation } from "@react-navigation/native";
 import { useRef, useState } from "react";
 
 import { showFailure } from "@/components/feedback";
-import { TaxiStatus } from "@/core/AppConstants";
 import type { Id } from "@/core/utils/sameId";
-import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
-import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
-const isOver = ({ is_finished, trip_status, active_dropoff }: TaxiTrip) =>
-  !!is_finished || trip_status === TaxiStatus.TAXI_CANCEL || !active_dropoff;
+import { isLive } from "./rideRules";
+import { TaxiApi } from "./TaxiApi";
+import type { TaxiTrip } from "./TaxiTrip";
 
 /** Opens a past ride's detail, or the live trip, which is looked up first. */
 export function useOpenRide() {
@@ -44,9 +42,8 @@ export function useOpenRide() {
     /** The ride that is being looked up. */
     opening,
     open(ride: TaxiTrip) {
-      if (isOver(ride) || !ride.trip_id)
-        navigation.navigate("TaxiHistoryDetailScreen", { data: ride });
-      else void openTrip(ride.trip_id);
+      if (isLive(ride) && ride.trip_id) void openTrip(ride.trip_id);
+      else navigation.navigate("TaxiHistoryDetailScreen", { data: ride });
     },
   };
 }

@@ -1,34 +1,36 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
 import { IconButton } from "@/components/IconButton";
 import { DropIcon, PickupIcon } from "@/components/map/pins";
 import { TextI18n } from "@/components/TextI18n";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { entriesOf } from "@/core/api/answers";
-import { TaxiStatus } from "@/core/AppConstants";
-import { TaxiStatusBadge } from "@/screens/taxi/shared/TaxiStatusBadge";
-import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
-interface Props {
+import { RebookButtons } from "./RebookButtons";
+import { TaxiStatusBadge } from "./TaxiStatusBadge";
+import type { TaxiTrip } from "./TaxiTrip";
+
+interface HelpProps {
   ride: TaxiTrip;
-  /** Nobody books a ride while they are on one. */
-  canRebook: boolean;
-  isOpening: boolean;
-  onPress(): void;
-  onRebook(): void;
-  onReturn(): void;
   onRate(): void;
   onCallSupport(): void;
+  /** Absent where support is only called. */
+  onMessageSupport?(): void;
+}
+
+interface Props extends HelpProps {
+  /** Offers to book the ride again. */
+  canRebook?: boolean;
+  isOpening: boolean;
+  onPress(): void;
 }
 
 /** A ride with its way, and what can be done about it. */
-export function RideCard({ ride, canRebook, isOpening, onPress, ...presses }: Props) {
+export function RideCard({ ride, canRebook = false, isOpening, onPress, ...help }: Props) {
   const drops = entriesOf(ride.drop_off_locations);
   const last = drops.at(-1);
-  const isOver = !!ride.is_finished && ride.trip_status !== TaxiStatus.TAXI_CANCEL;
   return (
     <View className="rounded-xl bg-card">
       <TouchableOpacity
@@ -51,27 +53,8 @@ export function RideCard({ ride, canRebook, isOpening, onPress, ...presses }: Pr
           <TextProximaSoft className="font-bold">{ride.total}</TextProximaSoft>
         </TextProximaSoft>
       </TouchableOpacity>
-      {canRebook && isOver && (
-        <View className="flex-row gap-2 px-3 pb-3">
-          <Button
-            title="re_booking"
-            tone="outline"
-            icon="arrow-redo"
-            size={44}
-            className="flex-1"
-            onPress={presses.onRebook}
-          />
-          <Button
-            title="return_trip"
-            tone="outline"
-            icon="arrow-undo"
-            size={44}
-            className="flex-1"
-            onPress={presses.onReturn}
-          />
-        </View>
-      )}
-      <Help ride={ride} {...presses} />
+      {canRebook && <RebookButtons ride={ride} className="px-3 pb-3" />}
+      <Help ride={ride} {...help} />
     </View>
   );
 }
@@ -85,7 +68,7 @@ const Stop = ({ icon, address }: { icon: ReactElement; address?: string | null }
   </View>
 );
 
-const Help = ({ ride, onRate, onCallSupport }: Pick<Props, "ride" | "onRate" | "onCallSupport">) =>
+const Help = ({ ride, onRate, onCallSupport, onMessageSupport }: HelpProps) =>
   (!!ride.contact_support || !!ride.allow_rating) && (
     <View className="min-h-12 flex-row items-center justify-between border-t border-border px-3">
       {!!ride.contact_support && (
@@ -98,6 +81,15 @@ const Help = ({ ride, onRate, onCallSupport }: Pick<Props, "ride" | "onRate" | "
             look="round"
             onPress={onCallSupport}
           />
+          {onMessageSupport && (
+            <IconButton
+              set="MaterialCommunityIcons"
+              icon="message-text"
+              label="message"
+              look="round"
+              onPress={onMessageSupport}
+            />
+          )}
         </View>
       )}
       {!!ride.allow_rating && (

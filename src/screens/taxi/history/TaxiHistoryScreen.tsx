@@ -1,0 +1,19 @@
+import Animated, { FadeIn } from "react-native-reanimated";
+
+import { EmptyState } from "@/components/EmptyState";
+import type { ScreenProps } from "@/core/navigation";
+
+import { TaxisHistoryList } from "../shared/TaxisHistoryList";
+
+/** All rides, or those of some statuses. */
+const TaxiHistoryScreen = ({ route: { params } }: ScreenProps<"TaxiHistoryScreen">) => (
+  <Animated.View entering={FadeIn} className="flex-1 bg-background">
+    <TaxisHistoryList
+      filter={{ filterStatuses: params?.filterStatuses, perPage: 10 }}
+      canMessage
+      empty={<EmptyState text="no_ride_history" />}
+    />
+  </Animated.View>
+);
+
+export default TaxiHistoryScreen;

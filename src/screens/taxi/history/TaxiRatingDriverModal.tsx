@@ -1,0 +1,106 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { DriverImage } from "@/components/DriverImage";
+import { showFailure, showToast } from "@/components/feedback";
+import { Sheet } from "@/components/Sheet";
+import { SheetTitle } from "@/components/SheetTitle";
+import { TextArea } from "@/components/TextArea";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TaxiStatus } from "@/core/AppConstants";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import type { TaxiTrip } from "../shared/TaxiTrip";
+import { useTaxiRating } from "../shared/tripChanges";
+import { TaxiStarRated } from "./TaxiStarRated";
+
+interface Props {
+  trip: TaxiTrip;
+  /** The ride has just ended: the sheet opens by itself. */
+  showRating: boolean;
+}
+
+/** Invites the passenger of a finished ride to say how the driver was. */
+export function TaxiRatingDriverModal({ trip, showRating }: Props) {
+  const translate = useTranslate();
+  const { driver, request_id: requestId, trip_status, can_rating } = trip;
+  const given = Number(trip.rating) || 0;
+  const givenComment = trip.rating_comment ?? "";
+  const [isOpen, setIsOpen] = useState(false);
+  const [wasInvited, setWasInvited] = useState(false);
+  const [rating, setRating] = useState(given);
+  const [comment, setComment] = useState(givenComment);
+  const sending = useTaxiRating(trip.trip_id);
+  const isFinished = trip_status === TaxiStatus.TAXI_COMPLETED;
+
+  const invites = isFinished && !given && !!can_rating && showRating;
+  if (invites && !wasInvited) {
+    setWasInvited(true);
+    setIsOpen(true);
+  }
+
+  if (!isFinished) return null;
+
+  const close = () => {
+    setRating(given);
+    setComment(givenComment);
+    setIsOpen(false);
+  };
+  const submit = () => {
+    if (!requestId || !rating || sending.isPending) return;
+    const data = { rating, is_black_list: rating < 2, comment };
+    sending.mutate(
+      { requestId, data },
+      {
+        onSuccess: (answer) =>
+          showToast({ text: answer?.data?.message || "feedback_thanks", type: "success" }),
+        onError: showFailure,
+        // What was typed stays for the next try.
+        onSettled: () => setIsOpen(false),
+      },
+    );
+  };
+
+  return (
+    <View className="gap-2 py-3">
+      <TextProximaSoft
+        code="share_your_taxi_exp_by_rating_this_ride"
+        className="text-center text-muted-foreground"
+      />
+      <TaxiStarRated
+        value={given}
+        onPress={(value) => {
+          setRating(value);
+          setIsOpen(true);
+        }}
+      />
+      <Sheet open={isOpen} label={translate("rating")} onClose={close}>
+        <SheetTitle title="rating" onClose={close} />
+        <View className="gap-3 px-4">
+          <View className="items-center">
+            {!!driver?.image && <DriverImage uri={driver.image} />}
+            {!!driver?.fullname && (
+              <TextProximaSoft fontSize={18}>{driver.fullname}</TextProximaSoft>
+            )}
+          </View>
+          <TaxiStarRated value={rating} onPress={setRating} />
+          <TextArea
+            lines={2}
+            value={comment}
+            placeholder="share_comment_about_driver"
+            onChangeText={setComment}
+          />
+          <Button
+            title="submit"
+            tone="brand"
+            isPill
+            disabled={!rating}
+            loading={sending.isPending}
+            onPress={submit}
+          />
+        </View>
+      </Sheet>
+    </View>
+  );
+}
