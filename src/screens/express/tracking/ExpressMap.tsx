@@ -10,7 +10,7 @@ import { useContentWidth } from "@/components/useContentWidth";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { MapHandle } from "@/platform/map/types";
 
-import type { ExpressTrip } from "../shared/ExpressTrip";
+import { type ExpressTrip, isCanceled } from "../shared/ExpressTrip";
 import { useDriverPosition } from "./useDriverPosition";
 
 const { danger, success } = BaseTheme.colors;
@@ -21,7 +21,10 @@ export function ExpressMap({ trip }: { trip: ExpressTrip }) {
   const customMapStyle = useCustomMapStyle();
   const map = useRef<MapHandle>(null);
   const [isReady, setIsReady] = useState(false);
-  const driver = useDriverPosition({ driverId: trip.driver?.id, channel: trip.tracking_channel });
+  const isOver = !!trip.is_finished || isCanceled(trip.trip_status);
+  const driver = useDriverPosition(
+    isOver ? {} : { driverId: trip.driver?.id, channel: trip.tracking_channel },
+  );
 
   const pickup = pointOf(trip);
   const drops = trip.drop_off_locations.flatMap((drop) => {

@@ -1,11 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
 
 import type { DriverPoint } from "@/components/map/DriverMarker";
 import type { DriverLocation } from "@/core/api/TrackingApi";
 import { useWebSocket } from "@/core/sockets/useWebSocket";
-import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
+
+import { nextPoint } from "./nextPoint";
 
 /** Where a driver was seen last, before the tracking channel says more. */
 const useDriverLastLocation = ({ driverId }: { driverId?: Id }) =>
@@ -17,11 +19,6 @@ const useDriverLastLocation = ({ driverId }: { driverId?: Id }) =>
     retryDelay: 2000,
   });
 
-function toPoint(fix?: Partial<DriverLocation>): DriverPoint | undefined {
-  const point = pointOf(fix);
-  return point && { ...point, bearing: fix?.bearing || fix?.heading || 0 };
-}
-
 interface Options {
   driverId?: Id;
   channel?: string | null;
@@ -31,5 +28,9 @@ interface Options {
 export function useDriverPosition({ driverId, channel }: Options) {
   const { data: first } = useDriverLastLocation({ driverId });
   const { lastMessageData: frame } = useWebSocket<DriverLocation>(channel);
-  return toPoint(frame) ?? toPoint(first);
+  const [seen, setSeen] = useState<{ fix?: DriverLocation; point?: DriverPoint }>({});
+  // The channel also says things without a fix, which must not bring the first one back.
+  const latest = frame ?? (seen.point ? undefined : first);
+  if (latest && latest !== seen.fix) setSeen({ fix: latest, point: nextPoint(seen.point, latest) });
+  return seen.point;
 }
