@@ -42,7 +42,7 @@ const past: [daysAgo: number, point: number, kind: Kind, en: string, km: string]
   [16, 1, "ride", "A short ride", "ជិះជិតៗ"],
   [20, -500, "lucky_draw", "5 entries", "ឱកាស ៥ ដង"],
   [24, 1200, "order", "A dinner for twelve", "អាហារពេលល្ងាចសម្រាប់ ១២ នាក់"],
-  [31, 240, "order", "Morning Bakery", "ហាងនំប៉័ងពេលព្រឹក"],
+  [31, 240, "order", "Sweet Palm Bakery", "ហាងនំត្នោតផ្អែម"],
   [40, 2400, "order", "New Year's party", "ពិធីជប់លៀងឆ្នាំថ្មី"],
 ];
 

@@ -61,11 +61,11 @@ const rewardRedemptions = feature({
       const donee = backend.state(donationService).donees[0]!;
       return [
         past(3, 0, { kind: "lucky-draw-winner", vouchers: 12 }),
-        past(6, 120, { kind: "reward", offer: coupons[2]!, storeId: 3, isCoupon: true }, true),
+        past(6, 120, { kind: "reward", offer: coupons[2]!, storeId: 6, isCoupon: true }, true),
         past(20, 500, { kind: "lucky-draw", drawId: 9001, entries: 45 }),
         past(33, 150, { kind: "donation", donee, amount: 1 }),
         past(45, 150, { kind: "coupon", offer: coupons[0]! }),
-        past(60, 350, { kind: "reward", offer: items[2]!, storeId: 7 }),
+        past(60, 350, { kind: "reward", offer: items[2]!, storeId: 13 }),
       ].map((one, index, all) => {
         const no = all.length - index;
         return { ...one, id: no, code: codeOf(no) };

@@ -46,15 +46,15 @@ const partners: [string, Words, number][] = [
   ["🍜🥢🌶️", ["Sreymom Noodle House", "គុយទាវស្រីមុំ"], 10],
   ["🍚🍗", ["Golden Rice", "បាយមាស"], 15],
   ["🍕🍅🧀", ["Riverside Pizza", "ភីហ្សាមាត់ទន្លេ"], 20],
-  ["🥐☕", ["Morning Bakery", "ហាងនំប៉័ងពេលព្រឹក"], 10],
-  ["🍣🥢", ["Little Osaka", "អូសាកាតូច"], 15],
-  ["🥗🥑", ["Green Bowl", "ចានបៃតង"], 20],
-  ["🍔🍟", ["Corner Burger", "ប៊ឺហ្គឺជ្រុងផ្លូវ"], 10],
+  ["🥐☕", ["Sweet Palm Bakery", "ហាងនំត្នោតផ្អែម"], 10],
+  ["🍣🥢", ["Sakura Sushi", "ស៊ូស៊ីសាគូរ៉ា"], 15],
+  ["🥗🥑", ["Lotus Garden", "សួនឈូក"], 20],
+  ["🍔🍟", ["Lucky Cow Burgers", "ប៊ឺហ្គឺគោសំណាង"], 10],
   ["🍦🍓", ["Cold Spoon", "ស្លាបព្រាត្រជាក់"], 25],
   ["🌮🌶️", ["Taco Street", "ផ្លូវតាកូ"], 15],
   ["🍰🍒", ["Cake by Thida", "នំខេកធីតា"], 10],
   ["🥟🥢", ["Dumpling Lane", "ហាងនំចំហុយ"], 15],
-  ["💐🌸", ["Bopha Flowers", "ផ្កាបុប្ផា"], 20],
+  ["💐🌸", ["Rumduol Flowers", "ផ្ការំដួល"], 20],
 ];
 
 export const coupons: Offer[] = [
@@ -85,9 +85,9 @@ export const coupons: Offer[] = [
     ["Any size, with or without milk.", "ទំហំណាក៏បាន មាន ឬគ្មានទឹកដោះគោ។"],
     {
       outlets: [
-        [3, 12],
-        [14, 0],
-        [27, 5],
+        [6, 12],
+        [7, 0],
+        [8, 5],
       ],
     },
   ),
@@ -160,19 +160,42 @@ const things: [string, number, Words, Words][] = [
   ["🧴", 200, ["Sun cream", "ឡេការពារកម្ដៅថ្ងៃ"], ["Factor 50.", "កម្រិត ៥០។"]],
 ];
 
-export const items: Offer[] = things.map(([emojis, point, name, description], index) =>
+/** Where each of them is, in the same order. */
+const outlets: NonNullable<Offer["outlets"]>[] = [
+  [
+    [13, 8],
+    [15, 0],
+    [10, 2],
+  ],
+  [[10, 6]],
+  [
+    [13, 8],
+    [14, 3],
+  ],
+  [[13, 4]],
+  [
+    [9, 20],
+    [10, 15],
+  ],
+  [[12, 0]],
+  [[14, 9]],
+  [[14, 5]],
+  [
+    [6, 7],
+    [8, 4],
+  ],
+  [[17, 11]],
+  [[16, 6]],
+  [
+    [16, 3],
+    [18, 12],
+  ],
+];
+
+export const items = things.map(([emojis, point, name, description], index) =>
   offer(601 + index, emojis, point, name, description, {
     days: index % 3 ? 14 : 30,
-    outlets:
-      index === 5
-        ? [[5, 0]]
-        : index % 2
-          ? [[5 + index, 6]]
-          : [
-              [5 + index, 8],
-              [30 + index, index ? 3 : 0],
-              [50 + index, 2],
-            ],
+    outlets: outlets[index],
   }),
 );
 

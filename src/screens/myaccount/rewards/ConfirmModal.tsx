@@ -31,7 +31,7 @@ export const ConfirmModal = ({ visible, icon, title, message, buttons, onClose }
       ) : (
         message
       )}
-      <View className="flex-row gap-3 pt-1">
+      <View className="flex-row gap-3 self-stretch pt-1">
         {buttons.map((button) => (
           <Button
             key={button.title}

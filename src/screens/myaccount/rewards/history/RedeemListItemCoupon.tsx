@@ -29,13 +29,13 @@ export function RedeemListItemCoupon({ data, onPress }: RowProps) {
       right={<PointsSpent point={data.point} />}
       onPress={onPress}
       footer={
-        <View className="mt-3 min-h-11 flex-row flex-wrap items-center justify-center gap-x-2 rounded-xl border border-dashed border-muted-foreground/50 px-3">
+        <View className="mt-3 min-h-11 flex-row items-center justify-center gap-2 rounded-xl border border-dashed border-muted-foreground/50 px-3">
           {!!Number(usage_left) && (
-            <TextProximaSoft className="grow">
+            <TextProximaSoft className="flex-1">
               <TextProximaSoft code="remaining" />: {usage_left}
             </TextProximaSoft>
           )}
-          <View className="flex-row items-center">
+          <View className="shrink flex-row items-center">
             <TextProximaSoft>
               <TextProximaSoft code="coupon" />:{" "}
               <TextProximaSoft selectable className="font-bold">

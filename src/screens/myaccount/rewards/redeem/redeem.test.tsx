@@ -1,0 +1,85 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { navigationRef } from "@/core/navigation";
+import { queryClient } from "@/core/queryClient";
+
+import donations from "../../../../../backend/features/donations";
+import { pointsOf } from "../../../../../backend/features/rewardPoints";
+import rewardRedemptions from "../../../../../backend/features/rewardRedemptions";
+import { renderScreen } from "../../../../../jest/renderScreen";
+import { withBackend } from "../../../../../jest/withBackend";
+import { rewardKeys } from "../queries";
+import RedeemToCouponDetailScreen from "./RedeemToCouponDetailScreen";
+import RedeemToDonationDetailScreen from "./RedeemToDonationDetailScreen";
+import RedeemToLuckyDrawDetailScreen from "./RedeemToLuckyDrawDetailScreen";
+
+jest.mock("@/platform/WebView", () => ({ WebView: () => null }));
+
+const platform = withBackend();
+const sent = (route: string) =>
+  platform.backend.received.filter((request) => request.route.startsWith(route));
+const points = () => pointsOf(platform.backend, platform.backend.accounts.all[0]!);
+const press = async (name: string) => fireEvent.press(await screen.findByRole("button", { name }));
+
+test("a coupon is paid for once, however often people press, and a refusal can be tried again", async () => {
+  await platform.signIn();
+  const before = points();
+  renderScreen("RedeemToCouponDetailScreen", RedeemToCouponDetailScreen, {
+    data: { id: 501, name: "Free delivery", point: 150, period: "0 Day" },
+  });
+  const route = "POST /customer/point/redeem/badge/41/coupon/501";
+  platform.backend.inject(route, { status: 422, body: { message: "Come back tomorrow" } });
+  await press("Redeem now");
+  await press("Confirm");
+  await screen.findByText("Come back tomorrow");
+  expect(screen.queryByText("Valid for", { exact: false })).toBeNull();
+
+  await press("Redeem now");
+  const confirm = await screen.findByRole("button", { name: "Confirm" });
+  fireEvent.press(confirm);
+  fireEvent.press(confirm);
+  fireEvent.press(screen.getByRole("button", { name: "Redeem now" }));
+  await screen.findByText("FREERIDE");
+  expect(sent(route)).toHaveLength(2);
+  expect(points()).toBe(before - 150);
+
+  await press("Close");
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("MyRewardScreen"));
+});
+
+test("a success whose answer is empty is shown as one", async () => {
+  await platform.signIn();
+  renderScreen("RedeemToLuckyDrawDetailScreen", RedeemToLuckyDrawDetailScreen, undefined);
+  platform.backend.inject("POST /customer/point/redeem/luckydraw", { status: 200, body: {} });
+  await press("Redeem now");
+  await screen.findByText(/1 Lucky Draw Entry = 100 points!/);
+  await press("Confirm");
+  await screen.findByText("Success!");
+  expect(sent("POST /customer/point/redeem/luckydraw")[0]!.body).toEqual({ point: 100 });
+});
+
+test("points go to the donee in the chosen amount, and a list that got shorter sells nothing", async () => {
+  await platform.signIn();
+  const donee = platform.backend.state(donations).donees[0]!;
+  renderScreen("RedeemToDonationDetailScreen", RedeemToDonationDetailScreen, { donee });
+  const slider = await screen.findByRole("slider");
+  const raise = () =>
+    fireEvent(slider, "accessibilityAction", { nativeEvent: { actionName: "increment" } });
+  act(raise);
+  act(raise);
+  await screen.findByText(/\$5 =/);
+  await press("Donate now");
+  await press("Confirm");
+  await screen.findByText("Thank you for $5!");
+  await press("Close");
+  const [latest] = platform.backend
+    .state(rewardRedemptions)
+    .redemptions.of(platform.backend.accounts.all[0]!);
+  expect(latest).toMatchObject({ kind: "donation", amount: 5, point: 750 });
+
+  act(
+    () =>
+      void queryClient.setQueryData(rewardKeys.templates("donation"), [{ amount: 1, point: 150 }]),
+  );
+  expect(await screen.findByRole("button", { name: "Donate now" })).toBeDisabled();
+});
