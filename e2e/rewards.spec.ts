@@ -37,7 +37,10 @@ test("points become a coupon, an item, a donation and entries, each once", async
   await press("View History");
   await opened(page, "RewardHistoryScreen");
   await expect(
-    page.getByRole("button", { name: /Free delivery.*FREERIDE|Free delivery/ }).filter({ visible: true }).first(),
+    page
+      .getByRole("button", { name: /Free delivery.*FREERIDE|Free delivery/ })
+      .filter({ visible: true })
+      .first(),
   ).toBeVisible();
   await look("history");
   await page.getByRole("tab", { name: "Points History" }).click();
