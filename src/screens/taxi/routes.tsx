@@ -69,7 +69,11 @@ export const routes: Routes<TaxiParams> = {
     screen: () => import("./dispatch/TaxiDispatchingScreen"),
     options: { headerShown: false, gestureEnabled: false },
   },
-  ExploreTrackingTaxiScreen: { groups: ["guest", "signedIn"], title: "tracking_taxi" },
+  ExploreTrackingTaxiScreen: {
+    screen: () => import("./safety/ExploreTrackingTaxiScreen"),
+    groups: ["guest", "signedIn"],
+    title: "tracking_taxi",
+  },
   TaxiHistoryScreen: {
     screen: () => import("./history/TaxiHistoryScreen"),
     title: "taxi_history",
@@ -86,5 +90,8 @@ export const routes: Routes<TaxiParams> = {
     screen: () => import("./trip/TaxiOnTripScreen"),
     options: { headerShown: false, gestureEnabled: false },
   },
-  EmergencyScreen: { title: "emergency_contact" },
+  EmergencyScreen: {
+    screen: () => import("./safety/EmergencyScreen"),
+    title: "emergency_contact",
+  },
 };

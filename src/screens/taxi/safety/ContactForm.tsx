@@ -1,0 +1,59 @@
+import { View } from "react-native";
+
+import { Button } from "@/components/Button";
+import { FormField } from "@/components/FormField";
+import { Input } from "@/components/Input";
+import { SheetTitle } from "@/components/SheetTitle";
+import { useForm } from "@/core/hooks/useForm";
+
+import { nameError, phoneError } from "./contactRules";
+import type { EmergencyContact } from "./EmergencyContactApi";
+
+// The same in every language.
+const labels: Record<"name" | "phone", string> = { name: "Contact Name", phone: "Contact Phone" };
+
+interface Props {
+  /** With empty texts for a new one. */
+  contact: EmergencyContact;
+  isSaving: boolean;
+  onSave(contact: EmergencyContact): void;
+  onClose(): void;
+}
+
+/** Names someone to turn to in an emergency. */
+export function ContactForm({ contact, isSaving, onSave, onClose }: Props) {
+  const { values, errors, isValid, set } = useForm(contact, {
+    contact_name: nameError,
+    contact_phone: phoneError,
+  });
+  return (
+    <>
+      <SheetTitle title="add_emergency_contact" onClose={onClose} />
+      <View className="gap-4 px-4">
+        <FormField label={labels.name} error={errors.contact_name}>
+          <Input
+            value={values.contact_name}
+            onChangeText={set("contact_name")}
+            wrapperStyle={{ margin: 0 }}
+          />
+        </FormField>
+        <FormField label={labels.phone} error={errors.contact_phone}>
+          <Input
+            value={values.contact_phone}
+            keyboardType="number-pad"
+            onChangeText={set("contact_phone")}
+            wrapperStyle={{ margin: 0 }}
+          />
+        </FormField>
+        <Button
+          title="save"
+          tone="brand"
+          isPill
+          disabled={!isValid}
+          loading={isSaving}
+          onPress={() => onSave(values)}
+        />
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,114 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useRef } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { HeaderText } from "@/components/HeaderText";
+import { MapUtils } from "@/components/map/MapUtils";
+import { MapView } from "@/components/map/MapView";
+import { DropOffMarker, PickUpMarker } from "@/components/map/TripMarkers";
+import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { PlatNumber } from "@/components/PlatNumber";
+import { QueryView } from "@/components/QueryView";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { entriesOf, recordOf } from "@/core/api/answers";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
+import { pointOf } from "@/core/utils/LocationUtils";
+import type { MapHandle } from "@/platform/map/types";
+import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
+
+import { vehicleLineOf } from "../shared/DriverProfile";
+import type { TaxiTrip } from "../shared/TaxiTrip";
+import { DriverTrackingIconUsingWebsocket } from "./DriverTrackingIconUsingWebsocket";
+
+const useTrackingTaxiTrip = (hash: string) =>
+  useQuery({
+    queryKey: ["tracking-taxi-trip", hash],
+    queryFn: async ({ signal }) =>
+      recordOf<TaxiTrip>((await HomeContentApi.getTrackingTripDetail(hash, signal)).data),
+  });
+
+/** Somebody else's ride, for whoever has its link. */
+export default function ExploreTrackingTaxiScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<"ExploreTrackingTaxiScreen">) {
+  const translate = useTranslate();
+  const query = useTrackingTaxiTrip(params.hash);
+  const title = `${translate("tracking_taxi")} #${query.data?.trip_id ?? ""}`;
+
+  const showTitle = useEffectEvent(() =>
+    navigation.setOptions({
+      headerTitle: () => (
+        <HeaderText fontSize={14} textTransform="uppercase" className="text-info">
+          {title}
+        </HeaderText>
+      ),
+    }),
+  );
+  useEffect(() => showTitle(), [title]);
+
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={query}>{(trip) => <SharedTrip key={params.hash} trip={trip} />}</QueryView>
+    </View>
+  );
+}
+
+function SharedTrip({ trip }: { trip: TaxiTrip }) {
+  const { bottom } = useSafeAreaInsets();
+  const customMapStyle = useCustomMapStyle();
+  const map = useRef<MapHandle>(null);
+  // The tracking service knows no guests: they see the ride without its car.
+  const isGuest = !useUserInfo();
+  const pickup = pointOf(trip);
+  const drops = entriesOf(trip.drop_off_locations).flatMap((drop) => pointOf(drop) ?? []);
+  const { driver, tracking_channel: channel } = trip;
+
+  return (
+    <>
+      <View className="flex-1">
+        <MapView
+          ref={map}
+          customMapStyle={customMapStyle}
+          initialCamera={pickup && { center: pickup, zoom: 15 }}
+          showsUserLocation
+        >
+          {pickup && <PickUpMarker coordinate={pickup} />}
+          {drops.map((drop, index) => (
+            <DropOffMarker key={index} coordinate={drop} />
+          ))}
+          {channel && !isGuest && (
+            <DriverTrackingIconUsingWebsocket
+              channel={channel}
+              icon={driver?.active_vehicle?.TrackingIcon}
+              onMove={(point) => map.current?.animateToRegion(MapUtils.latLngToRegion(point))}
+            />
+          )}
+        </MapView>
+      </View>
+      {driver && (
+        <View className="flex-row items-center gap-3 p-3" style={{ paddingBottom: bottom + 12 }}>
+          <View className="size-[60px] items-center justify-center overflow-hidden rounded-full bg-secondary">
+            <NetworkFastImage
+              source={{ uri: driver.image, width: 50 }}
+              style={{ width: 50, height: 50, borderRadius: 25 }}
+            />
+          </View>
+          <View className="min-w-0 flex-1">
+            <TextProximaSoft fontSize={18} numberOfLines={1} className="font-bold">
+              {driver.fullname}
+            </TextProximaSoft>
+            <TextProximaSoft fontSize={12} className="text-muted-foreground">
+              {vehicleLineOf(driver)}
+            </TextProximaSoft>
+          </View>
+          <PlatNumber platnumber={driver.active_vehicle?.Plate ?? ""} />
+        </View>
+      )}
+    </>
+  );
+}
