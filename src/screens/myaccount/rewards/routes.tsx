@@ -125,7 +125,7 @@ export const routes: Routes<RewardsParams> = {
     screen: () => import("./history/CouponDetailScreen"),
     options: overPicture,
   },
-  RedeemToLuckyDrawScreen: {},
+  RedeemToLuckyDrawScreen: { screen: () => import("./EmptyScreen") },
   RedeemToLuckyDrawDetailScreen: {
     screen: () => import("./redeem/RedeemToLuckyDrawDetailScreen"),
     options: overPicture,
@@ -150,7 +150,7 @@ export const routes: Routes<RewardsParams> = {
     screen: () => import("./redeem/RedeemToItemDetailScreen"),
     options: overPicture,
   },
-  RedeemToBadgeScreen: {},
+  RedeemToBadgeScreen: { screen: () => import("./EmptyScreen") },
   RedeemToWalletScreen: { screen: () => import("./legacy/RedeemToWalletScreen") },
   RedeemToDonationScreen: { screen: () => import("./offers/RedeemToDonationScreen") },
   RedeemToDonationDetailScreen: {

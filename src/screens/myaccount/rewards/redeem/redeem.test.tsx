@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
 
 import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
@@ -56,6 +57,18 @@ test("a success whose answer is empty is shown as one", async () => {
   await press("Confirm");
   await screen.findByText("Success!");
   expect(sent("POST /customer/point/redeem/luckydraw")[0]!.body).toEqual({ point: 100 });
+});
+
+test("a lost answer leads to the history, and not to a second redemption", async () => {
+  await platform.signIn();
+  const alert = jest.spyOn(Alert, "alert");
+  renderScreen("RedeemToLuckyDrawDetailScreen", RedeemToLuckyDrawDetailScreen, undefined);
+  platform.backend.inject("POST /customer/point/redeem/luckydraw", { hangUp: true });
+  await press("Redeem now");
+  await press("Confirm");
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  await act(async () => alert.mock.lastCall![2]!.at(-1)!.onPress!());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("RewardHistoryScreen"));
 });
 
 test("points go to the donee in the chosen amount, and a list that got shorter sells nothing", async () => {

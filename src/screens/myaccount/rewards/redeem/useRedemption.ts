@@ -1,7 +1,10 @@
+import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
+
+import { tellLost } from "./tellLost";
 
 interface Plan<Answer> {
   /** Asks the server, once the person has confirmed. */
@@ -26,6 +29,7 @@ export function useRedemption<Answer>({
   pause = pauseMs,
   onDone,
 }: Plan<Answer>) {
+  const navigation = useNavigation();
   const delay = useDelay();
   const { submit, isBusy, error, clearError } = useSubmit();
   const [isAsking, setIsAsking] = useState(false);
@@ -38,7 +42,15 @@ export function useRedemption<Answer>({
       // Not `delay`: what is confirmed is sent, even if the person leaves now.
       await new Promise((resolve) => setTimeout(resolve, pauseMs));
       setIsSending(true);
-      const answer = await redeem().finally(() => setIsSending(false));
+      let answer: Answer;
+      try {
+        answer = await redeem();
+      } catch (failure) {
+        setIsSending(false);
+        await delay(pause);
+        return tellLost(failure, () => navigation.navigate("RewardHistoryScreen"));
+      }
+      setIsSending(false);
       await delay(pause);
       if (onDone) onDone(answer);
       else setResult(answer);

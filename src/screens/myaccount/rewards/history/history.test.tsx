@@ -1,0 +1,48 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
+import { navigationRef } from "@/core/navigation";
+
+import rewardRedemptions from "../../../../../backend/features/rewardRedemptions";
+import { renderScreen } from "../../../../../jest/renderScreen";
+import { withBackend } from "../../../../../jest/withBackend";
+import ItemRedemptionDetailScreen from "./ItemRedemptionDetailScreen";
+import RewardHistoryScreen from "./RewardHistoryScreen";
+
+jest.mock("@/platform/WebView", () => ({ WebView: () => null }));
+
+const platform = withBackend();
+
+test("both histories show, and leaving them after a redemption leads to the hub", async () => {
+  await platform.signIn();
+  renderScreen("RewardHistoryScreen", RewardHistoryScreen, { backHome: true });
+  await screen.findByText("Ten dinners at Golden Rice");
+  fireEvent.press(screen.getByRole("tab", { name: "Points History" }));
+  await screen.findByText("Ride to Toul Kork");
+  const [points] = platform.backend.received.filter(
+    ({ route }) => route === "GET /customer/point/history",
+  );
+  expect(points!.query).toMatchObject({ page: "1", per_page: "10" });
+
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("MyRewardScreen"));
+});
+
+test("a reward without a code shows no QR picture, and a claimed one needs no courier", async () => {
+  await platform.signIn();
+  const own = platform.backend
+    .state(rewardRedemptions)
+    .redemptions.of(platform.backend.accounts.all[0]!);
+  const item = own.at(-1)!;
+  renderScreen("ItemRedemptionDetailScreen", ItemRedemptionDetailScreen, { rewardId: item.id });
+  await screen.findByRole("img", { name: "QR" });
+  await screen.findByRole("button", { name: "Book Now" });
+
+  item.code = "";
+  item.isClaimed = true;
+  // The store's push message tells.
+  act(() => deviceEvents.emit(DeviceEvent.FCM, { data: {} }));
+  await screen.findByText("Collected");
+  expect(screen.queryByRole("img", { name: "QR" })).toBeNull();
+  expect(screen.queryByRole("button", { name: "Book Now" })).toBeNull();
+});

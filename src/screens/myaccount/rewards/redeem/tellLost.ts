@@ -1,0 +1,11 @@
+import { confirm } from "@/components/feedback";
+import { isRefusal } from "@/screens/payment/shared/isRefusal";
+
+/**
+ * For a redemption that failed. When the server has refused it, that is thrown again. Otherwise nobody
+ * knows whether the points are spent, and the person is asked to look before trying again.
+ */
+export async function tellLost(failure: unknown, showHistory: () => void) {
+  if (isRefusal(failure)) throw failure;
+  if (await confirm({ text: "msg_answer_lost", action: "view_history" })) showHistory();
+}
