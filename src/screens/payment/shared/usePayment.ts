@@ -32,6 +32,9 @@ async function tell(outcome: PaymentOutcome<unknown>, { showRecords, onRefused }
   }
 }
 
+/** Milliseconds in which the wait fades and the form's own message comes up. */
+const settling = 1000;
+
 /**
  * Pays for what a form has put together, and says how it ended unless it is paid. While it runs, the
  * form shows that it is busy and takes no changes.
@@ -40,6 +43,7 @@ export function usePayment() {
   const [isPaying, setIsPaying] = useState(false);
   const [isAsking, setIsAsking] = useState(false);
   const runs = useRef(0);
+  const paidAt = useRef(-Infinity);
   const isFocused = useIsFocused();
   const isShown = useRef(true);
   const isOpen = useRef(true);
@@ -53,6 +57,8 @@ export function usePayment() {
   }, [isFocused]);
 
   async function pay<Made>(plan: PaymentPlan<Made> & Telling): Promise<PaymentOutcome<Made>> {
+    // Until the form has said that it is paid, another press would buy the same again.
+    if (Date.now() - paidAt.current < settling) return { status: "cancelled" };
     runs.current += 1;
     setIsPaying(true);
     const outcome = await runPayment({
@@ -60,6 +66,7 @@ export function usePayment() {
       onPinPrompt: setIsAsking,
       isShown: () => isShown.current,
     });
+    if (outcome.status === "paid") paidAt.current = Date.now();
     runs.current -= 1;
     // A second press ends at once, and the first goes on.
     setIsPaying(runs.current > 0);

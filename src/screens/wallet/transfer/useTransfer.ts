@@ -27,7 +27,8 @@ export function useTransfer() {
     const receiver = await submit(() => WalletApi.transferCheck(transfer));
     if (!receiver) return;
     await delay(700); // The wait is still fading.
-    setChecked({ transfer: { ...transfer, description }, receiver });
+    // One that was asked for meanwhile never takes the place of what the person reads.
+    setChecked((open) => open ?? { transfer: { ...transfer, description }, receiver });
   }
 
   async function send(password: string) {

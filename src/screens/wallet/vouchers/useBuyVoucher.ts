@@ -110,7 +110,9 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
     );
     if (!found) return;
     await delay(700);
-    if (found.user) setChecked({ order, nickname: found.user });
+    const nickname = found.user;
+    // One that was asked for meanwhile never takes the place of what the person reads.
+    if (nickname) setChecked((open) => open ?? { order, nickname });
     else await inform({ title: "Not Found", text: "User not found" });
   }
 
