@@ -20,6 +20,7 @@ import { StyleHelper } from "@/components/theme/StyleHelper";
 import { Spinner } from "@/components/tinted";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { cn } from "@/core/cn";
+import { useKeyboardHeight } from "@/core/hooks/useKeyboardHeight";
 import type { useSubmit } from "@/core/hooks/useSubmit";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -31,7 +32,6 @@ import { CentrePinMap } from "./shared/CentrePinMap";
 import type { AddressEditorParams } from "./shared/params";
 import type { SearchedPlace } from "./shared/PlaceAutoCompleteList";
 import type { AddressFields } from "./useAddressFields";
-import { useKeyboardHeight } from "./useKeyboardHeight";
 import type { usePlaceOnMap } from "./usePlaceOnMap";
 
 interface Props {

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from "react";
-import { Keyboard, View } from "react-native";
+import { useRef, useState } from "react";
+import { View } from "react-native";
 
 import { IconButton } from "@/components/IconButton";
 import AppConfig from "@/core/AppConfig";
+import { useKeyboardHeight } from "@/core/hooks/useKeyboardHeight";
 import type { UserInfo } from "@/core/store/user";
 import type { WebPage } from "@/platform/WebView";
 
@@ -31,20 +32,6 @@ function createScript({ user, attributes, tags = [] }: Omit<Props, "closeModal">
       api.addTags(${labels}, () => {});
     };
   })();`;
-}
-
-function useKeyboardHeight() {
-  const [height, setHeight] = useState(0);
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener("keyboardDidShow", ({ endCoordinates }) =>
-        setHeight(endCoordinates.height),
-      ),
-      Keyboard.addListener("keyboardDidHide", () => setHeight(0)),
-    ];
-    return () => subscriptions.forEach((subscription) => subscription.remove());
-  }, []);
-  return height;
 }
 
 /** The hosted chat page, whose links open in its place. */

@@ -1,9 +1,7 @@
 import type { ReactNode } from "react";
 import { FlatList, View } from "react-native";
 
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { ShowAll } from "@/components/BlockTitle";
 import { useContentWidth } from "@/components/useContentWidth";
 
 import { BannerPicture } from "../banners/BannerPicture";
@@ -48,17 +46,7 @@ export function HotDealList({
       {title && (
         <View className="flex-row items-center justify-between px-[15px]">
           <SectionTitle>{title}</SectionTitle>
-          {onShowAllPress && (
-            <TouchableOpacity
-              role="button"
-              hitSlop={{ top: 15, right: 10, bottom: 15, left: 15 }}
-              onPress={onShowAllPress}
-            >
-              <TextProximaSoft className="text-sm font-medium text-info">
-                <TextI18n code="show_all" textTransform="uppercase" />
-              </TextProximaSoft>
-            </TouchableOpacity>
-          )}
+          {onShowAllPress && <ShowAll onPress={onShowAllPress} />}
         </View>
       )}
       <FlatList

@@ -1,13 +1,13 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
+import { BlockTitle } from "@/components/BlockTitle";
 import { QueryView } from "@/components/QueryView";
 import { useContentWidth } from "@/components/useContentWidth";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useMainStackNavigation } from "@/core/navigation";
 import { type Id, sameId } from "@/core/utils/sameId";
 
-import { AdsHeading } from "../cards/AdsHeading";
 import { GridCard } from "../cards/GridCard";
 import { useAdHearts } from "../cards/useAdHearts";
 import { marketKeys } from "../shared/keys";
@@ -39,9 +39,9 @@ export function SimilarAds({ adId, categoryId, onPress }: Props) {
     <QueryView query={query}>
       {({ data }) => (
         <View className="gap-1">
-          <AdsHeading
+          <BlockTitle
             title="Similar Ads"
-            onShowAll={
+            onShowAllPress={
               data.length > 5
                 ? () => navigation.push("ListAds", { categoryId: String(categoryId) })
                 : undefined

@@ -2,12 +2,12 @@ import { FlashList } from "@shopify/flash-list";
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
+import { BlockTitle } from "@/components/BlockTitle";
 import { LoadError } from "@/components/LoadError";
 import { Spinner } from "@/components/tinted";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
-import { AdsHeading } from "../cards/AdsHeading";
 import type { MarketPost } from "../shared/MarketPost";
 
 interface Props {
@@ -21,7 +21,7 @@ export function AdRow({ title, list, renderAd }: Props) {
   const { entries, error, moreError, isLoading, isLoadingMore, loadMore, refresh } = list;
   return (
     <View className="gap-1">
-      <AdsHeading title={title} />
+      <BlockTitle title={title} />
       {isLoading ? (
         <Spinner className="h-52" />
       ) : error && !entries.length ? (

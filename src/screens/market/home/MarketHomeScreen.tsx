@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { BlockBoundary } from "@/components/BlockBoundary";
+import { BlockTitle } from "@/components/BlockTitle";
 import { QueryView } from "@/components/QueryView";
 import { SearchField } from "@/components/SearchField";
 import { useContentWidth } from "@/components/useContentWidth";
@@ -10,7 +11,6 @@ import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 import { findPage, PageName, usePages } from "@/screens/myaccount/shared/usePages";
 
-import { AdsHeading } from "../cards/AdsHeading";
 import { GridCard } from "../cards/GridCard";
 import { marketKeys } from "../shared/keys";
 import { MarketApi } from "../shared/MarketApi";
@@ -93,9 +93,9 @@ export default function MarketHomeScreen({ navigation, route }: ScreenProps<"Mar
         </BlockBoundary>
         <BlockBoundary>
           <View className="gap-2">
-            <AdsHeading
+            <BlockTitle
               title="Recent Ads"
-              onShowAll={() => navigation.navigate("ListAds", { sort: "-created" })}
+              onShowAllPress={() => navigation.navigate("ListAds", { sort: "-created" })}
             />
             <QueryView query={recentAds}>
               {({ data }) => (

@@ -2,6 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
+import { BlockTitle } from "@/components/BlockTitle";
 import { Carousel } from "@/components/Carousel";
 import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { Skeleton } from "@/components/Skeleton";
@@ -13,7 +14,6 @@ import type { Id } from "@/core/utils/sameId";
 
 import { StoreApi } from "../shared/StoreApi";
 import type { Place } from "../shared/storeQueries";
-import { BlockTitle } from "./BlockTitle";
 
 interface Parameters {
   serviceId: Id;

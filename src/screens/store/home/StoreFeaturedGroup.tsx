@@ -1,5 +1,6 @@
 import { FlatList, View } from "react-native";
 
+import { BlockTitle } from "@/components/BlockTitle";
 import { Skeleton } from "@/components/Skeleton";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
@@ -8,7 +9,6 @@ import type { StoreRecord } from "@/core/store/records";
 
 import { StoreCover } from "../shared/card/StoreCover";
 import { StoreInfoFooter } from "../shared/card/StoreInfoFooter";
-import { BlockTitle } from "./BlockTitle";
 
 interface Props {
   /** A translation key. */

@@ -11,6 +11,7 @@ import { Images } from "@/components/Images";
 import { LoadError } from "@/components/LoadError";
 import { MoneyField } from "@/components/MoneyField";
 import { OptionSheet } from "@/components/OptionSheet";
+import { RoundPicture } from "@/components/RoundPicture";
 import { Segments } from "@/components/Segments";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { Image } from "@/components/tinted";
@@ -20,7 +21,6 @@ import { toAmount } from "@/core/utils/money";
 import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { cardOf, paymentOptionOf, providerOf } from "@/screens/payment/shared/wayToPay";
 
-import { OperatorLogo } from "./OperatorLogo";
 import type { PhoneOperator } from "./PhoneTopUpApi";
 import { useMobileTopUpForm } from "./useMobileTopUpForm";
 
@@ -101,7 +101,7 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
                 onChange={form.setPhone}
                 iconLeft={
                   operator ? (
-                    <OperatorLogo logo={operator.logo} size={28} />
+                    <RoundPicture image={operator.logo} size={28} />
                   ) : (
                     <Icon
                       set="Ionicons"
@@ -157,7 +157,7 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
         options={operators.map(({ title, logo }) => ({
           value: title,
           label: title,
-          icon: <OperatorLogo logo={logo} size={28} />,
+          icon: <RoundPicture image={logo} size={28} />,
         }))}
         value={operator?.title}
         onSelect={(title) => form.setPinOperator(operators.find((one) => one.title === title))}
@@ -173,7 +173,7 @@ const OperatorField = ({ operator, onPress }: { operator?: PhoneOperator; onPres
     className="h-[50px] flex-row items-center gap-3 rounded-md border border-border bg-input px-4"
     onPress={onPress}
   >
-    {operator && <OperatorLogo logo={operator.logo} size={28} />}
+    {operator && <RoundPicture image={operator.logo} size={28} />}
     {operator ? (
       <TextProximaSoft className="flex-1 capitalize">{operator.title}</TextProximaSoft>
     ) : (

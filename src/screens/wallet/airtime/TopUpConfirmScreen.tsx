@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/components/Button";
 import { CloseButton } from "@/components/CloseButton";
 import { LoadingModal } from "@/components/LoadingModal";
+import { RoundPicture } from "@/components/RoundPicture";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -14,7 +15,6 @@ import { CardTexts, ProviderTexts } from "@/screens/payment/shared/MethodTexts";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
 import { SuccessfulModal } from "../SuccessfulModal";
-import { OperatorLogo } from "./OperatorLogo";
 import { PhoneTopUpApi } from "./PhoneTopUpApi";
 
 /** "(0)12 345 678" */
@@ -81,7 +81,7 @@ export default function TopUpConfirmScreen({
           style={{ paddingBottom: bottom + 16 }}
         >
           <CloseButton className="self-end" onPress={() => navigation.goBack()} />
-          {!!phoneOperator.logo && <OperatorLogo logo={phoneOperator.logo} size={84} />}
+          {!!phoneOperator.logo && <RoundPicture image={phoneOperator.logo} size={84} />}
           <TextProximaSoft role="heading" fontSize={20} className="text-center font-bold">
             {`${translate("you_are_about_to_pay")} $${amount}`}
           </TextProximaSoft>

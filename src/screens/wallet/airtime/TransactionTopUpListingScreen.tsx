@@ -2,10 +2,10 @@ import { View } from "react-native";
 
 import { CodeBox } from "@/components/CodeBox";
 import { PagedList } from "@/components/PagedList";
+import { RoundPicture } from "@/components/RoundPicture";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import { OperatorLogo } from "./OperatorLogo";
 import type { TopUpHistoryRecord } from "./PhoneTopUpApi";
 import { useTopUpHistory } from "./queries";
 
@@ -28,7 +28,7 @@ function TransactionCard({ item }: { item: TopUpHistoryRecord }) {
   return (
     <View className="mx-4 mb-3 gap-3 rounded-xl border border-border bg-card p-3">
       <View className="flex-row items-center gap-3">
-        <OperatorLogo logo={image} size={48} />
+        <RoundPicture image={image} size={48} />
         <View className="flex-1">
           <TextProximaSoft fontSize={16} className="font-bold capitalize">
             {operator}

@@ -1,8 +1,7 @@
 import { useWindowDimensions, View } from "react-native";
 
+import { RoundPicture } from "@/components/RoundPicture";
 import { Image } from "@/components/tinted";
-
-import { VoucherImage } from "./VoucherImage";
 
 interface Props {
   image?: string | null;
@@ -27,7 +26,7 @@ export function HeaderImageBlur({ image, blur = 40 }: Props) {
           />
         </View>
       )}
-      <VoucherImage image={image} size={100} />
+      <RoundPicture image={image} size={100} />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { CodeBox } from "@/components/CodeBox";
 import { PagedList } from "@/components/PagedList";
+import { RoundPicture } from "@/components/RoundPicture";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import type { ScreenProps } from "@/core/navigation";
@@ -9,7 +10,6 @@ import type { ScreenProps } from "@/core/navigation";
 import { useGetMyVoucherList } from "./queries";
 import { sharedVoucher } from "./sharedVoucher";
 import type { BoughtVoucher } from "./VoucherApi";
-import { VoucherImage } from "./VoucherImage";
 
 /** The vouchers that the person has bought, with their codes. */
 export default function MyVoucherScreen({ navigation }: ScreenProps<"MyVoucherScreen">) {
@@ -36,7 +36,7 @@ function MyVoucherItem({ item, onPress }: { item: BoughtVoucher; onPress(): void
   return (
     <View className="mx-4 mb-4 gap-3 rounded-xl border border-border bg-card p-4">
       <TouchableOpacity role="button" className="flex-row items-center gap-3" onPress={onPress}>
-        <VoucherImage image={image} />
+        <RoundPicture image={image} />
         <View className="flex-1 gap-1">
           <View className="flex-row gap-3">
             <TextProximaSoft fontSize={16} className="flex-1 font-bold">

@@ -1,12 +1,12 @@
 import { View } from "react-native";
 
+import { RoundPicture } from "@/components/RoundPicture";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { cn } from "@/core/cn";
 
 import { Badges } from "./Badges";
 import type { VoucherRecord } from "./VoucherApi";
-import { VoucherImage } from "./VoucherImage";
 
 /** One voucher of the catalogue. Those that aren't sold now are pale. */
 export const VoucherItem = ({
@@ -25,7 +25,7 @@ export const VoucherItem = ({
     )}
     onPress={onPress}
   >
-    <VoucherImage image={image} />
+    <RoundPicture image={image} />
     <View className="flex-1 gap-1">
       <TextProximaSoft fontSize={16} className="font-bold">
         {name}

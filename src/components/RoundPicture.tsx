@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { NetworkFastImage } from "./NetworkFastImage";
 
-/** A voucher's picture, in a circle. */
-export const VoucherImage = ({ image, size = 60 }: { image?: string | null; size?: number }) => (
+/** A logo or the like, in a circle that stays white while there is none. */
+export const RoundPicture = ({ image, size = 60 }: { image?: string | null; size?: number }) => (
   <View
     className="overflow-hidden rounded-full border border-border bg-white"
     style={{ width: size, height: size }}
