@@ -9,6 +9,7 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { ThemeSwitcher } from "@/components/ThemeSwitcher";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { currentUserId } from "@/core/user/isStillHere";
 import { deviceInfo } from "@/platform/deviceInfo";
 import { pickPhotoData } from "@/platform/photos";
 import { HeaderButton } from "@/screens/home/shared/HeaderButton";
@@ -100,9 +101,10 @@ function useAvatar() {
     setIsPicking(false);
     if (!picked) return;
     setAvatar(picked);
+    const userId = currentUserId();
     try {
       const { data, message } = await ProfileApi.updateAvatar(picked);
-      saveUser(data);
+      saveUser(userId, data);
       if (message) showToast({ text: message, type: "success" });
     } catch (failure) {
       showFailure(failure);

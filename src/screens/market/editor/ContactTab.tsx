@@ -64,15 +64,26 @@ export function ContactTab({ value, onChange }: Props) {
       />
       {error && <LoadError isInline error={error} onRetry={() => void refetch()} />}
       <View>
-        <MaterialInput label="Address" alwayShowLabel require value={value.address} />
+        <MaterialInput
+          label="Address"
+          alwayShowLabel
+          require
+          value={value.address}
+          rightIcons={() => (
+            <Icon
+              set="Ionicons"
+              name="chevron-forward"
+              size={18}
+              className="text-muted-foreground"
+            />
+          )}
+        />
         <TouchableOpacity
           role="button"
           aria-label={translate("Address")}
-          className="absolute inset-0 items-end justify-center"
+          className="absolute inset-0"
           onPress={selectAddress}
-        >
-          <Icon set="Ionicons" name="chevron-forward" size={18} className="text-muted-foreground" />
-        </TouchableOpacity>
+        />
       </View>
       <OptionSheet
         open={isChoosing}

@@ -1,22 +1,23 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { inform, showToast } from "@/components/feedback";
+import { inform } from "@/components/feedback";
 import { Segments } from "@/components/Segments";
 import { SubmitStatus } from "@/components/SubmitStatus";
 import { SwipeArea } from "@/components/SwipeArea";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { translateSync } from "@/core/i18n/I18n";
 import type { ScreenProps } from "@/core/navigation";
-import { useTypedSelector } from "@/core/store";
+import { useAddressBook } from "@/screens/address/shared/useAddressBook";
 
 import { FloatingButton } from "../FloatingButton";
 import { MarketApi } from "../shared/MarketApi";
 import { type AdContactValue, type AdInfoValue, incompleteTab, infoOf, toInput } from "./AdForm";
 import { ContactTab } from "./ContactTab";
 import { InfoTab } from "./InfoTab";
-import { startContact } from "./startContact";
+import { savedPlace, startContact } from "./startContact";
 import { useAdMedia } from "./useAdMedia";
 
 const tabs = [
@@ -32,11 +33,14 @@ export default function CreateProductScreen({
 }: ScreenProps<"CreateProductScreen">) {
   const ad = route.params;
   const user = useUserInfo();
-  const addresses = useTypedSelector((state) => state.user.addresses?.data);
+  const { addresses } = useAddressBook();
   const [tab, setTab] = useState<Tab>("info");
   const [isIncomplete, setIsIncomplete] = useState(false);
   const [info, setInfo] = useState<AdInfoValue>(() => infoOf(ad));
-  const [contact, setContact] = useState<AdContactValue>(() => startContact(ad, user, addresses));
+  const [ownContact] = useState(() => startContact(ad, user));
+  const [newContact, setNewContact] = useState<Partial<AdContactValue>>({});
+  // The address book may come after the screen.
+  const contact = { ...ownContact, ...(ad ? undefined : savedPlace(addresses)), ...newContact };
   const media = useAdMedia(ad?.galleries ?? []);
   const delay = useDelay();
   const { submit, ...status } = useSubmit();
@@ -49,24 +53,15 @@ export default function CreateProductScreen({
 
   async function save() {
     const missing = incompleteTab(info, contact);
-    if (missing) {
-      setTab(missing);
-      setIsIncomplete(true);
-      showToast({
-        text: "Please fill all require filed.",
-        type: "error",
-        position: "BOTTOM",
-        duration: 7000,
-      });
-      return;
-    }
+    if (missing) setTab(missing);
+    setIsIncomplete(!!missing);
     // Locked until the person has read how it went: another press would put the ad up twice.
     await submit(async () => {
+      if (missing) throw new Error("Please fill all require filed.");
       const gallery = await media.toGallery();
       if (!gallery) {
-        open("info");
-        showToast({ text: "msg_video_upload_failed", type: "error", duration: 7000 });
-        return;
+        setTab("info");
+        throw new Error(translateSync("msg_video_upload_failed"));
       }
       const input = toInput(info, contact, gallery);
       const answer = ad
@@ -109,7 +104,7 @@ export default function CreateProductScreen({
           ) : (
             <ContactTab
               value={contact}
-              onChange={(changes) => setContact((current) => ({ ...current, ...changes }))}
+              onChange={(changes) => setNewContact((current) => ({ ...current, ...changes }))}
             />
           )}
         </ScrollView>

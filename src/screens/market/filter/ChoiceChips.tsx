@@ -39,7 +39,8 @@ export function ChoiceChips<Value extends string | number>({
         {options.map(({ value, label }) => (
           <Chip
             key={value}
-            label={label}
+            // The server's own words, one of which may also be a translation key.
+            label={<>{label}</>}
             isSelected={isChosen(value)}
             onPress={() => onSelect(value)}
           />

@@ -52,7 +52,8 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
   const [values, setValues] = useState(() => readUser(user));
   const [isLeaving, setIsLeaving] = useState(false);
   const { mutateAsync, loadingMutate, errorMessage, setErrorMsg } = useMutateUserProfile();
-  const change = (next: Partial<typeof values>) => setValues({ ...values, ...next });
+  const change = (next: Partial<typeof values>) =>
+    setValues((current) => ({ ...current, ...next }));
 
   async function save() {
     const { birthDate, whatsapp, telegram, country_id, ...texts } = values;

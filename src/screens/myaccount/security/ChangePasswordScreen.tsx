@@ -27,7 +27,8 @@ type Field = keyof typeof fields;
 export default function ChangePasswordScreen({ navigation }: ScreenProps<"ChangePasswordScreen">) {
   const translate = useTranslate();
   const cache = useQueryClient();
-  const hasPassword = !!useUserInfo()?.required_old_password;
+  const user = useUserInfo();
+  const hasPassword = !!user?.required_old_password;
   const { submit, ...status } = useSubmit();
   const [passwords, setPasswords] = useState<Record<Field, string>>({
     current_password: "",
@@ -43,7 +44,7 @@ export default function ChangePasswordScreen({ navigation }: ScreenProps<"Change
     await submit(async () => {
       await AuthApi.changePassword(passwords);
       // From now on a change must quote this one.
-      saveUser({ required_old_password: true });
+      saveUser(user?.id, { required_old_password: true });
       void cache.invalidateQueries({ queryKey: profileKey });
       await inform({ title: "Success", text: "New password was reset successfully" });
       navigation.goBack();

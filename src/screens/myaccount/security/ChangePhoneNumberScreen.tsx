@@ -16,9 +16,9 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 
+import { dialingCodeOf } from "../shared/dialingCodeOf";
 import { ProfileApi } from "../shared/ProfileApi";
 import { saveUser } from "../shared/saveUser";
-import { dialingCodeOf } from "./dialingCodeOf";
 
 /** Replaces the account's number by one that is free and that a code has proved. */
 export default function ChangePhoneNumberScreen({
@@ -36,7 +36,7 @@ export default function ChangePhoneNumberScreen({
   const save = () =>
     submit(async () => {
       await ProfileApi.updateProfile({ phone, code: countryCode });
-      saveUser({
+      saveUser(user?.id, {
         phone,
         country_code: `+${code}`,
         phone_display: formatInternationalPhoneNumber(`+${code}${phone}`),

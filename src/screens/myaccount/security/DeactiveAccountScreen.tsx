@@ -4,7 +4,7 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useLogout } from "@/screens/auth/shared/useLogout";
 
-import { dialingCodeOf } from "./dialingCodeOf";
+import { dialingCodeOf } from "../shared/dialingCodeOf";
 import { OtpController } from "./OtpController";
 
 /** Asks the server to end the account, once a code has proved that it is the person's. */

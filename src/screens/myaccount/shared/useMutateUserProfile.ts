@@ -1,29 +1,25 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
-import { currentUserId, isStillHere } from "@/core/user/isStillHere";
+import type { UserInfo } from "@/core/store/user";
+import { currentUserId } from "@/core/user/isStillHere";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import { type Profile, ProfileApi, type ProfileChange } from "./ProfileApi";
 import { profileKey, saveUser } from "./saveUser";
 
-/** What was sent beside the name and the contacts, which the answer repeats. */
-const others = ({ job, gender, country_id, birth_date }: ProfileChange) =>
-  Object.fromEntries(
-    Object.entries({ job, gender, country_id, birth_date }).filter(
+/** The name and the contacts as the answer has them, and what else was sent; nothing that is missing. */
+function changesOf({ phoneCode, ...record }: Profile, sent: ProfileChange): Partial<UserInfo> {
+  const { first_name, last_name, email, phone, whatsapp, telegram } = record;
+  const { job, gender, country_id, birth_date } = sent;
+  const phone_display = phoneCode && phone ? `${phoneCode} ${phone}` : undefined;
+  const contacts = { first_name, last_name, email, phone, phone_display, whatsapp, telegram };
+  return Object.fromEntries(
+    Object.entries({ ...contacts, job, gender, country_id, birth_date }).filter(
       ([, value]) => value !== undefined,
     ),
   );
-
-const contacts = ({ phoneCode, ...record }: Profile) => ({
-  first_name: record.first_name,
-  last_name: record.last_name,
-  email: record.email,
-  phone: record.phone,
-  phone_display: `${phoneCode} ${record.phone}`,
-  whatsapp: record.whatsapp,
-  telegram: record.telegram,
-});
+}
 
 export function useMutateUserProfile() {
   const cache = useQueryClient();
@@ -35,7 +31,7 @@ export function useMutateUserProfile() {
       const userId = currentUserId();
       await cache.cancelQueries({ queryKey: profileKey });
       const answer = await ProfileApi.updateProfile(change);
-      if (isStillHere(userId)) saveUser({ ...contacts(answer.data), ...others(change) });
+      saveUser(userId, changesOf(answer.data, change));
       return answer;
     },
     onError: (failure) => setErrorMsg(firstMessage(failure) ?? null),

@@ -1,0 +1,111 @@
+import type { FileChooser, Page } from "@playwright/test";
+
+import type { Account } from "../backend/Accounts";
+import type { Backend } from "../backend/Backend";
+import market from "../backend/features/market";
+import { storedState } from "./appState";
+import { expect, navigate, opened, test } from "./test";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const chip = (page: Page, name: string) => page.getByRole("checkbox", { name, exact: true });
+
+async function attach(page: Page, source: string, file: Parameters<FileChooser["setFiles"]>[0]) {
+  await button(page, /^Add Photo/).click();
+  const chooser = page.waitForEvent("filechooser");
+  await page.getByRole("radio", { name: source }).click();
+  await (await chooser).setFiles(file);
+}
+
+/** The same device in another person's hands. */
+async function signInAs(page: Page, backend: Backend, account: Account) {
+  const [device] = storedState(backend, { account }).origins;
+  await page.evaluate((entries) => {
+    localStorage.clear();
+    for (const { name, value } of entries) localStorage.setItem(name, value);
+  }, device!.localStorage);
+  await page.goto("/");
+}
+
+test("something is sold with photos and a video, found, asked about, changed and taken away", async ({
+  page,
+  backend,
+  openedLinks,
+}) => {
+  // Two people and three starts of the app take longer than a journey should.
+  test.slow();
+  const [seller, buyer] = backend.accounts.all as [Account, Account];
+  const media = () => backend.state(market).ads[0]!.galleries.map(({ has_video }) => has_video);
+  const film = { name: "ride.mp4", mimeType: "video/mp4", buffer: Buffer.from("film") };
+
+  await page.goto("/");
+  await navigate(page, "MarketHomeScreen");
+  await button(page, "Create an ad").click();
+  await button(page, "Select a Category *").click();
+  await chip(page, "Vehicles").click();
+  await chip(page, "Bicycles").click();
+  await button(page, "OK").click();
+  await page.getByRole("textbox", { name: "Title" }).fill("Blue city bicycle");
+  await page.getByRole("textbox", { name: "Price" }).fill("85");
+  await attach(page, "Photo Gallery", "src/assets/icon.png");
+  await attach(page, "Photo Gallery", "src/assets/icon.png");
+  await attach(page, "Video Gallery", film);
+  await button(page, "Save").click();
+  // What is still missing stands on the other side.
+  await button(page, "Select Location *").click();
+  await page.getByRole("radio", { name: "Kampot" }).click();
+  await button(page, "Save").dblclick();
+  await page.getByRole("alertdialog", { name: "Success" }).getByRole("button").click();
+  await opened(page, "MyproductScreen");
+  const ad = button(page, /^Blue city bicycle, \$/);
+  await expect(ad).toHaveCount(1);
+  expect(media()).toEqual([false, false, true]);
+
+  await signInAs(page, backend, buyer);
+  await navigate(page, "MarketHomeScreen");
+  await page.getByRole("searchbox").fill("city bicycle");
+  await page.keyboard.press("Enter");
+  await opened(page, "SearchScreen");
+  await expect(ad).toBeVisible();
+  await page.goBack();
+  await button(page, "All Ads").click();
+  await button(page, "Filter").click();
+  await button(page, /Please select a location/).click();
+  await chip(page, "Kampot").click();
+  await chip(page, "Vehicles").click();
+  await chip(page, "Bicycles").click();
+  await button(page, "OK").click();
+  await expect(page.getByRole("button", { name: /, [$R] / })).toHaveCount(1);
+  await page.getByRole("checkbox", { name: "Favorites" }).click();
+  await ad.click();
+  await opened(page, "AdsDetail");
+  await button(page, "Call").click();
+  await expect.poll(() => openedLinks).toEqual(["tel:+85512345678"]);
+  await page.getByRole("textbox", { name: "Write comment here..." }).fill("Does it have gears?");
+  await button(page, "Send").click();
+  await expect(page.getByText("Does it have gears?")).toBeVisible();
+
+  await signInAs(page, backend, seller);
+  await navigate(page, "MyproductScreen");
+  await ad.click();
+  await button(page, "1 Comments").click();
+  await button(page, "Reply").click();
+  await page.getByRole("textbox", { name: "Write comment here..." }).fill("Yes, seven");
+  await button(page, "Send").click();
+  await button(page, "1 View more reply...").click();
+  await expect(page.getByText("Yes, seven")).toBeVisible();
+  await page.goBack();
+
+  await button(page, "Blue city bicycle: …").click();
+  await page.getByRole("radio", { name: "Edit" }).click();
+  await page.getByRole("textbox", { name: "Price" }).fill("70");
+  await button(page, "Close").first().click();
+  await button(page, "Save").click();
+  await page.getByRole("alertdialog", { name: "Success" }).getByRole("button").click();
+  await expect(button(page, "Blue city bicycle, $ 70")).toBeVisible();
+  expect(media()).toEqual([false, true]);
+
+  await button(page, "Blue city bicycle: …").click();
+  await page.getByRole("radio", { name: "Delete" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
+  await expect(ad).toHaveCount(0);
+});
