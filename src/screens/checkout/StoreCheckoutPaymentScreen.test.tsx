@@ -125,6 +125,7 @@ test("a coupon that the order refuses goes, and nothing else", async () => {
   fireEvent.press(screen.getByText("Use Now"));
   await waitFor(() => expect(bodies(estimate).at(-2)?.coupon_code).toBe("WELCOME"));
   expect(bodies(estimate).at(-1)).not.toHaveProperty("coupon_code");
+  expect(screen.getByText("WELCOME has expired")).toBeVisible();
   await place();
   await tracked();
 });

@@ -148,6 +148,15 @@ test("a shortage shows at its line, and the order can be mended there", async ()
   expect(await screen.findByText("Only 1 available")).toBeVisible();
 });
 
+test("a checkout that is still open takes another store's order", async () => {
+  await show();
+  await goOn();
+  const { store, serviceId } = fillCart(platform.backend, { storeId: 3 });
+  act(() => navigationRef.navigate("StoreCheckoutScreen", { store, serviceId }));
+  await waitFor(() => expect(sent()).toMatchObject({ company_id: 3 }));
+  await goOn();
+});
+
 test("the last line leaves an empty cart", async () => {
   await show({ quantity: 1 });
   fireEvent.press(await screen.findByRole("button", { name: "Remove" }));

@@ -11,6 +11,7 @@ import { formatMinutes } from "@/core/utils/format";
 import { sameId } from "@/core/utils/sameId";
 import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
 import { ServiceIds } from "@/screens/home/shared/services";
+import { useCart } from "@/screens/store/shared/cart/useCart";
 
 import { ReviewBar } from "./ReviewBar";
 import { CheckoutAddressList } from "./shared/address/CheckoutAddressList";
@@ -27,8 +28,17 @@ import { StoreHeader } from "./shared/StoreHeader";
 import { UtensilBox } from "./shared/UtensilBox";
 import { useStoreCheckoutController } from "./useStoreCheckoutController";
 
+type Props = ScreenProps<"StoreCheckoutScreen">;
+
 /** The first step of an order from one store: what it holds, where it goes, and when. */
-export default function StoreCheckoutScreen(props: ScreenProps<"StoreCheckoutScreen">) {
+export default function StoreCheckoutScreen(props: Props) {
+  const { storeIds } = useCart();
+  const storeId = props.route.params?.store?.store_id ?? storeIds[0];
+  // It may still be open from another store's order.
+  return <Review key={storeId} {...props} />;
+}
+
+function Review(props: Props) {
   const { navigation } = props;
   const controller = useStoreCheckoutController(props);
   const { store, serviceId, cart, method, needsAddress, place, estimate, offer } = controller;

@@ -6,10 +6,18 @@ import { useMainStackNavigation } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 
 import { useCheckoutAddresses } from "./shared/address/useCheckoutAddresses";
+
+function isSamePoint(one?: DeliveryLocation, other?: DeliveryLocation) {
+  const [point, otherPoint] = [pointOf(one), pointOf(other)];
+  return (
+    !!point && point.latitude === otherPoint?.latitude && point.longitude === otherPoint.longitude
+  );
+}
 
 /** Where the order goes. What is chosen, added or edited here is the cart's place too. */
 export function useReviewPlace(origin: { service_id: Id; store_id?: Id }) {
@@ -19,12 +27,13 @@ export function useReviewPlace(origin: { service_id: Id; store_id?: Id }) {
   const userId = useUserInfo()?.id;
   const addresses = useCheckoutAddresses({ ...origin, userId });
   // A place that isn't saved must be chosen for this very store.
-  const [selection, setSelection] = useState<DeliveryLocation | undefined>(
-    deliveryAddress?.user_addr_id === undefined ? undefined : deliveryAddress,
-  );
+  const [chosen, setChosen] = useState<DeliveryLocation>();
+  const isChosen =
+    deliveryAddress?.user_addr_id !== undefined || isSamePoint(deliveryAddress, chosen);
+  const selection = isChosen ? deliveryAddress : undefined;
 
   function select(address?: DeliveryLocation) {
-    setSelection(address);
+    setChosen(address);
     dispatch(setDeliveryAddress(address));
   }
 

@@ -44,7 +44,8 @@ export function useStorePaymentController({
     ...common,
     ...paymentFields(payment.choice),
     store,
-    address: cart.deliveryAddress,
+    // The order goes there too, whatever the cart's place is by now.
+    address: deliveryAddress,
   });
   const { estimation, errors, isLoading, reload, storeCart } = estimate;
   const { tips, choice } = useOfferedPayment(payment, estimation, {
@@ -52,11 +53,18 @@ export function useStorePaymentController({
     hasNoTip: isTicket || method === "pickup",
   });
 
-  // Without it the order has a price again.
-  if (coupon && errors.http && isAboutCoupon(errors.http, coupon.code)) setCoupon(undefined);
+  // Without it the order has a price again, and the failure is gone before it could be told.
+  const [couponRefusal, setCouponRefusal] = useState<unknown>();
+  if (coupon && errors.http && isAboutCoupon(errors.http, coupon.code)) {
+    setCoupon(undefined);
+    setCouponRefusal(errors.http);
+  }
   useEffect(() => {
     if (errors.http) showFailure(errors.http);
   }, [errors.http]);
+  useEffect(() => {
+    if (couponRefusal) showFailure(couponRefusal);
+  }, [couponRefusal]);
 
   const isDelivered = !isTicket && method === "delivery";
   const hasAddress =
