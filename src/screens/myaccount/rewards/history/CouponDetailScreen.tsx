@@ -16,6 +16,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 import { WebPage } from "@/screens/myaccount/shared/WebPage";
 
+import { Cover } from "../Cover";
 import { rewardKeys, withoutFocus } from "../queries";
 
 /** A redeemed coupon: its code, what is left of it, and how it is used. */
@@ -39,12 +40,7 @@ export default function CouponDetailScreen({
   return (
     <View className="flex-1 bg-background">
       <ScrollView contentContainerClassName="pb-8">
-        <NetworkFastImage
-          source={{ uri: image, width: 300 }}
-          contentFit="cover"
-          className="self-center bg-card"
-          style={{ width, height: width }}
-        />
+        <Cover uri={image} />
         <View className="gap-4 p-4">
           <TextProximaSoft role="heading" fontSize={20} className="font-bold">
             {name}

@@ -27,8 +27,7 @@ export default function DonatedDetailScreen({
       <NetworkFastImage
         source={{ uri: image, width: 300 }}
         contentFit="cover"
-        className="self-center"
-        style={{ width, height: width / 2, borderRadius: 8 }}
+        style={{ width, height: width / 2, borderRadius: 8, alignSelf: "center" }}
       />
       <View className="gap-3 rounded-2xl border border-border bg-card p-4">
         <View className="flex-row gap-3">

@@ -2,18 +2,17 @@ import { useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
 import { CopyButton } from "@/components/CopyButton";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { QrCode } from "@/components/QrCode";
 import { QueryView } from "@/components/QueryView";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { useContentWidth } from "@/components/useContentWidth";
 import { cn } from "@/core/cn";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/screens/myaccount/shared/rewards";
 
+import { Cover } from "../Cover";
 import { PickupPlace } from "../PickupPlace";
 import { rewardKeys, withoutFocus } from "../queries";
 import { useScreenRefocus } from "../useScreenRefocus";
@@ -52,18 +51,12 @@ interface Props {
 }
 
 function RedeemedItem({ redemption, trip }: Props) {
-  const width = useContentWidth();
   const { image, name, description, status, status_label, code, redeem_type } =
     redemption.redeem?.reward ?? {};
   const state = status?.toLowerCase();
   return (
     <ScrollView contentContainerClassName="pb-8">
-      <NetworkFastImage
-        source={{ uri: image, width: 300 }}
-        contentFit="cover"
-        className="self-center bg-card"
-        style={{ width, height: width }}
-      />
+      <Cover uri={image} />
       <View className="gap-5 p-4">
         <View className="gap-2">
           <TextProximaSoft role="heading" fontSize={20} className="font-bold">

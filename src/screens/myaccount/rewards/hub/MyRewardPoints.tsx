@@ -17,7 +17,7 @@ export function MyRewardPoints({ points }: { points: PointSummary }) {
   const { badge_bg_image, badge_image, current, expires_at } = points;
   return (
     <View
-      className="justify-between gap-4 self-center overflow-hidden rounded-2xl p-4"
+      className="justify-between gap-4 self-center overflow-hidden rounded-2xl bg-brand p-4"
       style={{ width, minHeight: width * 0.45 }}
     >
       <NetworkFastImage

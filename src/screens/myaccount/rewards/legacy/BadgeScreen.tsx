@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
-import { ScrollView } from "react-native";
+import { ScrollView, View } from "react-native";
 
 import { Chips } from "@/components/Chips";
 import { EmptyState } from "@/components/EmptyState";
@@ -33,20 +33,22 @@ export function BadgeScreen() {
           if (!badge) return <EmptyState text="not_available" />;
           return (
             <>
-              <Chips
-                options={list.map(({ name, icon }, value) => ({
-                  value,
-                  label: name ?? "",
-                  icon: (
-                    <NetworkFastImage
-                      source={{ uri: icon, width: 24 }}
-                      style={{ width: 24, height: 24 }}
-                    />
-                  ),
-                }))}
-                selected={index}
-                onSelect={setIndex}
-              />
+              <View className="pb-1">
+                <Chips
+                  options={list.map(({ name, icon }, value) => ({
+                    value,
+                    label: name ?? "",
+                    icon: (
+                      <NetworkFastImage
+                        source={{ uri: icon, width: 24 }}
+                        style={{ width: 24, height: 24 }}
+                      />
+                    ),
+                  }))}
+                  selected={index}
+                  onSelect={setIndex}
+                />
+              </View>
               <ScrollView key={badge.id} contentContainerClassName="pb-8">
                 {entriesOf(badge.reward_items).map((one) => (
                   <RewardItem

@@ -39,11 +39,17 @@ export default function PointRedeemScreen({ route: { params } }: ScreenProps<"Po
   const tab = open.some(({ value }) => value === chosen) ? chosen : first;
   return (
     <View className="flex-1 bg-background">
-      <View className="bg-brand pb-1" style={{ paddingTop: top + 50 }}>
+      <View className="bg-brand pb-2" style={{ paddingTop: top + 50 }}>
         <Image
           source={Images.REWARD_ITEMS}
-          style={{ position: "absolute", right: 16, top: top + 10, height: 90, width: 90 }}
-          className="opacity-30"
+          style={{
+            position: "absolute",
+            right: 16,
+            top: top + 10,
+            height: 90,
+            width: 90,
+            opacity: 0.3,
+          }}
         />
         <View className="flex-row items-end justify-between gap-3 px-4 pb-2">
           <TextProximaSoft
@@ -59,6 +65,8 @@ export default function PointRedeemScreen({ route: { params } }: ScreenProps<"Po
             </TextProximaSoft>
           </View>
         </View>
+      </View>
+      <View className="py-2">
         <Chips options={open} selected={tab} onSelect={setChosen} />
       </View>
       {tab === "badge" && <BadgeScreen />}

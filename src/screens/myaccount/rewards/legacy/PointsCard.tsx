@@ -16,7 +16,7 @@ export function PointsCard({ points }: { points: PointSummary }) {
   const { badge_bg_image, badge_image, badge_level, current, total, next_level_point } = points;
   return (
     <View
-      className="justify-between gap-3 self-center overflow-hidden rounded-2xl p-4"
+      className="justify-between gap-3 self-center overflow-hidden rounded-2xl bg-brand p-4"
       style={{ width, minHeight: width * 0.6 }}
     >
       <NetworkFastImage

@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
 
+import { Cover } from "../Cover";
 import { TermNConditionFooter } from "../terms/TermNConditionFooter";
 import { type TermKind } from "../terms/useLoyaltyTerm";
 
@@ -21,19 +20,13 @@ interface Props {
 }
 
 /** An offer under its picture, with the terms of its kind at the end. */
-export function OfferPage({ picture, ratio = 1, overlay, terms, children, footer }: Props) {
-  const width = useContentWidth();
+export function OfferPage({ picture, ratio, overlay, terms, children, footer }: Props) {
   return (
     <View className="flex-1 bg-background">
       <ScrollView>
-        <View className="w-full self-center bg-card" style={{ width, height: width * ratio }}>
-          <NetworkFastImage
-            source={{ uri: picture, width: 300 }}
-            contentFit="cover"
-            style={{ width, height: width * ratio }}
-          />
+        <Cover uri={picture} ratio={ratio}>
           {overlay}
-        </View>
+        </Cover>
         <View className="gap-4 p-4">{children}</View>
         <TermNConditionFooter type={terms} />
       </ScrollView>

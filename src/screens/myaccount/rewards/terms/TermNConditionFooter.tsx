@@ -18,10 +18,11 @@ export function TermNConditionFooter({ type, className }: { type: TermKind; clas
   if (!page && error) return <LoadError isInline error={error} onRetry={() => void refetch()} />;
   if (!page?.link || !vars) return null;
   const [text, ground] = [vars["--foreground"], vars["--background"]];
+  // The last font is the page's own, for computers without Khmer letters.
   const css = `* {
       color: hsl(${text}) !important;
       font-size: 14px;
-      font-family: ui-sans-serif, system-ui, sans-serif, Apple Color Emoji, Segoe UI Emoji, Segoe UI Symbol !important;
+      font-family: ui-sans-serif, system-ui, sans-serif, Apple Color Emoji, Segoe UI Emoji, Segoe UI Symbol, Khmer !important;
     }
     html, body { background: hsl(${ground}) !important }`;
   return (
