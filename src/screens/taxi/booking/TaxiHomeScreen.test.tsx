@@ -109,6 +109,28 @@ test("fares stay when the vehicles are loaded anew, and a press books once", asy
   expect(navigationRef.getRootState()?.routes).toHaveLength(2);
 });
 
+test("nothing is booked while a chosen destination is still looked up", async () => {
+  mockPosition = monument;
+  await show();
+  await screen.findByText(/^Independence Monument/);
+  expect(await book()).toBeEnabled();
+  let answer = () => {};
+  platform.backend.inject(suggestion, {
+    until: new Promise<void>((resolve) => (answer = resolve)),
+  });
+  fireEvent.press(screen.getByText("Where to? (optional)"));
+  await waitFor(() => expect(route()?.name).toBe("SelectLocationScreen"));
+  const { onSelect } = route()!.params as { onSelect(place: object): void };
+  act(() => {
+    navigationRef.goBack();
+    onSelect(place("Wat Langka"));
+  });
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Book Now" })).toBeDisabled());
+  act(() => answer());
+  await waitFor(() => expect(taxi().drops).toHaveLength(1));
+  await waitFor(() => expect(screen.getByRole("button", { name: "Book Now" })).toBeEnabled());
+});
+
 test("a pickup far from the person is confirmed first", async () => {
   mockPosition = monument;
   await show();

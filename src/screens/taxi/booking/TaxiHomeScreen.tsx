@@ -152,6 +152,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
           pickDropOff={pickDropOff}
         />
       </View>
+      {booking.isBooking && <View className="absolute inset-0" />}
       <TaxiHomeHeader
         isReady={isStarted || Boolean(pickup)}
         pickUpAddress={pin.isSettling ? "" : pickup?.address}

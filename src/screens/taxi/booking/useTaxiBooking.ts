@@ -1,4 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
+import { useIsMutating } from "@tanstack/react-query";
 import { useState } from "react";
 
 import { Analytics } from "@/core/analytics/Analytics";
@@ -12,6 +13,7 @@ import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 import { useTaxiPaymentMethod } from "@/screens/payment/shared/useTaxiPaymentMethod";
 
+import { taxiKeys } from "../shared/keys";
 import type { TaxiCoupon } from "../shared/TaxiCoupon";
 import { useQueryNearbyDriver } from "../shared/useQueryNearbyDriver";
 import { buildRequest } from "./buildRequest";
@@ -61,6 +63,8 @@ export function useTaxiBooking({
   const { payment, ...pay } = useTaxiPaymentSelect(methods?.saved_card_list);
   const { paymentMethod, cardPayment, onlinePayment } = payment;
   const booking = useSubmit();
+  /** An end was chosen, and doesn't count yet. */
+  const isEndOpen = useIsMutating({ mutationKey: taxiKeys.suggesting }) > 0;
 
   const from = pointOf(pickup);
   const to = pointOf(dropOff);
@@ -172,7 +176,9 @@ export function useTaxiBooking({
     isChosen,
     isAvailable,
     isNeedSetDropOff,
-    isBusy: booking.isBusy || isPickupOpen || price.isEstimating,
+    /** Nothing may change meanwhile. */
+    isBooking: booking.isBusy,
+    isBusy: booking.isBusy || isPickupOpen || isEndOpen || price.isEstimating,
     isFar,
     onRequestDispatch: () =>
       void booking.submit(async () => {
@@ -183,7 +189,7 @@ export function useTaxiBooking({
       }),
     /** The person has looked at the pickup once more. */
     onUserConfirmPickup: () => void booking.submit(request),
-    closeConfirmation: () => setIsFar(false),
+    closeConfirmation: () => !booking.isBusy && setIsFar(false),
   };
 }
 

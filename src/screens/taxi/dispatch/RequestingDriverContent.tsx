@@ -12,6 +12,8 @@ interface Props {
   error?: string;
   isRequestTimeout: boolean;
   isAccepted: boolean;
+  /** There is nothing to cancel yet, or no longer. */
+  disabled: boolean;
   onCancelJob(): void;
   onRetryPress(): void;
 }
@@ -21,6 +23,7 @@ export function RequestingDriverContent({
   error,
   isRequestTimeout,
   isAccepted,
+  disabled,
   onCancelJob,
   onRetryPress,
 }: Props) {
@@ -53,7 +56,7 @@ export function RequestingDriverContent({
             fontSize={16}
             className="text-center font-bold"
           />
-          <PrimaryButton label="cancel" disabled={isAccepted} onPress={onCancelJob} />
+          <PrimaryButton label="cancel" disabled={disabled} onPress={onCancelJob} />
         </View>
       )}
     </View>

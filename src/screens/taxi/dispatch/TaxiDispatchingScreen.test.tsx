@@ -114,3 +114,11 @@ test("the search goes on after a failure only when the person wants it", async (
   expect(sent(offer).map(({ body }) => body)).toEqual([{ auto: true }, { auto: false }]);
   await screen.findByText("15");
 });
+
+test("a trip that keeps others from being dispatched, but isn't found, ends the search", async () => {
+  const body = { message: "You already have a ride.", errors: { active_trip: "7" } };
+  platform.backend.inject(offer, { status: 422, body });
+  await book(["silence"]);
+  fireEvent.press(await screen.findByText("Try Again"));
+  expect(await screen.findByText("15")).toBeOnTheScreen();
+});

@@ -84,22 +84,23 @@ export default function TaxiDispatchingScreen({ route }: ScreenProps<"TaxiDispat
           onPress={search.onCancelJob}
         />
       </View>
+      {(dispatchId || search.isAsking) && (
+        <RequestingDriverContent
+          error={search.error}
+          isRequestTimeout={search.isRequestTimeout}
+          isAccepted={search.isAccepted}
+          disabled={!dispatchId || search.isAccepted}
+          onCancelJob={search.onCancelJob}
+          onRetryPress={search.onRetryDispatch}
+        />
+      )}
       {dispatchId && (
-        <>
-          <RequestingDriverContent
-            error={search.error}
-            isRequestTimeout={search.isRequestTimeout}
-            isAccepted={search.isAccepted}
-            onCancelJob={search.onCancelJob}
-            onRetryPress={search.onRetryDispatch}
-          />
-          <CancelReasonSheet
-            open={search.isCancelOpen && !search.isAccepted}
-            onClose={search.closeCancel}
-            isSubmitting={search.isCancelling}
-            onCancelDispatch={search.onCancelDispatch}
-          />
-        </>
+        <CancelReasonSheet
+          open={search.isCancelOpen && !search.isAccepted}
+          onClose={search.closeCancel}
+          isSubmitting={search.isCancelling}
+          onCancelDispatch={search.onCancelDispatch}
+        />
       )}
     </View>
   );

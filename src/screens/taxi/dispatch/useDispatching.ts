@@ -75,8 +75,9 @@ export function useDispatching(ride: BookedRide) {
       (error: unknown) => ({ error }),
     );
     if (!isLatest() || isOver.current || isGone()) return;
-    setOffer(next);
-    if (parseErrorActiveTaxiState(next.error)) void findTrip(requestId);
+    // A driver may have accepted. A trip that isn't found is a failure like any other.
+    if (parseErrorActiveTaxiState(next.error)) await findTrip(requestId);
+    if (isLatest() && !isOver.current && !isGone()) setOffer(next);
   }
 
   async function onRefused(error: unknown) {
@@ -100,14 +101,14 @@ export function useDispatching(ride: BookedRide) {
   useEffect(() => start(), []);
 
   /** Goes on to the live trip, once. */
-  async function handOver() {
+  async function handOver(requestId = dispatchId) {
     if (isOver.current) return;
     isOver.current = true;
     setIsAccepted(true);
     const found = await within(patience, trip.refetch(), undefined);
     if (isGone()) return;
     mainStackNavigation.replace("TaxiOnTripScreen", ride);
-    if (found?.isSuccess && sameId(found.data?.request_id, dispatchId)) {
+    if (found?.isSuccess && sameId(found.data?.request_id, requestId)) {
       void AsyncStorage.setItem(StorageKeys.OUTSTANDING, "1").catch(() => {});
       Analytics.logTaxiBookingSuccess({ params });
     } else {
@@ -120,17 +121,17 @@ export function useDispatching(ride: BookedRide) {
   /** Looks for an acceptance of which nobody has told. */
   async function findTrip(requestId: Id) {
     const { data, isSuccess } = await trip.refetch();
-    if (isSuccess && data?.driver && sameId(data.request_id, requestId)) accept();
+    if (isSuccess && data?.driver && sameId(data.request_id, requestId)) accept(requestId);
   }
 
-  function accept() {
+  function accept(requestId?: Id) {
     if (cancel.isPending) isAcceptedMeanwhile.current = true;
-    else void handOver();
+    else void handOver(requestId);
   }
 
   function onEvent({ event, driver_id, request_id: eventOf }: TaxiEventMessage) {
-    // A late push message may be about an earlier ride.
-    if (eventOf && dispatchId && !sameId(eventOf, dispatchId)) return;
+    // A late push message may be about an earlier ride. Nobody can accept one without an id.
+    if (eventOf && !sameId(eventOf, dispatchId)) return;
     if (event === TaxiStatus.TAXI_ACCEPT || event === TaxiStatus.TAXI_DRIVER_ACTIVE) accept();
     if (event !== TaxiStatus.TAXI_DECLINE) return;
     Analytics.logTaxiBookingFail({ params });
@@ -182,8 +183,7 @@ export function useDispatching(ride: BookedRide) {
     /** Nobody knows yet who is asked. */
     isAsking: Boolean(offer.isBusy) || booking.isPending,
     isAccepted,
-    /** A running trip is no failure: it is about to open. */
-    error: offer.error && !parseErrorActiveTaxiState(offer.error) ? message : undefined,
+    error: message,
     isKnownError: Boolean(message && message in MessageError),
     isRequestTimeout,
     onRetryDispatch: () => dispatchId && void askDriver(dispatchId, false),
