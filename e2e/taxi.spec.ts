@@ -1,6 +1,6 @@
 import { expect, opened, test } from "./test";
 
-test("a ride is booked in three touches, goes round, and opens once a driver accepts", async ({
+test("a ride is booked in three touches, goes round, and is followed from the acceptance to its rating", async ({
   page,
   backend,
 }) => {
@@ -19,4 +19,19 @@ test("a ride is booked in three touches, goes round, and opens once a driver acc
     requestParam: { drops: [], payment: "Cash" },
     serviceId: 21,
   });
+
+  await expect(page.getByText("Driver Accepted")).toBeVisible();
+  const pass = async (seconds: number, text: string) => {
+    backend.clock.advance(seconds * 1000);
+    await expect(page.getByText(text)).toBeVisible();
+  };
+  await pass(46, "Your driver has arrived");
+  await pass(13, "You are currently on a trip");
+  backend.clock.advance(121_000);
+  await opened(page, "TaxiHistoryDetailScreen");
+  await expect(page.getByRole("button", { name: "Submit" })).toBeVisible();
+  await page.getByRole("radio", { name: "5" }).last().click();
+  await page.getByRole("button", { name: "Submit" }).click();
+  await expect(page.getByText("Thank you for your rating!")).toBeVisible();
+  await expect(page.getByText("Total Amount in USD")).toBeVisible();
 });

@@ -1,10 +1,12 @@
-import BottomSheet, { BottomSheetScrollView } from "@gorhom/bottom-sheet";
+import BottomSheet, { BottomSheetScrollView, useBottomSheet } from "@gorhom/bottom-sheet";
 import type { PropsWithChildren, Ref } from "react";
 import { View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
 
 import { SheetHandle } from "@/components/SheetHandle";
 import { StyleHelper } from "@/components/theme/StyleHelper";
+import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 export type { BottomSheetMethods as MapSheetHandle } from "@gorhom/bottom-sheet/lib/typescript/types";
 
@@ -27,7 +29,7 @@ export const MapSheet = ({ footerHeight = 0, children, ...props }: Props) => (
     animateOnMount={false}
     enableDynamicSizing={false}
     accessible={false}
-    handleComponent={SheetHandle}
+    handleComponent={Handle}
     backgroundComponent={Background}
   >
     <BottomSheetScrollView
@@ -38,6 +40,21 @@ export const MapSheet = ({ footerHeight = 0, children, ...props }: Props) => (
     </BottomSheetScrollView>
   </BottomSheet>
 );
+
+/** A press lifts the sheet from its lowest height, and lowers it from any other. */
+function Handle() {
+  const translate = useTranslate();
+  const { animatedIndex, snapToIndex } = useBottomSheet();
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={translate("view_more")}
+      onPress={() => snapToIndex(animatedIndex.get() === 0 ? 1 : 0)}
+    >
+      <SheetHandle />
+    </TouchableOpacity>
+  );
+}
 
 const Background = () => (
   <View

@@ -58,6 +58,8 @@ export default function ExploreTrackingTaxiScreen({
   );
 }
 
+const edgePadding = { top: 60, right: 60, bottom: 40, left: 60 };
+
 function SharedTrip({ trip }: { trip: TaxiTrip }) {
   const { bottom } = useSafeAreaInsets();
   const customMapStyle = useCustomMapStyle();
@@ -76,6 +78,11 @@ function SharedTrip({ trip }: { trip: TaxiTrip }) {
           customMapStyle={customMapStyle}
           initialCamera={pickup && { center: pickup, zoom: 15 }}
           showsUserLocation
+          onMapReady={() =>
+            pickup &&
+            drops.length > 0 &&
+            map.current?.fitToCoordinates([pickup, ...drops], { edgePadding, animated: false })
+          }
         >
           {pickup && <PickUpMarker coordinate={pickup} />}
           {drops.map((drop, index) => (

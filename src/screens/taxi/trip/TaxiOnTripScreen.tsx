@@ -11,6 +11,8 @@ import { useDisableAndroidBackButton } from "@/components/useDisableAndroidBackB
 import { TaxiStatus } from "@/core/AppConstants";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
+import { BannerStrip, heightOfStrip } from "@/screens/home/shared/BannerStrip";
+import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
 import { PanicButton } from "../safety/PanicButton";
 import { ShareTrackingButton } from "../safety/ShareTrackingButton";
@@ -30,7 +32,7 @@ export default function TaxiOnTripScreen({
 }: ScreenProps<"TaxiOnTripScreen">) {
   const { requestParam, serviceId } = params ?? {};
   const booked = params && "vehicle" in params ? params : undefined;
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const sheet = useRef<MapSheetHandle>(null);
   const sheetIndex = useSharedValue(0);
@@ -38,6 +40,11 @@ export default function TaxiOnTripScreen({
   const { trip, query, ...live } = useLiveTrip();
   const payment = useTripPayment(trip, live.reload);
   const change = useDropOffChange(trip?.request_id, live.reload);
+  const strip = { position: "taxi-tracking", location: pointOf(trip) } as const;
+  const { banners } = useStoreBanner({
+    filterPosition: [strip.position],
+    location: strip.location,
+  });
   useDisableAndroidBackButton();
 
   // The bill waits until whoever is paying is back.
@@ -67,8 +74,9 @@ export default function TaxiOnTripScreen({
             group_id: booked?.vehicleGroup?.id,
             vehicle_type_id: booked?.vehicleGroup?.random ? undefined : booked?.vehicle?.id,
           }}
-          bottom={40}
+          bottom={40 + (banners?.data.length ? heightOfStrip(width) : 0)}
         />
+        <BannerStrip {...strip} width={width} className="absolute inset-x-0 bottom-5" />
       </Animated.View>
       <View
         className="absolute inset-x-2.5 flex-row items-center gap-2"
