@@ -30,10 +30,11 @@ export default function OutstandingPaymentScreen({
     void list.refresh();
   });
 
+  const isLoaded = !list.isLoading && !list.error;
   const isAnyUnpaid = list.entries.some(({ status }) => status === "Unpaid");
   useEffect(() => {
-    if (!list.isLoading) void markOutstanding(isAnyUnpaid);
-  }, [isAnyUnpaid, list.isLoading]);
+    if (isLoaded) void markOutstanding(isAnyUnpaid);
+  }, [isAnyUnpaid, isLoaded]);
 
   return (
     <View className="flex-1 bg-background">

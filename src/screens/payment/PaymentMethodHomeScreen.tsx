@@ -61,7 +61,7 @@ export default function PaymentMethodHomeScreen({
     });
   }, [navigation]);
 
-  const lacksPin = !list.isPending && !pin.isPending && !pin.data;
+  const lacksPin = !list.isPending && pin.data === false;
   const setPin = () =>
     navigation.navigate("PaymentMethodSetPinScreen", { onBack: () => void pin.refetch() });
 

@@ -1,4 +1,4 @@
-import { type as shape } from "superstruct";
+import { string, type as shape } from "superstruct";
 
 import { amount, id, maybe, OddAnswer, parse, recordOf } from "@/core/api/answers";
 import { request } from "@/core/api/request";
@@ -51,28 +51,31 @@ export const PaymentApi = {
       signal,
     }),
 
-  requestAddCard: (payment_type: "aba-card" | "cybersource") =>
-    request.post<{ data: { url: string } }>(
-      `${gateways}/card/add`,
-      {},
-      { query: { payment_type } },
-    ),
+  /** Gives the address of the page that takes the card. */
+  requestAddCard: async (payment_type: "aba-card" | "cybersource") =>
+    parse(
+      shape({ data: shape({ url: string() }) }),
+      await request.post(`${gateways}/card/add`, {}, { query: { payment_type } }),
+    ).data.url,
   removeCard: (body: { card_id: Id; payment_type: "aba-card" }) =>
     request.post(`${gateways}/card/remove`, body),
   removeCybersourceCard: (body: { card_id: Id }) =>
     request.post(`${cards}/cybersource/remove`, body),
 
-  requestAddABAAoF: () =>
-    request.post<{ deeplink: string }>(`${gateways}/aof/add`, { payment_type: "aba" }),
+  requestAddABAAoF: async () =>
+    parse(
+      shape({ deeplink: string() }),
+      await request.post(`${gateways}/aof/add`, { payment_type: "aba" }),
+    ),
   requestRemoveABAAoF: (body: { card_id: Id; payment_type: "aba" }) =>
     request.post(`${gateways}/aof/remove`, body),
 
-  requestAddMPGS: (body: {
+  requestAddMPGS: async (body: {
     cvc: string;
     card_number: string;
     expiration_month: string;
     expiration_year: string;
-  }) => request.post<{ auth_url: string }>(`${cards}/mpgs/add`, body),
+  }) => parse(shape({ auth_url: string() }), await request.post(`${cards}/mpgs/add`, body)),
   requestRemoveMPGS: (body: { card_id: Id }) => request.post(`${cards}/mpgs/remove`, body),
 
   addAMKCard: (body: { card_number: string }) =>

@@ -65,7 +65,7 @@ export function useLinkPaymentMethod({
 
     handleLinkCard: () =>
       request(async () => {
-        const { url } = (await PaymentApi.requestAddCard("aba-card")).data;
+        const url = await PaymentApi.requestAddCard("aba-card");
         navigation.navigate("PaymentMethodAddNewScreen", {
           requestURL: url,
           onCallback: onLinkingCallback,
@@ -77,7 +77,7 @@ export function useLinkPaymentMethod({
 
     handleLinkCybersource: () =>
       request(async () => {
-        const { url } = (await PaymentApi.requestAddCard("cybersource")).data;
+        const url = await PaymentApi.requestAddCard("cybersource");
         navigation.navigate("OnlinePaymentConfirmScreen", {
           url,
           title: translate("add_bank_or_card"),

@@ -33,7 +33,7 @@ export function PlaceOrderBar({ estimate, choice, hasAddress, onChoosePress, onP
   if (!hasAddress) return <MessageBar code="please_slect_address" />;
   if (!isChosen(choice, estimation?.total))
     return <MessageBar code="msg_select_payment_opt" onPress={onChoosePress} />;
-  if (choice.flags.card && choice.saved && !pin.data && !pin.isFetching)
+  if (choice.flags.card && choice.saved && pin.data === false && !pin.isFetching)
     return (
       <BottomBar>
         <AlertSetPin
