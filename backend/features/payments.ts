@@ -139,22 +139,34 @@ export default feature({
           say(c, { en: "Your bank has refused the payment.", km: "ធនាគាររបស់អ្នកបានបដិសេធការបង់ប្រាក់។" }),
         );
 
-      const tran_id = randomUUID();
-      const { order_id = "", trans_type = "for_order", payment_type, amount } = body;
-      const payment: Payment = {
-        tran_id,
-        account,
-        order_id,
-        payment_type,
-        amount,
-        purpose: trans_type,
-        isPaid: false,
-      };
-      state.payments.push(payment);
-      if (body.has_card && state.mood !== "pending") settle(payment);
+      const { order_id = "", trans_type: purpose = "for_order", payment_type, amount } = body;
+      // What is paid is never charged again, and browsers repeat a request whose answer was lost.
+      // Only a membership names its plan, which people pay every month.
+      const paid = state.payments.find(
+        (one) =>
+          one.isPaid &&
+          one.account === account &&
+          one.order_id === order_id &&
+          one.purpose === purpose &&
+          purpose !== "for_vantra",
+      );
+      const tran_id = paid?.tran_id ?? randomUUID();
+      if (!paid) {
+        const payment = {
+          tran_id,
+          account,
+          order_id,
+          payment_type,
+          amount,
+          purpose,
+          isPaid: false,
+        };
+        state.payments.push(payment);
+        if (body.has_card && state.mood !== "pending") settle(payment);
+      }
       if (state.mood === "lost") (c.env as Socketed).incoming.socket.destroy();
 
-      if (body.has_card) return c.json({ data: { tran_id } });
+      if (body.has_card || paid) return c.json({ data: { tran_id } });
       const page = `${url}/pay/${tran_id}?language=${languageOf(c)}`;
       if (payment_type !== "abapay") return c.json({ data: { tran_id, url: page } });
       return c.json({ data: { tran_id, deeplinks_payload: { abapay_deeplink: page } } });

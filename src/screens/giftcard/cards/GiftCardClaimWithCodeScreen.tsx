@@ -20,12 +20,12 @@ export default function GiftCardClaimWithCodeScreen({
   const { submit, ...status } = useSubmit();
   const [code, setCode] = useState("");
 
-  const claim = () =>
-    submit(async () => {
-      const { message } = await PrizeApi.applyGiftCard(code);
-      await inform({ title: "success", text: message });
-      navigation.navigate("HomeScreen");
-    });
+  async function claim() {
+    const answer = await submit(() => PrizeApi.applyGiftCard(code));
+    if (!answer) return;
+    await inform({ title: "success", text: answer.message });
+    navigation.navigate("HomeScreen");
+  }
 
   return (
     <ScrollView
@@ -36,7 +36,8 @@ export default function GiftCardClaimWithCodeScreen({
       <FormField label="gift_card_code">
         <Input
           value={code}
-          onChangeText={setCode}
+          // Codes are pasted with the blanks around them.
+          onChangeText={(text) => setCode(text.trim())}
           placeholder={translate("gift_card_code")}
           wrapperStyle={{ margin: 0 }}
           inputProps={{ autoCapitalize: "characters", autoCorrect: false }}

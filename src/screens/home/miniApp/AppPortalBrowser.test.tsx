@@ -272,7 +272,7 @@ describe("payments", () => {
     await ask("payment/pay", { ...order, provider, card: { id: 7, payment_type: "visa" } });
     expect(paid()).toMatchObject([{ body: { payment_type: "mekong" } }]);
 
-    const reply = ask("payment/pay", { ...order, provider });
+    const reply = ask("payment/pay", { ...order, order_id: 13, provider });
     await waitFor(() =>
       expect(navigationRef.getCurrentRoute()?.name).toBe("OnlinePaymentConfirmScreen"),
     );

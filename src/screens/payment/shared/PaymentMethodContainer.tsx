@@ -52,7 +52,7 @@ export function PaymentMethodContainer({
       <Box isChosen onPress={() => handleSetCardPayment?.()}>
         <CardTexts
           card={cardPayment}
-          right={<Icon set="Ionicons" name="checkmark" size={22} className="text-primary" />}
+          right={<Icon set="Ionicons" name="checkmark" size={22} className="text-brand" />}
         />
       </Box>
     );

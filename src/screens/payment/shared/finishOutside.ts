@@ -2,7 +2,7 @@ import { AppState } from "react-native";
 
 import { Payments } from "@/core/AppConstants";
 import { translateSync } from "@/core/i18n/I18n";
-import { navigate } from "@/core/navigation";
+import { push } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
 
 import type { PaymentSession } from "./payments";
@@ -20,7 +20,7 @@ export async function finishOutside(
   const links = data?.deeplinks_payload ?? {};
   const showPage = (url: string) =>
     new Promise<"returned">((finish) =>
-      navigate("OnlinePaymentConfirmScreen", {
+      push("OnlinePaymentConfirmScreen", {
         url,
         title: translateSync("payment"),
         deeplinks: data?.deeplinks ?? [],
