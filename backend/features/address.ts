@@ -8,6 +8,7 @@ import { ByAccount } from "../ByAccount";
 import { reach } from "../menus/priceOrder";
 import { deliveryTo } from "../stores/toStoreRecord";
 import { distance, place } from "../world";
+import cloudGroups from "./cloud";
 import storeCatalogue from "./stores";
 
 const optional = z.string().nullish();
@@ -80,7 +81,12 @@ export default feature({
     /** How a store serves an address. A Cloud serves the whole city. */
     const served = (c: Context, address: DeliveryAddress) => {
       const store = backend.state(storeCatalogue).stores[Number(c.req.query("company_id")) - 1];
-      if (!store) return { ...address, valid: true, delivery_fee: 1, delivery_duration: 35 };
+      if (!store) {
+        const { clouds } = backend.state(cloudGroups);
+        const cloud = clouds.find(({ id }) => String(id) === c.req.query("cloud_id"));
+        const delivery_fee = cloud?.deliveryFee ?? 1;
+        return { ...address, valid: true, delivery_fee, delivery_duration: 35 };
+      }
       const { fee, minutes } = deliveryTo(store, address);
       const valid = distance(store, address) <= reach;
       return { ...address, valid, delivery_fee: fee, delivery_duration: minutes };

@@ -9,11 +9,17 @@ function findRow(element: Element | null): HTMLElement | undefined {
   return isRow ? element : findRow(element.parentElement);
 }
 
+/** A carousel turns its pages by itself. */
+const isInCarousel = (element: Element | null) =>
+  !!element?.closest("[data-testid=carousel-content-container]");
+
 // Rows are dragged as by a finger: a mouse's wheel scrolls the page only.
 window.addEventListener("pointerdown", (down) => {
-  const row = findRow(down.target as Element | null);
-  if (!row || down.pointerType !== "mouse" || down.button !== 0) return;
-  const { scrollLeft } = row;
+  const target = down.target as Element | null;
+  const row = findRow(target);
+  const isDraggable = !!row || isInCarousel(target);
+  if (!isDraggable || down.pointerType !== "mouse" || down.button !== 0) return;
+  const scrollLeft = row?.scrollLeft ?? 0;
   const listeners = new AbortController();
   const { signal } = listeners;
   let isDragged = false;
@@ -21,12 +27,13 @@ window.addEventListener("pointerdown", (down) => {
   const drag = ({ clientX }: PointerEvent) => {
     const distance = clientX - down.clientX;
     isDragged ||= Math.abs(distance) > 5;
-    if (!isDragged) return;
+    if (!isDragged || !row) return;
     row.style.scrollSnapType = "none";
     row.scrollLeft = scrollLeft - distance;
   };
-  const drop = () => {
-    row.style.scrollSnapType = "";
+  const drop = (event: PointerEvent) => {
+    drag(event);
+    if (row) row.style.scrollSnapType = "";
     // The click that ends the drag comes next, and would press what is under the mouse.
     setTimeout(() => listeners.abort());
   };

@@ -102,8 +102,15 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
           )}
           loop={false}
           renderWindowSize={3}
-          layout={{ type: "parallax", scale: 1, offset: 80, adjacentScale: 0.9 }}
-          style={{ width, height: 0.28 * width + 30 }}
+          layout={{ type: "parallax", scale: 1, offset: 0, adjacentScale: 0.9 }}
+          // Narrower than the screen, so that no card lies over its neighbours and takes their taps.
+          style={{
+            width: width - 80,
+            height: 0.28 * width + 30,
+            alignSelf: "center",
+            overflow: "visible",
+          }}
+          contentContainerStyle={{ overflow: "visible" }}
           onSnapToItem={show}
         />
       </View>

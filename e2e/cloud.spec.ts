@@ -1,0 +1,39 @@
+import orderHistory from "../backend/features/orders";
+import { expect, opened, test } from "./test";
+
+test("dishes of several kitchens come as one order", async ({ page, backend }) => {
+  const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
+
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await press("Cloud");
+  await press("Street 278 Kitchens");
+  await press("Increase Steamed dumplings");
+  // The menus follow the row of kitchens above them.
+  const { width } = page.viewportSize()!;
+  await page.mouse.click(width - 8, 70);
+  await press("Increase Green papaya salad");
+  await expect(page.getByText("2 / 3 Stores")).toBeVisible();
+  await press("Stores (6)");
+  await press("Samnang Grill");
+  await expect(page.getByRole("button", { name: "Samnang Grill" })).toBeDisabled();
+  await press("Increase Green papaya salad");
+  await press("Increase Green papaya salad");
+  await expect(page.getByText("3 / 3 Stores")).toBeVisible();
+  await press(/Order Now/i);
+
+  await opened(page, "CloudCheckoutScreen");
+  await press("Yes");
+  await page.getByRole("radio", { name: /HOME/ }).click();
+  await press("Proceed to Pay");
+  await page.getByRole("radio", { name: "Cash on Delivery" }).click();
+  await press("Place Order Now");
+
+  const { orderId } = (await opened(page, "OrderTrackingScreen")) as { orderId: string };
+  const order = backend.state(orderHistory).orders.find(({ id }) => String(id) === orderId)!;
+  expect(order.parts.map(({ store, lines }) => [store.company_name, lines.length])).toEqual([
+    ["Sreymom Noodle House", 1],
+    ["Mekong Grill", 1],
+    ["Samnang Grill", 3],
+  ]);
+});
