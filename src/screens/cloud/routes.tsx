@@ -45,7 +45,10 @@ export const routes: Routes<CloudParams> = {
       headerLeft: () => <CircularBack />,
     },
   },
-  CloudStoreHomeScreen: { options: { headerTransparent: true } },
+  CloudStoreHomeScreen: {
+    screen: () => import("./store/CloudStoreHomeScreen"),
+    options: { headerTransparent: true },
+  },
   CloudCheckoutScreen: {
     screen: () => import("./checkout/CloudCheckoutScreen"),
     options: { headerShown: false },

@@ -13,9 +13,8 @@ export interface Section {
   items: ItemRecord[];
 }
 
-/** What is recommended comes first, and again in its own category. */
-export function toSections(items: ItemRecord[]): Section[] {
-  const best = items.filter((item) => item.recommended === "Yes");
+/** One for each category, in the order of the items. */
+export function toCategories(items: ItemRecord[]): Section[] {
   const categories = new Map<string, ItemRecord[]>();
   for (const item of items) {
     const title = item.category_name ?? "";
@@ -23,7 +22,13 @@ export function toSections(items: ItemRecord[]): Section[] {
     if (section) section.push(item);
     else categories.set(title, [item]);
   }
-  const sections = [...categories].map(([title, own]) => ({ title, items: own }));
+  return [...categories].map(([title, own]) => ({ title, items: own }));
+}
+
+/** What is recommended comes first, and again in its own category. */
+export function toSections(items: ItemRecord[]): Section[] {
+  const best = items.filter((item) => item.recommended === "Yes");
+  const sections = toCategories(items);
   return best.length ? [{ title: recommended, items: best }, ...sections] : sections;
 }
 

@@ -1,0 +1,70 @@
+import { FlashList } from "@shopify/flash-list";
+import { View } from "react-native";
+
+import { EmptyState } from "@/components/EmptyState";
+import { LoadError } from "@/components/LoadError";
+import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { useContentWidth } from "@/components/useContentWidth";
+import type { ScreenProps } from "@/core/navigation";
+import { CartCheckoutFooter } from "@/screens/store/shared/cart/CartCheckoutFooter";
+import { ContentColumn } from "@/screens/store/shared/menu/ContentColumn";
+import { toCategories, toRows } from "@/screens/store/shared/menu/menuRows";
+import { MenuRowView, MenuSkeleton } from "@/screens/store/shared/menu/MenuRowView";
+import { ScrollableSectionHeader } from "@/screens/store/shared/menu/ScrollableSectionHeader";
+import { useSectionList } from "@/screens/store/shared/menu/useSectionList";
+import { useStoreItemListApi } from "@/screens/store/shared/menu/useStoreItemListApi";
+
+import { serviceOf } from "../shared/cloudStores";
+
+/** The whole menu of one store of a Cloud, below its picture and its sections. */
+export default function CloudStoreHomeScreen({ route }: ScreenProps<"CloudStoreHomeScreen">) {
+  const { store, cloud } = route.params;
+  const width = useContentWidth();
+  const origin = { store, cloud, serviceId: serviceOf(store) };
+  const list = useStoreItemListApi({ serviceId: origin.serviceId, storeId: store.store_id });
+  const sections = toCategories(list.first?.data ?? []);
+  const { rows, starts } = toRows(sections);
+  const { scroller, chips, follow, jumpTo } = useSectionList({ starts, covered: 0 });
+
+  return (
+    <ContentColumn>
+      <NetworkFastImage
+        source={{ uri: store.cover, width: 500 }}
+        contentFit="cover"
+        style={{ width, height: 0.3 * width }}
+      />
+      {sections.length > 0 && (
+        <View className="border-b border-border py-1">
+          <ScrollableSectionHeader
+            ref={chips}
+            titles={sections.map(({ title }) => title)}
+            onPress={(section) => void jumpTo(section)}
+          />
+        </View>
+      )}
+      <View className="flex-1">
+        <FlashList
+          ref={scroller}
+          data={rows}
+          keyExtractor={({ key }) => key}
+          getItemType={(row) => ("title" in row ? "title" : row.type)}
+          renderItem={({ item: row }) => <MenuRowView row={row} origin={origin} />}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+          maintainVisibleContentPosition={{ disabled: true }}
+          ListEmptyComponent={
+            list.isLoading ? (
+              <MenuSkeleton />
+            ) : list.error ? (
+              <LoadError error={list.error} onRetry={() => void list.refresh()} />
+            ) : (
+              <EmptyState text="no_data" />
+            )
+          }
+          ListFooterComponent={<View className="h-10" />}
+        />
+      </View>
+      <CartCheckoutFooter {...origin} />
+    </ContentColumn>
+  );
+}

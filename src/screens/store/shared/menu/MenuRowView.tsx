@@ -1,0 +1,54 @@
+import { View } from "react-native";
+
+import { Skeleton } from "@/components/Skeleton";
+import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import type { MenuOrigin } from "../product/MenuOrigin";
+import { Product } from "../product/Product";
+import { type MenuRow, recommended } from "./menuRows";
+
+/** One row of a menu in sections. */
+export function MenuRowView({ row, origin }: { row: MenuRow; origin: MenuOrigin }) {
+  const translate = useTranslate();
+  if ("title" in row)
+    return (
+      <TextProximaSoft
+        role="heading"
+        numberOfLines={2}
+        className="px-4 pt-5 pb-2 text-lg font-bold"
+      >
+        {row.title === recommended ? translate("recommended") : row.title}
+      </TextProximaSoft>
+    );
+  if (row.type === "list")
+    return (
+      <View className={row.isFirst ? undefined : "mx-[15px] border-t border-border"}>
+        <View className={row.isFirst ? undefined : "-mx-[15px]"}>
+          <Product origin={origin} item={row.items[0]!} type="list" />
+        </View>
+      </View>
+    );
+  return (
+    <View className="flex-row px-2 pb-4">
+      {row.items.map((item) => (
+        <Product key={item.id} origin={origin} item={item} categoryWidth={0} />
+      ))}
+    </View>
+  );
+}
+
+export const MenuSkeleton = () => (
+  <View role="progressbar" className="gap-4 p-4">
+    {[0, 1, 2, 3].map((row) => (
+      <View key={row} className="flex-row justify-between gap-4">
+        <View className="flex-1 gap-2">
+          <Skeleton className="h-4 w-4/5" />
+          <Skeleton className="h-3 w-3/5" />
+          <Skeleton className="h-4 w-1/4" />
+        </View>
+        <Skeleton className="size-24" />
+      </View>
+    ))}
+  </View>
+);
