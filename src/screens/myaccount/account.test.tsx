@@ -9,6 +9,7 @@ import MyAccountScreen from "./MyAccountScreen";
 import Profile from "./profile/Profile";
 import ChangePasswordScreen from "./security/ChangePasswordScreen";
 import UserSessionScreen from "./security/UserSessionScreen";
+import { saveUser } from "./shared/saveUser";
 
 jest.mock("@/platform/contacts", () => ({}));
 
@@ -35,6 +36,15 @@ test("saving the job leaves a messenger number without a code as it came", async
     provider: "users",
   });
   await waitFor(() => expect(AppStore.getState().user.info).toMatchObject({ job: "Baker" }));
+});
+
+test("a late answer about one person never goes to the next", async () => {
+  const [former, next] = platform.backend.accounts.all;
+  await platform.signIn(next);
+  saveUser(former!.id, { image: "former.png" });
+  expect(AppStore.getState().user.info!.image).toBe(next!.user.image);
+  saveUser(next!.id, { image: "new.png" });
+  expect(AppStore.getState().user.info!.image).toBe("new.png");
 });
 
 test("a first password is asked for at the next change", async () => {

@@ -14,6 +14,7 @@ import { useAddressBook } from "@/screens/address/shared/useAddressBook";
 
 import { FloatingButton } from "../FloatingButton";
 import { MarketApi } from "../shared/MarketApi";
+import { useRefreshAd } from "../shared/useRefreshAd";
 import { type AdContactValue, type AdInfoValue, incompleteTab, infoOf, toInput } from "./AdForm";
 import { ContactTab } from "./ContactTab";
 import { InfoTab } from "./InfoTab";
@@ -42,6 +43,7 @@ export default function CreateProductScreen({
   // The address book may come after the screen.
   const contact = { ...ownContact, ...(ad ? undefined : savedPlace(addresses)), ...newContact };
   const media = useAdMedia(ad?.galleries ?? []);
+  const refreshAd = useRefreshAd();
   const delay = useDelay();
   const { submit, ...status } = useSubmit();
   const [isSaved, setIsSaved] = useState(false);
@@ -67,6 +69,7 @@ export default function CreateProductScreen({
       const answer = ad
         ? await MarketApi.editAds({ ...input, item_id: ad.id })
         : await MarketApi.createAds(input);
+      refreshAd(ad?.id);
       setIsSaved(true);
       await delay(1000);
       await inform({

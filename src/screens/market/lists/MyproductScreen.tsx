@@ -13,6 +13,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { FloatingButton } from "../FloatingButton";
 import { MarketApi } from "../shared/MarketApi";
 import type { MarketPost } from "../shared/MarketPost";
+import { useRefreshAd } from "../shared/useRefreshAd";
 import { AdList } from "./AdList";
 import { useAds } from "./useAds";
 
@@ -22,6 +23,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
   useOnFocus(() => void (ads.list.first && ads.reload()));
   const [chosen, setChosen] = useState<MarketPost>();
   const { submit, ...status } = useSubmit();
+  const refreshAd = useRefreshAd();
   const delay = useDelay();
   const edit = (ad: MarketPost) => navigation.navigate("CreateProductScreen", ad);
 
@@ -37,6 +39,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
     if (!answer) return;
     await submit(async () => {
       await MarketApi.deletePost(id);
+      refreshAd(id);
       await ads.reload();
     });
   }
