@@ -8,6 +8,7 @@ import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { Skeleton } from "@/components/Skeleton";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useContentWidth } from "@/components/useContentWidth";
+import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
@@ -49,6 +50,7 @@ interface Props extends Parameters {
 /** Brands as round logos, ten to a page. */
 export function FeatureStores({ title, onPress, ...parameters }: Props) {
   const { data: brands, isLoading, interval } = useFeaturedStoresApi(parameters);
+  const translate = useTranslate();
   const width = useContentWidth();
   const side = (width - (perLine + 1) * gap) / perLine;
   if (!isLoading && !brands.length) return null;
@@ -69,34 +71,36 @@ export function FeatureStores({ title, onPress, ...parameters }: Props) {
           ))}
         </View>
       ) : (
-        <Carousel
-          data={pages}
-          renderItem={({ item: page }) => (
-            <View className="flex-row flex-wrap" style={grid}>
-              {page.map((brand, index) => (
-                <TouchableOpacity
-                  key={index}
-                  role="button"
-                  aria-label={brand.company_name ?? undefined}
-                  className="overflow-hidden border border-border bg-white"
-                  style={circle}
-                  onPress={() => brand.store_id && onPress(brand)}
-                >
-                  <NetworkFastImage
-                    source={{ uri: brand.image, width: 80 }}
-                    contentFit="cover"
-                    style={{ flex: 1 }}
-                  />
-                </TouchableOpacity>
-              ))}
-            </View>
-          )}
-          loop={pages.length > 1}
-          autoplay={pages.length > 1}
-          autoplayInterval={interval * 1000}
-          renderWindowSize={3}
-          style={{ width, height: lines * side + (lines - 1) * gap, alignSelf: "center" }}
-        />
+        <View role="group" aria-label={translate(title)}>
+          <Carousel
+            data={pages}
+            renderItem={({ item: page }) => (
+              <View className="flex-row flex-wrap" style={grid}>
+                {page.map((brand, index) => (
+                  <TouchableOpacity
+                    key={index}
+                    role="button"
+                    aria-label={brand.company_name ?? undefined}
+                    className="overflow-hidden border border-border bg-white"
+                    style={circle}
+                    onPress={() => brand.store_id && onPress(brand)}
+                  >
+                    <NetworkFastImage
+                      source={{ uri: brand.image, width: 80 }}
+                      contentFit="cover"
+                      style={{ flex: 1 }}
+                    />
+                  </TouchableOpacity>
+                ))}
+              </View>
+            )}
+            loop={pages.length > 1}
+            autoplay={pages.length > 1}
+            autoplayInterval={interval * 1000}
+            renderWindowSize={3}
+            style={{ width, height: lines * side + (lines - 1) * gap, alignSelf: "center" }}
+          />
+        </View>
       )}
     </View>
   );

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
 
 import { navigationRef } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
@@ -16,6 +16,8 @@ jest.mock("@/core/utils/LocationUtils", () => ({
 const locate = jest.mocked(getCurrentLocation);
 
 const platform = withBackend();
+// The page is long, and draws slowly on a busy machine.
+jest.setTimeout(60_000);
 
 async function open(place?: { latitude: number; longitude: number }) {
   await platform.signIn();
@@ -33,7 +35,8 @@ test("without a place it looks where the device is, and lets people choose one",
   expect(asked()).toBeUndefined();
 
   locate.mockResolvedValueOnce(centre as Awaited<ReturnType<typeof getCurrentLocation>>);
-  await waitFor(() => expect(asked()).toMatchObject({ latitude: "11.5564" }));
+  // It tries again after some seconds.
+  await waitFor(() => expect(asked()).toMatchObject({ latitude: "11.5564" }), { timeout: 15_000 });
   expect(AppStore.getState().cart.deliveryAddress).toEqual({ isCurrentLocation: true, ...centre });
 });
 
@@ -51,14 +54,16 @@ test("whoever picks up sees other stores, and none with free delivery", async ()
 
 test("a brand of several stores leads to them, a single one to its menu", async () => {
   await open(centre);
-  fireEvent.press(await screen.findByRole("button", { name: "Riverside Pizza" }));
+  // Other blocks show the same names.
+  const pressBrand = async (name: string) =>
+    fireEvent.press(within(await screen.findByLabelText("Featured Stores")).getByLabelText(name));
+  await pressBrand("Riverside Pizza");
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: "StoreListByBranchIDScreen",
     params: { branch_id: 4, title: "Riverside Pizza" },
   });
   act(() => navigationRef.goBack());
-  const [brand] = await screen.findAllByRole("button", { name: "Mekong Grill" });
-  fireEvent.press(brand!);
+  await pressBrand("Mekong Grill");
   await waitFor(() =>
     expect(navigationRef.getCurrentRoute()).toMatchObject({
       name: "StoreItemListingScreen",

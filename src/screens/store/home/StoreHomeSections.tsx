@@ -42,7 +42,7 @@ export function StoreHomeSections({ home, shopUrl, stories, onAllStoresPress }: 
   const groups = useStoreFeatured({ ...place, storeFeature });
 
   return (
-    <View className="gap-5 pb-2">
+    <>
       <View>
         <BlockBoundary>
           <AnnouncementMarque screen="listing" serviceId={serviceId} />
@@ -54,51 +54,57 @@ export function StoreHomeSections({ home, shopUrl, stories, onAllStoresPress }: 
           />
         )}
       </View>
-      <ServiceButtons
-        serviceId={serviceId}
-        deliveryMethod={deliveryMethod}
-        onMethodChange={home.allowsPickup ? home.setDeliveryMethod : undefined}
-        cloud={home.cloud}
-      />
-      <StoreBannerList
-        banners={top.banners?.data}
-        interval={top.banners?.interval}
-        loading={top.loading}
-        onPress={home.openBanner}
-      />
-      <FeatureStores {...place} title="featured_stores" onPress={home.openBrand} />
-      <HotDealList
-        data={deals.entries}
-        loading={deals.isLoading}
-        numberOfRows={2}
-        onPress={home.openBanner}
-        onEndReached={deals.loadMore}
-      />
-      {groups.map(({ code, title, filterName, stores, isLoading }) => (
-        <StoreFeaturedGroup
-          key={code}
-          title={code}
-          dataList={stores}
-          isLoading={isLoading}
-          onPress={(store) => home.openFeatured(store, code)}
-          onShowAllPress={() => home.showStores(filterName, title)}
+      <View className="gap-5 py-2">
+        <ServiceButtons
+          serviceId={serviceId}
+          deliveryMethod={deliveryMethod}
+          onMethodChange={home.allowsPickup ? home.setDeliveryMethod : undefined}
+          cloud={home.cloud}
         />
-      ))}
-      <StoreCuisineList isFeatured serviceId={serviceId} handleApplySortFilter={home.showStores} />
-      {stories.length > 0 && (
-        <FeaturedPromotionBannerStories data={stories} onPress={home.openBanner} />
-      )}
-      {home.list.first?.sort_listing && (
-        <TouchableOpacity
-          role="button"
-          className="mx-auto min-h-11 w-full max-w-2xl justify-center px-[15px]"
-          onPress={onAllStoresPress}
-        >
-          <TextProximaSoft className="text-base font-bold">
-            <TextI18n code="all_stores" textTransform="uppercase" />
-          </TextProximaSoft>
-        </TouchableOpacity>
-      )}
-    </View>
+        <StoreBannerList
+          banners={top.banners?.data}
+          interval={top.banners?.interval}
+          loading={top.loading}
+          onPress={home.openBanner}
+        />
+        <FeatureStores {...place} title="featured_stores" onPress={home.openBrand} />
+        <HotDealList
+          data={deals.entries}
+          loading={deals.isLoading}
+          numberOfRows={2}
+          onPress={home.openBanner}
+          onEndReached={deals.loadMore}
+        />
+        {groups.map(({ code, title, filterName, stores, isLoading }) => (
+          <StoreFeaturedGroup
+            key={code}
+            title={code}
+            dataList={stores}
+            isLoading={isLoading}
+            onPress={(store) => home.openFeatured(store, code)}
+            onShowAllPress={() => home.showStores(filterName, title)}
+          />
+        ))}
+        <StoreCuisineList
+          isFeatured
+          serviceId={serviceId}
+          handleApplySortFilter={home.showStores}
+        />
+        {stories.length > 0 && (
+          <FeaturedPromotionBannerStories data={stories} onPress={home.openBanner} />
+        )}
+        {home.list.first?.sort_listing && (
+          <TouchableOpacity
+            role="button"
+            className="mx-auto min-h-11 w-full max-w-2xl justify-center px-[15px]"
+            onPress={onAllStoresPress}
+          >
+            <TextProximaSoft className="text-base font-bold">
+              <TextI18n code="all_stores" textTransform="uppercase" />
+            </TextProximaSoft>
+          </TouchableOpacity>
+        )}
+      </View>
+    </>
   );
 }

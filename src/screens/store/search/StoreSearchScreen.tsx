@@ -63,7 +63,7 @@ function StoreSearch({ params }: Pick<Props["route"], "params">) {
   const items: ItemQuery = {
     perPage: 10,
     location,
-    filter: { name: committed },
+    filter: { name: committed.trim() },
     sort: itemSort,
     deliveryMethod,
   };

@@ -9,6 +9,7 @@ const textsOf = (list: string[] | null | undefined) =>
 
 export const readStore = (store: StoreRecord): StoreRecord => ({
   ...store,
+  store_open: store.store_open == null ? undefined : !!Number(store.store_open),
   services: entriesOf<StoreService>(store.services),
   branches: entriesOf<Outlet>(store.branches),
   categories: textsOf(store.categories),
