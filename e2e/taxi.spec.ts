@@ -21,13 +21,13 @@ test("a ride is booked in three touches, goes round, and is followed from the ac
   });
 
   await expect(page.getByText("Driver Accepted")).toBeVisible();
-  const pass = async (seconds: number, text: string) => {
-    backend.clock.advance(seconds * 1000);
-    await expect(page.getByText(text)).toBeVisible();
-  };
-  await pass(46, "Your driver has arrived");
-  await pass(13, "You are currently on a trip");
-  backend.clock.advance(121_000);
+  await expect.poll(() => backend.notifications.members("taxi-1").size).toBe(1);
+  const goOn = backend.actions.get("The newest taxi ride moves on")!;
+  goOn();
+  await expect(page.getByText("Your driver has arrived")).toBeVisible();
+  goOn();
+  await expect(page.getByText("You are currently on a trip")).toBeVisible();
+  goOn();
   await opened(page, "TaxiHistoryDetailScreen");
   await expect(page.getByRole("button", { name: "Submit" })).toBeVisible();
   await page.getByRole("radio", { name: "5" }).last().click();
