@@ -10,10 +10,12 @@ interface Props {
   onSuccess(): void;
   /** Whether the page may go there. */
   onNavigate?(address: string): boolean;
+  /** In percent, where the phone's own text size would break the page. */
+  textZoom?: number;
 }
 
 /** A bank's page with its progress, below whatever header the screen has. */
-export function BankPage({ url, onSuccess, onNavigate }: Props) {
+export function BankPage({ url, onSuccess, onNavigate, textZoom }: Props) {
   const [progress, setProgress] = useState(0);
   const [isLoading, setIsLoading] = useState(true);
   return (
@@ -29,6 +31,7 @@ export function BankPage({ url, onSuccess, onNavigate }: Props) {
             url={url}
             fixedScale
             bounces={false}
+            textZoom={textZoom}
             onNavigate={onNavigate}
             onLoadStart={() => setIsLoading(true)}
             onProgress={setProgress}

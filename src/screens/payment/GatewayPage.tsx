@@ -14,6 +14,7 @@ interface Props {
   /** Whether the page may go there. */
   onNavigate(address: string): boolean;
   onSuccess(): void;
+  textZoom?: number;
 }
 
 /** Where a payment is finished. Whoever opened it asks the server afterwards what came of it. */

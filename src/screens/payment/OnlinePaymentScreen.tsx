@@ -77,6 +77,7 @@ export default function OnlinePaymentScreen({
       title={provider?.label}
       url={url}
       error={error}
+      textZoom={provider?.value === "amk" ? 100 : undefined}
       onNavigate={mayLoad}
       onSuccess={() => navigation.goBack()}
     />

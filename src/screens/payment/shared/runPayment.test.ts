@@ -149,6 +149,20 @@ test("whoever signs out in the middle is neither charged later nor shown to the 
   expect(opened()).toEqual([]);
 });
 
+test("whoever has left the form isn't charged, and pays the same record later", async () => {
+  let isShown = true;
+  const leaving = plan({
+    isShown: () => isShown,
+    create: async () => {
+      isShown = false;
+      return { id: ++made };
+    },
+  });
+  expect(await runPayment(leaving)).toEqual({ status: "unpaid", made: { id: 1 } });
+  expect(opened()).toEqual([]);
+  expect(await runPayment(plan())).toEqual({ status: "paid", made: { id: 1 } });
+});
+
 test("a lost payment answer never leads to a second record", async () => {
   platform.backend.inject("POST /payment-gateways/pay", { hangUp: true });
   expect(await runPayment(plan())).toMatchObject({ status: "unknown", made: { id: 1 } });
