@@ -12,6 +12,8 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Id } from "@/core/utils/sameId";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
+import { reloadOrder } from "../shared/reloadOrder";
+
 interface Props {
   visible: boolean;
   order: { order_id: Id };
@@ -51,6 +53,8 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
       showFailure(error);
     } finally {
       setIsSending(false);
+      // Also after a failure: the answer may be lost, and the order cancelled all the same.
+      reloadOrder(order.order_id);
     }
   }
 

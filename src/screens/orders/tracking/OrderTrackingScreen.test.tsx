@@ -82,6 +82,7 @@ test("an order is cancelled with a reason, and only where it may be", async () =
     platform.backend.received.findLast(({ route }) => route.endsWith("/cancel"))?.body,
   ).toEqual({ cancel_reason: " Not hungry ", order_id: 1004 });
   expect(statusOf(orderOf(1004))).toBe(status.cancelled);
+  await screen.findByText("Cancelled");
 });
 
 test("an order that can't be loaded offers to try again", async () => {
