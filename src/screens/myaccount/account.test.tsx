@@ -17,7 +17,7 @@ const platform = withBackend();
 const bodies = (route: string) =>
   platform.backend.received.filter((request) => request.route === route).map(({ body }) => body);
 
-test("saving the job leaves a messenger number without a code as it came", async () => {
+test("a messenger number is saved with its own country, and one that isn't touched as it came", async () => {
   const account = platform.backend.accounts.all[0]!;
   account.user.telegram = "070 123 456";
   account.user.whatsapp = "855 12345678";
@@ -26,12 +26,13 @@ test("saving the job leaves a messenger number without a code as it came", async
   renderScreen("MyProfile", Profile, undefined);
 
   fireEvent.changeText(await screen.findByLabelText("Job"), "Baker");
+  fireEvent.changeText(screen.getByLabelText("WhatsApp"), "+66 81 234 5678");
   fireEvent.press(screen.getByRole("button", { name: "Update" }));
   await waitFor(() => expect(bodies("POST /customer/me/profile")).toHaveLength(1));
   expect(bodies("POST /customer/me/profile")[0]).toMatchObject({
     job: "Baker",
     telegram: "070 123 456",
-    whatsapp: "855 12345678",
+    whatsapp: "66 812345678",
     birth_date: "1990-3-7",
     provider: "users",
   });

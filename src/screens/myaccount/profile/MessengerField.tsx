@@ -10,7 +10,8 @@ interface Props {
   name: string;
   icon: IconName<"Ionicons">;
   value: MessengerNumber;
-  onChange(value: MessengerNumber): void;
+  /** A pasted number may change its country too, in the same moment. */
+  onChange(changes: Partial<MessengerNumber>): void;
 }
 
 /** A number on a messenger, which need not be the account's. */
@@ -21,10 +22,8 @@ export const MessengerField = ({ name, icon, value, onChange }: Props) => (
       <PhoneInputWithCountryCode
         defaultPhoneCode={value.country}
         phoneValue={value.phone}
-        onChangeText={(phone) =>
-          phone !== value.phone && onChange({ ...value, phone, isTouched: true })
-        }
-        onSelectCountryCode={(country) => onChange({ ...value, country, isTouched: true })}
+        onChangeText={(phone) => phone !== value.phone && onChange({ phone, isTouched: true })}
+        onSelectCountryCode={(country) => onChange({ country, isTouched: true })}
         keyboardType="number-pad"
         autoCorrect={false}
       />

@@ -17,7 +17,7 @@ import { useMutateUserProfile } from "../shared/useMutateUserProfile";
 import { type BirthDate, getBirthDate } from "./birthDate";
 import { BirthDateField } from "./BirthDateField";
 import { GenderField } from "./GenderField";
-import { readMessenger, writeMessenger } from "./messenger";
+import { type MessengerNumber, readMessenger, writeMessenger } from "./messenger";
 import { MessengerField } from "./MessengerField";
 import { ModalInfoDeactiveAccount } from "./ModalInfoDeactiveAccount";
 import { NationalityField } from "./NationalityField";
@@ -54,6 +54,8 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
   const { mutateAsync, loadingMutate, errorMessage, setErrorMsg } = useMutateUserProfile();
   const change = (next: Partial<typeof values>) =>
     setValues((current) => ({ ...current, ...next }));
+  const changeNumber = (name: "whatsapp" | "telegram", next: Partial<MessengerNumber>) =>
+    setValues((current) => ({ ...current, [name]: { ...current[name], ...next } }));
 
   async function save() {
     const { birthDate, whatsapp, telegram, country_id, ...texts } = values;
@@ -112,13 +114,13 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
           name="WhatsApp"
           icon="logo-whatsapp"
           value={values.whatsapp}
-          onChange={(whatsapp) => change({ whatsapp })}
+          onChange={(next) => changeNumber("whatsapp", next)}
         />
         <MessengerField
           name="Telegram"
           icon="paper-plane-outline"
           value={values.telegram}
-          onChange={(telegram) => change({ telegram })}
+          onChange={(next) => changeNumber("telegram", next)}
         />
         <TextProximaSoft
           role="link"
