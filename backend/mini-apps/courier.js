@@ -50,7 +50,10 @@ const money = (price) => `$${price.toFixed(2)}`;
 const call = async (body) => {
   const answer = await fetch("/mini-apps/courier/deliveries", {
     method: body ? "POST" : "GET",
-    headers: { Authorization: `Bearer ${app.token}`, "Content-Type": "application/json" },
+    headers: {
+      Authorization: `Bearer ${app.token}`,
+      ...(body && { "Content-Type": "application/json" }),
+    },
     body: body && JSON.stringify(body),
   });
   const { data, message } = await answer.json();

@@ -48,7 +48,7 @@ export default function PointRedeemScreen({ route: { params } }: ScreenProps<"Po
             top: top + 10,
             height: 90,
             width: 90,
-            opacity: 0.3,
+            opacity: 0.15,
           }}
         />
         <View className="flex-row items-end justify-between gap-3 px-4 pb-2">
