@@ -163,6 +163,25 @@ test("whoever has left the form isn't charged, and pays the same record later", 
   expect(await runPayment(plan())).toEqual({ status: "paid", made: { id: 1 } });
 });
 
+test("a card's confirmation page is followed by the server's word, and never opens for who has left", async () => {
+  const url = "https://bank.example/confirm";
+  const confirm = { status: 200 as const, body: { data: { tran_id: "t1", url } } };
+  jest.mocked(push).mockClear();
+  jest.mocked(push).mockImplementation((_, params: any) => {
+    platform.backend.inject("POST /payment-gateways/verify", { status: 200, body: { data: {} } });
+    params.onCallback();
+  });
+  platform.backend.inject("POST /payment-gateways/pay", confirm);
+  let isShown = true;
+  const leaving = plan({ idOf: ({ id }) => ((isShown = false), id), isShown: () => isShown });
+  expect(await runPayment(leaving)).toMatchObject({ status: "unpaid" });
+  expect(push).not.toHaveBeenCalled();
+
+  platform.backend.inject("POST /payment-gateways/pay", confirm);
+  expect(await runPayment(plan())).toMatchObject({ status: "paid", made: { id: 1 } });
+  expect(push).toHaveBeenCalledTimes(1);
+});
+
 test("a lost payment answer never leads to a second record", async () => {
   platform.backend.inject("POST /payment-gateways/pay", { hangUp: true });
   expect(await runPayment(plan())).toMatchObject({ status: "unknown", made: { id: 1 } });
