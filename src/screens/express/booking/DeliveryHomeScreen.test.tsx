@@ -4,6 +4,7 @@ import type { default as React, ReactNode } from "react";
 
 import { navigationRef } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
+import { setDeliveryAddress } from "@/core/store/CartActions";
 import type { ExpressStop } from "@/core/store/express";
 import { clearInfo, reOrder, setPickup } from "@/core/store/ExpressActions";
 import { forgetKnownPayments } from "@/screens/payment/shared/openPayments";
@@ -179,4 +180,13 @@ test("whoever leaves the completion of a booking begins anew next time", async (
   unmount();
   const { from, dropOffList } = AppStore.getState().express;
   expect([from, dropOffList]).toEqual([undefined, []]);
+});
+
+test("the pickup is where the person's address is, also when that is known only later", async () => {
+  dispatch(clearInfo());
+  dispatch(setDeliveryAddress(undefined));
+  renderScreen("DeliveryHomeScreen", DeliveryHomeScreen, undefined);
+  await waitFor(() => expect(AppStore.getState().express.pickup?.contactName).toBeTruthy());
+  act(() => void dispatch(setDeliveryAddress(place("Wat Langka"))));
+  expect(await screen.findByText(/^Wat Langka/)).toBeOnTheScreen();
 });

@@ -1,6 +1,7 @@
 import type { useQuery } from "@tanstack/react-query";
 import { ScrollView, useWindowDimensions, View } from "react-native";
 
+import { EmptyState } from "@/components/EmptyState";
 import { LoadError } from "@/components/LoadError";
 import { NetworkFastImage } from "@/components/NetworkFastImage";
 import { Skeleton } from "@/components/Skeleton";
@@ -29,10 +30,11 @@ export function SelectVehicle({ query, value, onSelect }: Props) {
   const { data, error, refetch } = query;
   if (error && !data) return <LoadError isInline error={error} onRetry={() => void refetch()} />;
   const vehicles = data?.data ?? [];
+  if (data && !vehicles.length) return <EmptyState text="no_data" />;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} className="grow-0">
       <View role="radiogroup" className="flex-row">
-        {vehicles.length === 0 &&
+        {!data &&
           [0, 1].map((index) => (
             <View
               key={index}

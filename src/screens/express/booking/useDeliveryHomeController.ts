@@ -39,19 +39,24 @@ export function useDeliveryHomeController({
   const [coupon, setCoupon] = useState<Coupon>();
   const payment = usePaymentChoice();
 
-  const fillPickup = useEffectEvent(() => {
+  useEffect(() => {
     if (pick_up) dispatch(setPickup(pick_up));
-    else if (!draft.partialPickup)
-      dispatch(
-        setPickup({
-          type: "pickup",
-          address: deliveryAddress,
-          contactName: user?.fullname ?? "",
-          contactPhone: readCambodianPhone(user?.phone ?? ""),
-        }),
-      );
+  }, [pick_up]);
+  const fillPickup = useEffectEvent(() => {
+    const { address, pickup_location_later } = draft.partialPickup ?? {};
+    if (pick_up || address || pickup_location_later) return;
+    dispatch(
+      setPickup({
+        type: "pickup",
+        address: deliveryAddress,
+        contactName: user?.fullname ?? "",
+        contactPhone: readCambodianPhone(user?.phone ?? ""),
+      }),
+    );
   });
-  useEffect(() => fillPickup(), [pick_up]);
+  // After a start by a link the address is known a little later.
+  const hasAddress = !!deliveryAddress;
+  useEffect(() => fillPickup(), [hasAddress]);
 
   const vehicles = useQuery({ ...vehiclesQuery, enabled: !isCompletion });
   const offer = useEffectEvent(

@@ -49,7 +49,7 @@ export function ExpressSteps({ trip, onCancel }: Props) {
               isPill
               size={36}
               hitSlop={6}
-              className="max-w-36"
+              className="max-w-44"
               labelStyle={{ fontSize: 12 }}
               onPress={onCancel}
             />

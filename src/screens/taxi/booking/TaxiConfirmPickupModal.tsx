@@ -42,7 +42,7 @@ export function TaxiConfirmPickupModal({
         </View>
       )}
       <View className="gap-3 px-4 pt-3">
-        <TextProximaSoft numberOfLines={3}>{pickup?.address}</TextProximaSoft>
+        <TextProximaSoft numberOfLines={3}>{pickup?.address || "..."}</TextProximaSoft>
         <Button
           title="book_now"
           tone="brand"
