@@ -14,6 +14,8 @@ interface Props {
 
 export const thumbSize = 44;
 
+const steps: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
+
 /** Chooses one of a few positions by dragging, which snaps to the nearest, or by a tap. */
 export function TemplateSlider({ count, value, onChange, label, thumb }: Props) {
   const [width, setWidth] = useState(0);
@@ -32,6 +34,10 @@ export function TemplateSlider({ count, value, onChange, label, thumb }: Props) 
     setHeld(next);
     choose(Math.round(next * last));
   };
+  /** Only browsers know them. */
+  const keys = {
+    onKeyDown: ({ key }: { key: string }) => choose(value + (steps[key] ?? 0)),
+  };
   const release = () => setHeld(undefined);
 
   return (
@@ -47,6 +53,8 @@ export function TemplateSlider({ count, value, onChange, label, thumb }: Props) 
       onAccessibilityAction={({ nativeEvent }) =>
         choose(value + (nativeEvent.actionName === "increment" ? 1 : -1))
       }
+      tabIndex={0}
+      {...keys}
       className="w-full justify-center"
       style={{ height: thumbSize }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
