@@ -1,4 +1,4 @@
-import { CircularBack, CircularClose } from "@/components/HeaderBack";
+import { CircularClose } from "@/components/HeaderBack";
 import type { Routes } from "@/core/navigation";
 import type { CloudGroup } from "@/core/store/records";
 import type { DeliveryOption } from "@/screens/checkout/shared/estimation";
@@ -39,11 +39,7 @@ export const routes: Routes<CloudParams> = {
   },
   CloudGroupDetailScreen: {
     screen: () => import("./group/CloudGroupDetailScreen"),
-    options: {
-      headerTransparent: true,
-      gestureEnabled: false,
-      headerLeft: () => <CircularBack />,
-    },
+    options: { headerShown: false, gestureEnabled: false },
   },
   CloudStoreHomeScreen: {
     screen: () => import("./store/CloudStoreHomeScreen"),

@@ -1,7 +1,6 @@
 import { useState } from "react";
 
-import type { Id } from "@/core/utils/sameId";
-import { sameId } from "@/core/utils/sameId";
+import { type Id, sameId } from "@/core/utils/sameId";
 import type { FreeItemPromotion } from "@/screens/checkout/shared/estimation";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Carousel } from "@/components/Carousel";
 import { EmptyState } from "@/components/EmptyState";
+import { CircularBack } from "@/components/HeaderBack";
 import { LoadError } from "@/components/LoadError";
 import { QueryView } from "@/components/QueryView";
 import { Spinner } from "@/components/tinted";
@@ -28,6 +29,7 @@ import { StoreSwiperItem } from "./StoreSwiperItem";
 /** The menus of a Cloud's stores, side by side. */
 export default function CloudGroupDetailScreen({ route }: ScreenProps<"CloudGroupDetailScreen">) {
   const { cloud_id } = route.params;
+  const { top } = useSafeAreaInsets();
   // What is added without its Cloud would take the other stores' things from the cart.
   const query = useGetCloudGroupById(cloud_id);
   return (
@@ -35,6 +37,10 @@ export default function CloudGroupDetailScreen({ route }: ScreenProps<"CloudGrou
       <QueryView query={query} skeleton={<Spinner className="flex-1" />}>
         {(cloud) => <Stores key={cloud_id} cloudId={cloud_id} cloud={cloud} />}
       </QueryView>
+      {/* A header would lie over the cards, and take their taps. */}
+      <View className="absolute left-0" style={{ top: top + 10 }}>
+        <CircularBack />
+      </View>
     </ContentColumn>
   );
 }

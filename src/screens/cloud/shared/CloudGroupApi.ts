@@ -1,4 +1,6 @@
-import { listBody, recordOf } from "@/core/api/answers";
+import { type as shape } from "superstruct";
+
+import { id, listBody, parse, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { patience, request } from "@/core/api/request";
@@ -33,9 +35,12 @@ export const CloudGroupApi = {
     );
   },
 
-  async getDetailById(id: Id, signal?: AbortSignal) {
-    const path = `${groups}/${segment(id)}`;
-    return recordOf<CloudGroup>((await request.get<{ data: CloudGroup }>(path, { signal })).data);
+  async getDetailById(cloudId: Id, signal?: AbortSignal) {
+    const path = `${groups}/${segment(cloudId)}`;
+    const { data } = await request.get<{ data: CloudGroup }>(path, { signal });
+    // Without its id, the things of its stores would no longer belong together.
+    parse(shape({ id: id() }), data);
+    return recordOf<CloudGroup>(data);
   },
 
   estimate: <Estimation>(body: object, signal?: AbortSignal) =>
