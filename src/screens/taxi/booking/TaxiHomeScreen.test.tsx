@@ -131,6 +131,19 @@ test("nothing is booked while a chosen destination is still looked up", async ()
   await waitFor(() => expect(screen.getByRole("button", { name: "Book Now" })).toBeEnabled());
 });
 
+test("a vehicle is booked with its group, also where no group is chosen for the person", async () => {
+  mockPosition = monument;
+  const data = [{ id: 1, vehicles: [{ id: 1, name_en: "Tuk-tuk" }] }];
+  const body = { data, enable_destination_later: true };
+  platform.backend.inject("GET /customer/taxi/vehicle-type", { status: 200, body, lasts: true });
+  await show();
+  await screen.findByText(/^Independence Monument/);
+  fireEvent.press(await screen.findByRole("radio", { name: "Tuk-tuk" }));
+  fireEvent.press(await book());
+  await waitFor(() => expect(route()?.name).toBe("TaxiDispatchingScreen"));
+  expect(route()?.params).toMatchObject({ vehicleGroup: { id: 1 }, vehicle: { id: 1 } });
+});
+
 test("a pickup far from the person is confirmed first", async () => {
   mockPosition = monument;
   await show();

@@ -51,11 +51,14 @@ export function useVehicleChoice({ vehicleGroup: groups = [], isReady }: Offer) 
         .flatMap((one) => one?.vehicles ?? [])
         .find(({ id }) => sameId(id, selected?.id));
 
-  // Another place may have other vehicles.
-  const needsChoice = isReady && !group?.random && !vehicle;
-  const fallback = groups.find((one) => one.default);
+  // Another place may have other vehicles, or the same ones in other groups.
+  const needsChoice = isReady && (!group || (!group.random && !vehicle));
+  const groupOfVehicle =
+    vehicle && groups.find((one) => !one.random && one.vehicles?.includes(vehicle));
+  const fallback = groupOfVehicle ?? groups.find((one) => one.default);
   const chooseFallback = useEffectEvent(async () => {
     if (!fallback) return;
+    if (groupOfVehicle) return void dispatch(setVehicleGroup(groupOfVehicle));
     onSelectVehicleGroup(fallback);
     if (fallback.random || fallback.vehicles?.length) return;
     const last = await readLastVehicle();

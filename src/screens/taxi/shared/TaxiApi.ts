@@ -95,8 +95,8 @@ const today = () => new Date().toLocaleDateString("sv-SE");
 const isEmpty = (data: unknown) =>
   data === null || (typeof data === "object" && !Object.keys(data).length);
 
-/** People go on with the point itself when its service area takes longer. */
-const areaPatience = 3000;
+/** People go on without a stop's suggestion, or without reasons to choose from, that take longer. */
+const shortTimeout = 3000;
 
 /** Questions that people wait for on the screen. */
 const timeout = 15_000;
@@ -112,7 +112,8 @@ export const TaxiApi = {
 
   async getCancelReason(signal?: AbortSignal) {
     const path = "/api/v1/customer/cancel-reason/trip";
-    const { data } = await request.get<{ data: CancelReason[] }>(path, { signal });
+    const options = { signal, timeout: shortTimeout };
+    const { data } = await request.get<{ data: CancelReason[] }>(path, options);
     return listOf<CancelReason>(data);
   },
 
@@ -248,7 +249,7 @@ export const TaxiApi = {
   ): Promise<SuggestLocation> {
     const query = { latitude, longitude, vehicle_id };
     const path = `${taxi}/suggest/location`;
-    const options = { query, dropEmpty: true, signal, timeout: areaPatience };
+    const options = { query, dropEmpty: true, signal, timeout: shortTimeout };
     const { data } = await request.get<{ data?: unknown }>(path, options);
     const area = suggestLocationMapper(data ? listOf(data) : []);
     const nearestLocation = moveToNearestLocation({
