@@ -22,7 +22,7 @@ export function StoreInfoBusinessHours({ storeId }: { storeId: Id }) {
       {({ business_hour }) => (
         <View className="flex-row flex-wrap justify-between gap-y-2.5">
           {Object.entries(business_hour ?? {}).map(([day, slots]) => (
-            <View key={day} className="w-[48.5%] rounded-xl bg-accent p-3">
+            <View key={day} className="w-[48.5%] rounded-xl bg-accent px-2 py-3">
               <TextProximaSoft className="text-muted-foreground">
                 <TextI18n code={day} textTransform="uppercase" />
               </TextProximaSoft>

@@ -60,7 +60,7 @@ export default function StoreInfoScreen({
             </TouchableOpacity>
           )}
           {!!store.address && (
-            <Labelled label="address">
+            <Labelled label="Address">
               <TextProximaSoft fontSize={16}>{store.address}</TextProximaSoft>
             </Labelled>
           )}
