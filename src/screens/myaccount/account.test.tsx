@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
+import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 
 import { renderScreen } from "../../../jest/renderScreen";
@@ -61,6 +62,7 @@ test("a first password is asked for at the next change", async () => {
   fireEvent.changeText(screen.getByLabelText("Confirm Password"), "mekong-1");
   fireEvent.press(screen.getByRole("button", { name: "Update" }));
   await screen.findByLabelText("Current Password");
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
 });
 
 test("a device that couldn't be signed out stays in the list", async () => {

@@ -14,6 +14,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { PasswordInput } from "@/screens/auth/shared/PasswordInput";
 
 import { profileKey, saveUser } from "../shared/saveUser";
+import { useQueryUserProfile } from "../shared/useQueryUserProfile";
 
 const fields = {
   current_password: "current_password",
@@ -28,6 +29,8 @@ export default function ChangePasswordScreen({ navigation }: ScreenProps<"Change
   const translate = useTranslate();
   const cache = useQueryClient();
   const user = useUserInfo();
+  // Only the profile says whether there is a password to quote; a sign-in doesn't.
+  useQueryUserProfile();
   const hasPassword = !!user?.required_old_password;
   const { submit, ...status } = useSubmit();
   const [passwords, setPasswords] = useState<Record<Field, string>>({
