@@ -20,7 +20,7 @@ const withId = ({ contact_name, contact_phone }: Omit<EmergencyContact, "id">) =
   return { id: name.trim() + phone.trim(), contact_name: name, contact_phone: phone };
 };
 
-export const EmergencyContactApi = {
+const EmergencyContactApi = {
   async fetchEmergencyContact(signal?: AbortSignal): Promise<EmergencyContact[]> {
     const path = "/api/v1/customer/emergency/contact/list";
     const { data } = await request.get<{ data: unknown }>(path, { signal });

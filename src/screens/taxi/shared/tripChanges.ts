@@ -12,13 +12,6 @@ import type { TaxiTrip } from "./TaxiTrip";
 export const useRequestTripId = () =>
   useMutation({ mutationKey: ["taxi-request-trip-id"], mutationFn: TaxiApi.getRequestId });
 
-/** The order that an online payment of the ride pays for. */
-export const useRequestTaxiPaymentId = () =>
-  useMutation({
-    mutationKey: ["taxi-do-payment"],
-    mutationFn: (requestId: Id) => TaxiApi.taxiRequestPaymentId(requestId),
-  });
-
 /** What another drop-off would cost. */
 export const useRequestEstimate = () =>
   useMutation({

@@ -72,7 +72,8 @@ export function useTripPayment(
     try {
       // It may have been paid elsewhere, or by a payment of which nobody has heard.
       const fresh = await reload();
-      if (!fresh?.allow_pay || !fresh.request_id) return;
+      if (!fresh) return showTripFailure(undefined);
+      if (!fresh.allow_pay || !fresh.request_id) return;
       const { request_id } = fresh;
       const outcome = await pay({
         form: `taxi:${request_id}`,

@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from "react-native";
 import Animated, { interpolate, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { EmptyState } from "@/components/EmptyState";
 import { LoadError } from "@/components/LoadError";
 import { CircleBackButton } from "@/components/map/CircleBackButton";
 import { MapSheet, type MapSheetHandle } from "@/components/map/MapSheet";
@@ -112,8 +113,10 @@ export default function TaxiOnTripScreen({
           />
         ) : query.error ? (
           <LoadError error={query.error} onRetry={() => void query.refetch()} />
+        ) : query.isFetching ? (
+          <Spinner className="p-8" />
         ) : (
-          query.isFetching && <Spinner className="p-8" />
+          <EmptyState text="no_ride_on_going" />
         )}
       </MapSheet>
       <CancelReasonSheet {...live.cancelSheet} />

@@ -6,10 +6,12 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { TaxiStatus, TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useIsGone } from "@/core/hooks/useIsGone";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useMainStackNavigation } from "@/core/navigation";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 import { dispatch } from "@/core/store";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
+import { isStillHere } from "@/core/user/isStillHere";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 import { taxiKeys } from "../shared/keys";
@@ -42,6 +44,7 @@ export function useLiveTrip() {
   const cache = useQueryClient();
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const isGone = useIsGone();
+  const userId = useUserInfo()?.id;
   const query = useGetActiveTaxiTrip();
   const cancelling = useCancelTaxiRequest();
   const isCancelling = useRef(false);
@@ -123,6 +126,7 @@ export function useLiveTrip() {
       isCancelling.current = false;
     }
     isOver.current = true;
+    if (!isStillHere(userId)) return;
     dispatch(taxiUpdateTripStatus(TaxiTripStatus.NO_TRIP));
     void forget();
     if (!isGone()) navigation.goBack();

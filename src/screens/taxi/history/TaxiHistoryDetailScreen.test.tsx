@@ -1,0 +1,57 @@
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { navigationRef } from "@/core/navigation";
+
+import rideHistory from "../../../../backend/features/rideHistory";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
+import TaxiHistoryDetailScreen from "./TaxiHistoryDetailScreen";
+
+const platform = withBackend();
+const sent = (path: string) => platform.backend.received.filter(({ route }) => route === path);
+
+async function open(trip_id: number, showRatingModal?: boolean) {
+  await platform.signIn();
+  renderScreen("TaxiHistoryDetailScreen", TaxiHistoryDetailScreen, {
+    data: { trip_id },
+    showRatingModal,
+  });
+}
+
+test("a ride that has just ended asks how it was, and the worst answer keeps the driver away", async () => {
+  await open(9001, true);
+  const submit = await screen.findByRole("button", { name: "Submit" });
+  expect(submit).toBeDisabled();
+  fireEvent.press(screen.getAllByRole("radio", { name: "1" }).at(-1)!);
+  const rating = "POST /customer/taxi/rating/9001";
+  fireEvent.press(submit);
+  await screen.findByText("Thank you for your rating!");
+  expect(sent(rating)[0]?.body).toEqual({ rating: 1, is_black_list: true, comment: "" });
+  expect(screen.getAllByRole("radio", { name: "1" })[0]).toBeChecked();
+});
+
+test("the way back begins where the ride has ended", async () => {
+  await open(9002);
+  fireEvent.press(await screen.findByRole("button", { name: "Return" }));
+  const [ride] = platform.backend
+    .state(rideHistory)
+    .past.filter(({ request_id }) => request_id === 9002);
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("TaxiHomeScreen"));
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+    rebookParams: {
+      pickup: { latitude: ride!.drops.at(-1)!.latitude },
+      drops: [{ latitude: ride!.pickup.latitude }],
+    },
+  });
+});
+
+test("a cancelled ride is neither rated nor booked again, and a failure can be tried again", async () => {
+  platform.backend.inject("GET /customer/ride/detail/9003", { odd: "no data", lasts: true });
+  await open(9003);
+  const retry = await screen.findByRole("button", { name: "Retry" });
+  platform.backend.faults.clear();
+  await act(async () => fireEvent.press(retry));
+  await screen.findByText("Canceled");
+  expect(screen.queryByRole("radio")).toBeNull();
+  expect(screen.queryByRole("button", { name: "Rebook" })).toBeNull();
+});
