@@ -138,9 +138,18 @@ test("people are asked once how an order was, and never again if they say so", a
   await settle();
   expect(route()?.name).toBe("HomeTabScreen");
 
+  // A second order doesn't take the place of a rating that is half written.
+  receive("3", 8);
+  await waitFor(() => expect(route()?.params).toEqual({ order_id: "8" }));
+  receive("4", 9);
+  await waitFor(() => expect(route()?.params).toEqual({ order_id: "9" }));
+  act(() => navigationRef.goBack());
+  expect(route()?.params).toEqual({ order_id: "8" });
+  act(() => navigationRef.goBack());
+
   const refusal = JSON.stringify({ not_show_me_again: true });
   await AsyncStorage.setItem(StorageKeys.RATING_MODAL_NOT_ME_AGAIN, refusal);
-  receive("3", 8);
+  receive("5", 10);
   await settle();
   expect(route()?.name).toBe("HomeTabScreen");
 });

@@ -9,7 +9,7 @@ import {
 } from "@/core/AppConstants";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { useMainStackNavigation, useModalNavigation } from "@/core/navigation";
+import { push as openAbove, useMainStackNavigation, useModalNavigation } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
@@ -54,8 +54,10 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
   const rated = useRef(new Set<string>());
   const closeMessage = () => setMessage(undefined);
 
-  const rate = ({ order_id }: PushData) =>
+  function rate({ order_id }: PushData) {
+    rated.current.add(String(order_id));
     modalNavigation.navigate("OrderRatingModalScreen", { order_id: String(order_id) });
+  }
 
   async function handleNavigateToTaxi() {
     try {
@@ -121,9 +123,10 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
     if (await isRatingWanted(data)) {
       if (messageId && handled.current.has(messageId)) return;
       if (messageId) handled.current.add(messageId);
-      const orderId = String(data.order_id);
-      if (!rated.current.has(orderId)) rate(data);
-      rated.current.add(orderId);
+      const order_id = String(data.order_id);
+      // Above the rating of another order, which may be half written.
+      if (!rated.current.has(order_id)) openAbove("OrderRatingModalScreen", { order_id });
+      rated.current.add(order_id);
     }
     if (data.event === "forcingLogout")
       alert(translate("sessions"), translate("session_has_been_terminate"), [

@@ -66,7 +66,7 @@ export default function OrderHistoryScreen({ route, navigation }: Props) {
           <TextProximaSoft className="py-4 text-center text-muted-foreground" code="all" />
         )
       }
-      empty={<EmptyState text="msg_no_current_order" />}
+      empty={<EmptyState text={filterStoreName ? "no_match_ads" : "msg_no_current_order"} />}
       onPress={(order) =>
         order.tracking
           ? navigation.navigate("OrderTrackingScreen", { ...paramsOf(order), order })

@@ -6,7 +6,7 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 export const Badges = ({ texts }: { texts?: string[] | null }) =>
   !!texts?.length && (
     <View className="flex-row flex-wrap gap-1.5">
-      {texts.map((text) => (
+      {texts.filter(Boolean).map((text) => (
         <View key={text} className="rounded-full bg-brand px-2.5 py-0.5">
           <TextProximaSoft fontSize="small" className="text-brand-foreground">
             {text}

@@ -34,6 +34,10 @@ interface Order {
   way: WayToPay;
 }
 
+/** A pasted id often brings blanks. */
+const trimAll = (account: AccountValues): AccountValues =>
+  Object.fromEntries(Object.entries(account).map(([name, text]) => [name, text.trim()]));
+
 /** Which value of a voucher is bought, for whom, and how it is paid. */
 export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"BuyVoucherScreen">) {
   const { voucher, allowed_payment, payments } = params;
@@ -93,6 +97,7 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
 
   async function buy() {
     if (!way || !price) return;
+    const owner = trimAll(account);
     const order: Order = {
       name: isTyped ? `$${price}` : (value?.name ?? ""),
       way,
@@ -100,13 +105,13 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
         slug,
         amount: price,
         payment_gateway: paymentOptionOf(way),
-        ...(voucher.is_direct && { fields: account }),
+        ...(voucher.is_direct && { fields: owner }),
       },
     };
     if (!voucher.is_direct) return purchase(order);
 
     const found = await submit(() =>
-      VoucherTopupFieldApi.verify({ fields: account, slug }).catch(showFailure),
+      VoucherTopupFieldApi.verify({ fields: owner, slug }).catch(showFailure),
     );
     if (!found) return;
     await delay(700);
