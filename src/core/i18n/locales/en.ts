@@ -637,6 +637,7 @@ export const en = {
   Select_more: "Select More",
   select_tag: "Select Tag",
   "Similar Ads": "Similar Ads",
+  Tags: "Tags",
 
   // Shown in several places
   active: "Active",

@@ -637,6 +637,7 @@ export const fr: Texts = {
   Select_more: "En choisir d'autres",
   select_tag: "Choisir une étiquette",
   "Similar Ads": "Annonces similaires",
+  Tags: "Étiquettes",
 
   // Shown in several places
   active: "Actif",

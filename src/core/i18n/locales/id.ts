@@ -630,6 +630,7 @@ export const id: Texts = {
   Select_more: "Pilih Lagi",
   select_tag: "Pilih Tag",
   "Similar Ads": "Iklan Serupa",
+  Tags: "Tag",
 
   // Shown in several places
   active: "Aktif",

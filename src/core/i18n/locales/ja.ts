@@ -626,6 +626,7 @@ export const ja: Texts = {
   Select_more: "さらに選択",
   select_tag: "タグを選択",
   "Similar Ads": "似ている広告",
+  Tags: "タグ",
 
   // Shown in several places
   active: "有効",

@@ -614,6 +614,7 @@ export const km: Texts = {
   Select_more: "ជ្រើសថែមទៀត",
   select_tag: "ជ្រើសស្លាក",
   "Similar Ads": "ប្រកាសស្រដៀងគ្នា",
+  Tags: "ស្លាក",
 
   // Shown in several places
   active: "កំពុងប្រើ",

@@ -620,6 +620,7 @@ export const ko: Texts = {
   Select_more: "더 선택",
   select_tag: "태그 선택",
   "Similar Ads": "비슷한 광고",
+  Tags: "태그",
 
   // Shown in several places
   active: "활성",

@@ -614,6 +614,7 @@ export const th: Texts = {
   Select_more: "เลือกเพิ่ม",
   select_tag: "เลือกแท็ก",
   "Similar Ads": "ประกาศที่คล้ายกัน",
+  Tags: "แท็ก",
 
   // Shown in several places
   active: "ใช้งานอยู่",

@@ -624,6 +624,7 @@ export const vi: Texts = {
   Select_more: "Chọn thêm",
   select_tag: "Chọn nhãn",
   "Similar Ads": "Tin tương tự",
+  Tags: "Nhãn",
 
   // Shown in several places
   active: "Đang hoạt động",

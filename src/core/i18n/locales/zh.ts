@@ -611,6 +611,7 @@ export const zh: Texts = {
   Select_more: "选择更多",
   select_tag: "选择标签",
   "Similar Ads": "类似广告",
+  Tags: "标签",
 
   // Shown in several places
   active: "有效",
