@@ -33,7 +33,8 @@ export function useCloudCheckFreeItem(estimation?: CloudEstimation) {
   const question = JSON.stringify({ ...estimation, reference_key: undefined });
   const known = answer?.offers === content ? answer.taken : undefined;
   const hasOffers = offering.length > 0;
-  const taken = known ?? (isAutomatic ? offers : {});
+  // What was chosen stays in sight while another estimate is on its way.
+  const taken = known ?? (isAutomatic ? offers : (!estimation && answer?.taken) || {});
   const answerWith = (choice: FreeItems) => setAnswer({ offers: content, taken: choice });
 
   return {
