@@ -27,7 +27,7 @@ export function AgreeLoyaltyTerm() {
             <TextProximaSoft role="heading" fontSize={20} className="px-4 py-2 font-bold">
               {AppUtils.getLocaleField(page, "title", null, page?.title)}
             </TextProximaSoft>
-            <View className="flex-1 bg-white">{page?.link && <WebPage url={page.link} />}</View>
+            {page?.link && <WebPage url={page.link} />}
           </>
         )}
       </QueryView>
