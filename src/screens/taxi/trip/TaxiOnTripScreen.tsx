@@ -38,7 +38,9 @@ export default function TaxiOnTripScreen({
   const sheet = useRef<MapSheetHandle>(null);
   const sheetIndex = useSharedValue(0);
   const [low, high] = [0.4 * height, 0.75 * height] as const;
-  const { trip, query, ...live } = useLiveTrip();
+  const { trip, query, ...live } = useLiveTrip({
+    onCancelFailed: () => sheet.current?.snapToIndex(0),
+  });
   const payment = useTripPayment(trip, live.reload);
   const change = useDropOffChange(trip?.request_id, live.reload);
   const strip = { position: "taxi-tracking", location: pointOf(trip) } as const;

@@ -40,7 +40,7 @@ const isAbout = (trip: TaxiTrip, { trip_id, request_id }: TaxiEventMessage) =>
   (!request_id || sameId(request_id, trip.request_id));
 
 /** The running ride, kept up to date until it ends, which leads away from the screen once. */
-export function useLiveTrip() {
+export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   const cache = useQueryClient();
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const isGone = useIsGone();
@@ -121,6 +121,7 @@ export function useLiveTrip() {
     try {
       await cancelling.mutateAsync({ dispatchId, reason });
     } catch (failure) {
+      onCancelFailed();
       return showTripFailure(failure);
     } finally {
       isCancelling.current = false;
