@@ -3,7 +3,7 @@ import { type } from "superstruct";
 import { entriesOf, id, listBody, listOf, parse, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
-import { request } from "@/core/api/request";
+import { patience, request } from "@/core/api/request";
 import type { ExpressPackageType, ExpressVehicle } from "@/core/store/express";
 import type { Id } from "@/core/utils/sameId";
 
@@ -69,7 +69,10 @@ export const ExpressApi = {
     signal?: AbortSignal,
   ): Promise<ExpressEstimation> =>
     readEstimation(
-      await request.post(`${base}/estimate/${segment(verhicle_id)}`, body, { signal }),
+      await request.post(`${base}/estimate/${segment(verhicle_id)}`, body, {
+        signal,
+        timeout: patience,
+      }),
     ),
 
   estimateExpressDestinationLater: async (
@@ -80,7 +83,7 @@ export const ExpressApi = {
       await request.post(
         `${base}/destination/later/re-estimate/${segment(requestId)}`,
         { coupon: coupon_code },
-        { signal },
+        { signal, timeout: patience },
       ),
     ),
 
