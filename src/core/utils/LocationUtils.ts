@@ -81,7 +81,7 @@ export function decodeForDirections(encoded: string, precision = 5): Coordinate[
 }
 
 export const decodeForDirectionV2 = (shapes: string | string[] = []): Coordinate[] =>
-  [shapes].flat().flatMap((shape) => decodeForDirections(shape, 6));
+  [shapes].flat().flatMap((shape) => (shape ? decodeForDirections(shape, 6) : []));
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 const earthRadius = 6_371_000;
