@@ -57,6 +57,3 @@ export const isTab = (name: string): name is TabName => Object.hasOwn(tabs, name
 
 export const namesOf = (group: RouteGroup) =>
   names.filter((name) => !isTab(name) && (routes[name].groups ?? ["signedIn"]).includes(group));
-
-/** The routes that show `NotBuiltYet`. */
-export const unbuilt = names.filter((name) => !routes[name].screen);

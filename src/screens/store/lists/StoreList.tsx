@@ -14,7 +14,7 @@ import { useFavorites } from "../shared/card/useFavorites";
 import { bannerGroup } from "./bannerGroup";
 import { ListingBanners } from "./ListingBanners";
 
-export interface BannerConfig {
+interface BannerConfig {
   bannerList: Banner[];
   /** How many stores stand between two places for banners. */
   interval: number;

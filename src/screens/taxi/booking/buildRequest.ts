@@ -10,7 +10,7 @@ const isSamePlace = (one: LoosePoint, other: LoosePoint) =>
   Number(one.longitude) === Number(other.longitude);
 
 /** An end of the ride, with the taxi stand that it is at. */
-export const toBookedPlace = (place: TaxiPlace, stands: TaxiStand[] = []): BookedPlace => ({
+const toBookedPlace = (place: TaxiPlace, stands: TaxiStand[] = []): BookedPlace => ({
   ...covertLatLng(place),
   address: place.address,
   stand_id: stands.find((stand) => isSamePlace(stand, place))?.id,
