@@ -26,15 +26,16 @@ export function TicketOrderFacts({ order }: { order: OrderDetail }) {
           </TextProximaSoft>
           <TextProximaSoft className="text-muted-foreground">{company?.location}</TextProximaSoft>
         </View>
-        <Button
-          title="call"
-          icon="call"
-          tone="outline"
-          isPill
-          size={44}
-          onPress={() => void dial(company?.phone)}
-        />
       </View>
+      <Button
+        title="call"
+        icon="call"
+        tone="outline"
+        isPill
+        size={44}
+        className="self-start"
+        onPress={() => void dial(company?.phone)}
+      />
       <Fact name="order_date" value={order_date} />
       {!!status && status !== "Delivered" && (
         <View className="self-start rounded-full bg-destructive px-3 py-1">
