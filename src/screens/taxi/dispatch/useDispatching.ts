@@ -53,6 +53,8 @@ export function useDispatching(ride: BookedRide) {
   const [isAccepted, setIsAccepted] = useState(false);
   const [isCancelOpen, setIsCancelOpen] = useState(false);
   const isOver = useRef(false);
+  /** Counts at once: `cancel.isPending` only after the next render, too late for a second press. */
+  const isCancelling = useRef(false);
   /** A driver has accepted while the person's cancellation was on its way. */
   const isAcceptedMeanwhile = useRef(false);
 
@@ -125,7 +127,7 @@ export function useDispatching(ride: BookedRide) {
   }
 
   function accept(requestId?: Id) {
-    if (cancel.isPending) isAcceptedMeanwhile.current = true;
+    if (isCancelling.current) isAcceptedMeanwhile.current = true;
     else void handOver(requestId);
   }
 
@@ -162,10 +164,12 @@ export function useDispatching(ride: BookedRide) {
   const isRequestTimeout = message === MessageError["Request timeout! please retry with a new one"];
 
   async function onCancelDispatch(reason: string) {
-    if (!dispatchId || isOver.current || cancel.isPending) return;
+    if (!dispatchId || isOver.current || isCancelling.current) return;
+    isCancelling.current = true;
     try {
       await cancel.mutateAsync({ dispatchId, reason });
     } catch (error) {
+      isCancelling.current = false;
       const text = firstMessage(error) ?? "msg_estimate_unknown_error";
       showToast({ text, type: "error", position: "TOP", duration: 15_000 });
       if (text === MessageError["Request has already Cancelled"]) return leave();
