@@ -1,4 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
+import { focusManager } from "@tanstack/react-query";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
 import { navigationRef } from "@/core/navigation";
@@ -77,6 +78,14 @@ test("a payment that failed is tried again for the same order", async () => {
   await press("button", "Place Order Now");
   await waitFor(() => expect(orders()).toHaveLength(1));
   platform.backend.state(payments).mood = "usual";
+  // Coming back from a bank's app asks for the price anew.
+  const estimates = () => platform.backend.received.filter(({ route }) => route === estimate);
+  const before = estimates().length;
+  act(() => {
+    focusManager.setFocused(false);
+    focusManager.setFocused(true);
+  });
+  await waitFor(() => expect(estimates().length).toBeGreaterThan(before));
   await press("button", "Place Order Now");
   await tracked();
   expect(orders()).toHaveLength(1);

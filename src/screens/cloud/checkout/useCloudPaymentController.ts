@@ -48,10 +48,9 @@ export function useCloudPaymentController({
     if (!estimation || isLoading || errors.http || !deliveryAddress) return;
     const { card_mask: __, ...paid } = paymentFields(choice);
     const isAutomatic = !!estimation.auto_add_free_item;
-    const body = {
+    const wanted = {
       ...paid,
       ...cashFields(choice),
-      reference_key: String(estimation.reference_key ?? ""),
       group_id: cloud?.id,
       service_id: cloudServiceId,
       delivery_address_id: deliveryAddress.user_addr_id,
@@ -65,12 +64,14 @@ export function useCloudPaymentController({
       include_utensil: params.utensil ?? true,
       scheduled_at: deliveryTime ? formatWireTime(deliveryTime) : undefined,
     };
+    const reference_key = String(estimation.reference_key ?? "");
     await order.place({
       form: "cloud-checkout",
       estimation,
       choice,
-      body,
-      send: async () => (await CloudGroupApi.checkout(body)).data,
+      // Each estimate has another key. An order that waits for its payment is still the same.
+      body: wanted,
+      send: async () => (await CloudGroupApi.checkout({ ...wanted, reference_key })).data,
       onRefused(failure) {
         showFailure(failure);
         // The price may have changed.
