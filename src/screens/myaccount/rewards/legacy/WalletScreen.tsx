@@ -14,6 +14,7 @@ import { TextProximaSoft } from "@/components/TextProximaSoft";
 import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 import type { PointRate } from "@/screens/myaccount/shared/rewards";
+import { refreshWallet } from "@/screens/wallet/shared/keys";
 
 import { rewardKeys, useGetRewardPoint, withoutFocus } from "../queries";
 import { useRedemption } from "../redeem/useRedemption";
@@ -52,7 +53,8 @@ function WalletForm({ amounts, rate: given }: { amounts: number[]; rate?: PointR
   const redemption = useRedemption({
     isReady: !!worth,
     pause: 500,
-    redeem: () => RewardApi.onRedeemPointToWallet(amount!),
+    // Without an answer the money may have come as well.
+    redeem: () => RewardApi.onRedeemPointToWallet(amount!).finally(refreshWallet),
   });
   return (
     <>

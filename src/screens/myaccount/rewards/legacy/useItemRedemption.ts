@@ -1,6 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
 
 import { confirm } from "@/components/feedback";
+import { useIsGone } from "@/core/hooks/useIsGone";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
@@ -15,22 +17,32 @@ export function useItemRedemption() {
   const translate = useTranslate();
   const client = useQueryClient();
   const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const isGone = useIsGone();
   const { submit, ...status } = useSubmit();
+  const [isSending, setIsSending] = useState(false);
+
+  const send = (rewardId: Id) => {
+    setIsSending(true);
+    return RewardApi.redeemReward({ rewardId }).finally(() => setIsSending(false));
+  };
 
   const redeem = (item: { id: Id; name?: string | null }) =>
     submit(async () => {
       const text = translate("do_you_want_to_redeem_item", { n: item.name });
-      if (!(await confirm({ title: "redeem_item", text, action: "confirm" }))) return;
+      const isSure = await confirm({ title: "redeem_item", text, action: "confirm" });
+      if (!isSure || isGone()) return;
       const showHistory = () => navigation.replace("PointHistoryScreen", { activeTabIndex: 1 });
       try {
-        const { id } = await RewardApi.redeemReward({ rewardId: item.id });
+        const { id } = await send(item.id);
         void client.invalidateQueries({ queryKey: rewardKeys.items() });
+        if (isGone()) return;
         if (id) navigation.replace("ItemsDetailScreen", { redeemId: id });
         else showHistory();
       } catch (failure) {
-        await tellLost(failure, showHistory);
+        if (!isGone()) await tellLost(failure, showHistory);
       }
     });
 
-  return { redeem, status };
+  // The lock begins with the question, and the wait after it.
+  return { redeem, status: { ...status, isBusy: isSending } };
 }

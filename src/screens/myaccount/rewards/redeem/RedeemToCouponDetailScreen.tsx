@@ -10,6 +10,7 @@ import { entriesOf } from "@/core/api/answers";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { RewardApi, type RedeemOutcome } from "@/screens/myaccount/shared/RewardApi";
 
 import { useGetBadgeListRedeem } from "../queries";
@@ -37,7 +38,10 @@ export default function RedeemToCouponDetailScreen({
   const redemption = useRedemption({
     async redeem() {
       // Coupons are redeemed under the first badge.
+      const userId = currentUserId();
       const list = badges.data ?? (await badges.refetch()).data;
+      // Nobody pays for what somebody else has confirmed.
+      if (!isStillHere(userId)) throw new Error("Signed out");
       return RewardApi.onRedeemBadgeTo({
         badgeId: list?.[0]?.id ?? "",
         redeemTo: "coupon",
