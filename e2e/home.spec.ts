@@ -55,6 +55,7 @@ test("a refresh brings new services, in the layout of the day", async ({ page, b
 
 test("a refresh ends without a connection, and keeps what was there", async ({ page, context }) => {
   await open(page);
+  await page.waitForLoadState("networkidle");
   await context.setOffline(true);
   const refresh = page.getByRole("button", { name: "Update" });
   await refresh.click();
@@ -70,9 +71,12 @@ test("a running trip shows at once, and opens by its card and by the taxi", asyn
   await backend.actions.get("Start or end a taxi trip")!();
   await open(page);
   await page.getByText("Heng Rithy").click();
-  await expectScreen(page, "TaxiOnTripScreen");
+  await opened(page, "TaxiOnTripScreen");
+  // The back key is off during a ride.
+  await page.getByRole("button", { name: "Back", exact: true }).click();
+  await opened(page, "HomeTabScreen");
   await service(page, "Taxi").click();
-  await expectScreen(page, "TaxiOnTripScreen");
+  await opened(page, "TaxiOnTripScreen");
 });
 
 test("during maintenance the services rest, until the server is back", async ({
