@@ -29,41 +29,43 @@ export default function EmergencyScreen() {
   const translate = useTranslate();
   const query = useEmergencyContacts();
   const store = useStoreContacts();
-  const isStoring = useRef(false);
+  const isChanging = useRef(false);
   const [edited, setEdited] = useState<EmergencyContact>();
   // A change that builds on an old list would undo the one before.
   const isBusy = store.isPending || query.isFetching;
 
-  async function change(toNext: (list: EmergencyContact[]) => EmergencyContact[]) {
-    if (!query.data || isBusy || isStoring.current) return;
-    isStoring.current = true;
+  /** `toNext` may ask the person first, and gives nothing when they refuse. */
+  async function change(
+    toNext: (list: EmergencyContact[]) => Promise<EmergencyContact[] | undefined>,
+  ) {
+    if (!query.data || isBusy || isChanging.current) return;
+    isChanging.current = true;
     try {
-      await store.mutateAsync(toNext(query.data));
+      const next = await toNext(query.data);
+      if (next) await store.mutateAsync(next);
     } finally {
-      isStoring.current = false;
+      isChanging.current = false;
     }
   }
 
   const save = (contact: EmergencyContact) =>
-    change((list) =>
+    change(async (list) =>
       contact.id ? list.map((one) => (one.id === contact.id ? contact : one)) : [...list, contact],
     ).then(
       () => setEdited(undefined),
       (failure) => inform({ title: firstMessage(failure) ?? "msg_estimate_unknown_error" }),
     );
 
-  async function remove({ contact_phone: phone }: EmergencyContact) {
-    const isSure = await confirm({
-      title: "are_you_sure_want_to_delete_contact",
-      text: "this_contact_will_remove_from_your_contact_list",
-      action: "yes",
-      isDestructive: true,
-    });
-    if (isSure)
-      await change((list) => list.filter(({ contact_phone }) => contact_phone !== phone)).catch(
-        showFailure,
-      );
-  }
+  const remove = ({ contact_phone: phone }: EmergencyContact) =>
+    change(async (list) => {
+      const isSure = await confirm({
+        title: "are_you_sure_want_to_delete_contact",
+        text: "this_contact_will_remove_from_your_contact_list",
+        action: "yes",
+        isDestructive: true,
+      });
+      return isSure ? list.filter(({ contact_phone }) => contact_phone !== phone) : undefined;
+    }).catch(showFailure);
 
   return (
     <View className="flex-1 bg-background">
