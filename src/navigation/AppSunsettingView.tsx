@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { DummyInfoModal } from "@/components/DummyInfoModal";
-import { PartnerButton } from "@/components/PartnerButton";
+import { PartnerButton } from "@/components/buttons/PartnerButton";
+import { DummyInfoModal } from "@/components/overlays/DummyInfoModal";
 import type { Sunsetting } from "@/core/store/sunsetting";
 
 interface Props {

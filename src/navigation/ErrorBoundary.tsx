@@ -1,10 +1,10 @@
 import { type PropsWithChildren, useEffect } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { DrawBoundary } from "@/components/DrawBoundary";
-import { ErrorIllustration } from "@/components/ErrorIllustration";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { DrawBoundary } from "@/components/lists/DrawBoundary";
+import { ErrorIllustration } from "@/components/pictures/ErrorIllustration";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { navigationRef } from "@/core/navigation";
 import { hideSplash } from "@/platform/splash";
 

@@ -2,9 +2,9 @@ import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { FitText } from "@/components/FitText";
-import { Icon } from "@/components/Icon";
-import { TextI18n } from "@/components/TextI18n";
+import { Icon } from "@/components/pictures/Icon";
+import { FitText } from "@/components/text/FitText";
+import { TextI18n } from "@/components/text/TextI18n";
 import { useThemeVars } from "@/components/theme/ThemeProvider";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";

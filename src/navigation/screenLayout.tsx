@@ -1,7 +1,7 @@
 import { type ReactElement, Suspense } from "react";
 import { View } from "react-native";
 
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
 import { useEntrance } from "@/platform/useEntrance";
 
 import { ErrorBoundary } from "./ErrorBoundary";

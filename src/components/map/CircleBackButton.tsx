@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { HeaderBackIcon } from "@/components/HeaderBackIcon";
+import { HeaderBackIcon } from "@/components/buttons/HeaderBackIcon";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-import { Image } from "@/components/tinted";
+import { Image } from "@/components/layout/tinted";
 import { Marker } from "@/platform/map";
 import type { MarkerProps } from "@/platform/map/types";
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import type { ImageSourcePropType } from "react-native";
 
-import { Images } from "@/components/Images";
-import { Image } from "@/components/tinted";
+import { Image } from "@/components/layout/tinted";
+import { Images } from "@/components/pictures/Images";
 import type { Coordinate } from "@/platform/location";
 
 import { CustomMarker } from "./CustomMarker";

@@ -3,9 +3,9 @@ import type { PropsWithChildren, Ref } from "react";
 import { View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
 
-import { SheetHandle } from "@/components/SheetHandle";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { SheetHandle } from "@/components/overlays/SheetHandle";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 export type { BottomSheetMethods as MapSheetHandle } from "@gorhom/bottom-sheet/lib/typescript/types";

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { FitText } from "@/components/FitText";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { FitText } from "@/components/text/FitText";
 import { cn } from "@/core/cn";
 
 interface Props {

@@ -1,11 +1,11 @@
 import { View } from "react-native";
 
-import { PartnerButton } from "@/components/PartnerButton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { PartnerButton } from "@/components/buttons/PartnerButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { BgZorvikTrelis } from "@/components/theme/BgZorvikTrelis";
 import { Gradient } from "@/components/theme/Gradient";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import type { Agreement } from "@/core/api/SettingsApi";
 import { useTranslations } from "@/core/i18n/useTranslations";
 

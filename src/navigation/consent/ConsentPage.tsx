@@ -2,11 +2,11 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { ImageRatio } from "@/components/ImageRatio";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
+import { ImageRatio } from "@/components/pictures/ImageRatio";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { WebView } from "@/platform/WebView";
 import type { Page } from "@/screens/myaccount/shared/ProfileApi";
 

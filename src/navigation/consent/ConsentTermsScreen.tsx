@@ -1,10 +1,10 @@
 import { useWindowDimensions, View } from "react-native";
 import Animated, { LinearTransition } from "react-native-reanimated";
 
-import { Icon } from "@/components/Icon";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
-import { useDisableAndroidBackButton } from "@/components/useDisableAndroidBackButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndroidBackButton";
+import { Icon } from "@/components/pictures/Icon";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 

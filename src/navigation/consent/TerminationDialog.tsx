@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Button } from "@/components/Button";
-import { Paragraph } from "@/components/Paragraph";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { Paragraph } from "@/components/text/Paragraph";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 

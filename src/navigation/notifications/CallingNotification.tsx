@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { Vibration, View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 import { soundDispatch } from "@/screens/chat/shared/soundDispatch";

@@ -1,7 +1,7 @@
 import { Image, View } from "react-native";
 
-import { Images } from "@/components/Images";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 

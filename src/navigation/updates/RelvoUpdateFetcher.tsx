@@ -2,10 +2,10 @@ import { View } from "react-native";
 import { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { Toast } from "@/components/Toast";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { Toast } from "@/components/overlays/Toast";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";

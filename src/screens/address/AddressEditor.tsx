@@ -9,16 +9,16 @@ import Animated, {
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { BottomSheetButton } from "@/components/BottomSheetButton";
-import { Icon } from "@/components/Icon";
+import { BottomSheetButton } from "@/components/buttons/BottomSheetButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
 import { CircleBackButton } from "@/components/map/CircleBackButton";
 import { MapSheet, type MapSheetHandle } from "@/components/map/MapSheet";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { Icon } from "@/components/pictures/Icon";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { cn } from "@/core/cn";
 import { useKeyboardHeight } from "@/core/hooks/useKeyboardHeight";
 import type { useSubmit } from "@/core/hooks/useSubmit";

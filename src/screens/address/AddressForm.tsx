@@ -1,13 +1,13 @@
 import { View } from "react-native";
 
-import { BottomSheetButton } from "@/components/BottomSheetButton";
-import { Chips } from "@/components/Chips";
-import { Icon } from "@/components/Icon";
-import { MaterialInput } from "@/components/MaterialInput";
-import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
+import { BottomSheetButton } from "@/components/buttons/BottomSheetButton";
+import { Chips } from "@/components/choices/Chips";
+import { MaterialInput } from "@/components/fields/MaterialInput";
+import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { Image } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pickPhotoData } from "@/platform/photos";
 

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { TextInput, View } from "react-native";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { HeaderBackIcon } from "@/components/HeaderBackIcon";
-import { Icon } from "@/components/Icon";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { HeaderBackIcon } from "@/components/buttons/HeaderBackIcon";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { Icon } from "@/components/pictures/Icon";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Coordinate } from "@/platform/location";
 

@@ -8,14 +8,14 @@ import {
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { Input } from "@/components/Input";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Input } from "@/components/fields/Input";
+import { Image, Spinner } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { Image, Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pickPhotoData } from "@/platform/photos";
 

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from "react";
 
-import { HeaderTitle } from "@/components/HeaderTitle";
-import { Icon } from "@/components/Icon";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { Icon } from "@/components/pictures/Icon";
+import { HeaderTitle } from "@/components/text/HeaderTitle";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";

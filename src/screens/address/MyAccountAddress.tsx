@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { FlatList, View } from "react-native";
 
-import { Divider } from "@/components/Divider";
-import { ListRow } from "@/components/ListRow";
-import { LoadError } from "@/components/LoadError";
-import { RefreshControl } from "@/components/RefreshControl";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { Spinner } from "@/components/tinted";
+import { Divider } from "@/components/layout/Divider";
+import { Spinner } from "@/components/layout/tinted";
+import { ListRow } from "@/components/lists/ListRow";
+import { LoadError } from "@/components/lists/LoadError";
+import { RefreshControl } from "@/components/lists/RefreshControl";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 

@@ -4,9 +4,9 @@ import { ScrollView, useWindowDimensions, View } from "react-native";
 import { CustomMarker } from "@/components/map/CustomMarker";
 import { MapUtils } from "@/components/map/MapUtils";
 import { MapView } from "@/components/map/MapView";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
 

@@ -1,4 +1,4 @@
-import { HeaderParamTitle } from "@/components/HeaderParamTitle";
+import { HeaderParamTitle } from "@/components/text/HeaderParamTitle";
 import type { Routes } from "@/core/navigation";
 import type { DeliveryAddress } from "@/core/store/records";
 

@@ -1,4 +1,4 @@
-import { countryOf } from "@/components/phoneText";
+import { countryOf } from "@/components/fields/phoneText";
 import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import type { DeliveryAddress } from "@/core/store/records";
 

@@ -3,12 +3,12 @@ import { ScrollView, View } from "react-native";
 import Animated, { LinearTransition } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { AppMaintenanceModeView } from "@/components/AppMaintenanceModeView";
-import { confirm } from "@/components/feedback";
-import { RelvoVerisonLabel } from "@/components/RelvoVerisonLabel";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { AppMaintenanceModeView } from "@/components/overlays/AppMaintenanceModeView";
+import { confirm } from "@/components/overlays/feedback";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { RelvoVerisonLabel } from "@/components/text/RelvoVerisonLabel";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";

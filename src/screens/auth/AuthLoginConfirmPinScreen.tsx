@@ -2,9 +2,9 @@ import { useRef, useState } from "react";
 import { Pressable, TextInput, View } from "react-native";
 import Animated, { ZoomIn } from "react-native-reanimated";
 
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";

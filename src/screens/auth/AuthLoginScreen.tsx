@@ -1,12 +1,12 @@
 import { useRef, useState } from "react";
 import { Platform, type TextInput } from "react-native";
 
-import { Button } from "@/components/Button";
-import { FormField } from "@/components/FormField";
-import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
-import { isPhoneComplete } from "@/components/phoneText";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Button } from "@/components/buttons/Button";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { FormField } from "@/components/fields/FormField";
+import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { isPhoneComplete } from "@/components/fields/phoneText";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from "react";
 import { ScrollView } from "react-native";
 
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 
 type Props = PropsWithChildren<{
   /** Blocks the page. */

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { type TextInput, View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { FormField } from "@/components/FormField";
-import { Input } from "@/components/Input";
-import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
-import { TextHeader } from "@/components/TextHeader";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
+import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { TextHeader } from "@/components/text/TextHeader";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { formatInternationalPhoneNumber } from "@/core/utils/formatInternationalPhoneNumber";

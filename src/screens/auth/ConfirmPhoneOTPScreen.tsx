@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
-import { Button } from "@/components/Button";
-import { inform } from "@/components/feedback";
+import { Button } from "@/components/buttons/Button";
+import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import type { ScreenProps } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 
-import { Input } from "@/components/Input";
+import { Input } from "@/components/fields/Input";
 
 type Props = ComponentProps<typeof Input> & { onChangeText(email: string): void };
 

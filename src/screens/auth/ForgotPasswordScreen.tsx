@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { Keyboard, View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { FormField } from "@/components/FormField";
-import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
-import { isPhoneComplete } from "@/components/phoneText";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { isPhoneComplete } from "@/components/fields/phoneText";
 import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useSubmit } from "@/core/hooks/useSubmit";

@@ -3,13 +3,16 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import Svg, { Defs, LinearGradient, Rect, Stop } from "react-native-svg";
 
-import { BottomSheetLanguage, type BottomSheetLanguageRef } from "@/components/BottomSheetLanguage";
-import { FlagLanguage } from "@/components/FlagLanguage";
-import { Images } from "@/components/Images";
-import { LanguageList } from "@/components/LanguageList";
+import {
+  BottomSheetLanguage,
+  type BottomSheetLanguageRef,
+} from "@/components/choices/BottomSheetLanguage";
+import { FlagLanguage } from "@/components/choices/FlagLanguage";
+import { LanguageList } from "@/components/choices/LanguageList";
+import { ThemeSwitcher } from "@/components/choices/ThemeSwitcher";
+import { Image } from "@/components/layout/tinted";
+import { Images } from "@/components/pictures/Images";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { ThemeSwitcher } from "@/components/ThemeSwitcher";
-import { Image } from "@/components/tinted";
 import { Languages } from "@/core/AppConstants";
 import { useLocale } from "@/core/i18n/useLocale";
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** Says at the top of a sign-in step what to do. */
 export const Instruction = (props: ComponentProps<typeof TextProximaSoft>) => (

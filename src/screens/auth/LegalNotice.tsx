@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { BrowserModal } from "@/components/BrowserModal";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { BrowserModal } from "@/components/overlays/BrowserModal";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

@@ -1,4 +1,4 @@
-import { Segments } from "@/components/Segments";
+import { Segments } from "@/components/choices/Segments";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
 export type LoginMode = "phone" | "email";

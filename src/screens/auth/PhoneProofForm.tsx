@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from "react";
 import { type TextInput, View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
-import { isPhoneComplete } from "@/components/phoneText";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { isPhoneComplete } from "@/components/fields/phoneText";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

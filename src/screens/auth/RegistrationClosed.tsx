@@ -1,9 +1,9 @@
 import { useWindowDimensions, View } from "react-native";
 
-import { DummyInfoModal } from "@/components/DummyInfoModal";
-import { ImageRatio } from "@/components/ImageRatio";
-import { PartnerButton } from "@/components/PartnerButton";
-import { PartnerText } from "@/components/PartnerText";
+import { PartnerButton } from "@/components/buttons/PartnerButton";
+import { DummyInfoModal } from "@/components/overlays/DummyInfoModal";
+import { ImageRatio } from "@/components/pictures/ImageRatio";
+import { PartnerText } from "@/components/text/PartnerText";
 import type { RegistrationGate } from "@/screens/home/shared/HomeContentApi";
 
 /** Takes the place of the services when the app takes no new users. */

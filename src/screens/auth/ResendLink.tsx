@@ -1,8 +1,8 @@
 import { useState } from "react";
 
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useInterval } from "@/core/hooks/useInterval";
 
 const pause = 45_000;

@@ -1,9 +1,9 @@
 import { useRef, useState } from "react";
 import type { TextInput } from "react-native";
 
-import { FormField } from "@/components/FormField";
-import { Input } from "@/components/Input";
-import { TextI18n } from "@/components/TextI18n";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
+import { TextI18n } from "@/components/text/TextI18n";
 import AuthApi from "@/core/api/AuthApi";
 import type { ScreenProps } from "@/core/navigation";
 

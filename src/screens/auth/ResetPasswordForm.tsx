@@ -1,9 +1,9 @@
 import { type PropsWithChildren, type Ref, useRef, useState } from "react";
 import { Keyboard, type TextInput } from "react-native";
 
-import { Button } from "@/components/Button";
-import { inform } from "@/components/feedback";
-import { FormField } from "@/components/FormField";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { inform } from "@/components/overlays/feedback";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { navigate } from "@/core/navigation";

@@ -1,10 +1,10 @@
 import { Platform, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { FitText } from "@/components/FitText";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { FitText } from "@/components/text/FitText";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { device } from "@/core/utils/device";

@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { Images } from "@/components/Images";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Button } from "@/components/buttons/Button";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Image } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 interface Props {
   title: "login" | "join_us";

@@ -1,7 +1,7 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useEffect } from "react";
 
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
 import { getAccessToken } from "@/core/api/ApiClient";
 import { dispatch, useTypedSelector } from "@/core/store";
 import { setLoadingState } from "@/core/store/application";

@@ -1,4 +1,4 @@
-import { isPhoneComplete } from "@/components/phoneText";
+import { isPhoneComplete } from "@/components/fields/phoneText";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useForm } from "@/core/hooks/useForm";
 

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
+import { BottomBar } from "@/components/layout/BottomBar";
 import { pointOf } from "@/core/utils/LocationUtils";
 
 import { FailureBar, MessageBar, WaitingBar } from "./shared/CheckoutBar";

@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { ListRow } from "@/components/ListRow";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { ListRow } from "@/components/lists/ListRow";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";

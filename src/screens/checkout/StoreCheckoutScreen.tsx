@@ -1,9 +1,9 @@
 import { useRef } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { ListRow } from "@/components/ListRow";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { ListRow } from "@/components/lists/ListRow";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";

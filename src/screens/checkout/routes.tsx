@@ -1,6 +1,6 @@
 import { useWindowDimensions } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Routes } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { CloudGroup, DeliveryLocation, StoreRecord } from "@/core/store/records";

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";

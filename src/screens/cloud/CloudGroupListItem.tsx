@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CloudGroup } from "@/core/store/records";
 import { StoreCover } from "@/screens/store/shared/card/StoreCover";

@@ -1,4 +1,4 @@
-import { CircularClose } from "@/components/HeaderBack";
+import { CircularClose } from "@/components/buttons/HeaderBack";
 import type { Routes } from "@/core/navigation";
 import type { CloudGroup } from "@/core/store/records";
 import type { DeliveryOption } from "@/screens/checkout/shared/estimation";

@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView } from "react-native";
 
-import { SearchField } from "@/components/SearchField";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { SearchField } from "@/components/fields/SearchField";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDebounced } from "@/core/hooks/useDebounced";
 import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";

@@ -1,5 +1,5 @@
-import { withoutBack } from "@/components/HeaderBack";
-import { HeaderText } from "@/components/HeaderText";
+import { withoutBack } from "@/components/buttons/HeaderBack";
+import { HeaderText } from "@/components/text/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { ExpressExtraService, ExpressStop, ExpressVehicle } from "@/core/store/express";
 import type { Id } from "@/core/utils/sameId";

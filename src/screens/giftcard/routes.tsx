@@ -1,5 +1,5 @@
-import { CircularBack } from "@/components/HeaderBack";
-import { HeaderText } from "@/components/HeaderText";
+import { CircularBack } from "@/components/buttons/HeaderBack";
+import { HeaderText } from "@/components/text/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";

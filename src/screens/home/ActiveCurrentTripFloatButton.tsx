@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { FitText } from "@/components/FitText";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { FitText } from "@/components/text/FitText";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
 interface Props {

@@ -2,9 +2,9 @@ import { type ReactElement, useEffect } from "react";
 import { Platform, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedScrollHandler } from "react-native-reanimated";
 
-import { AppMaintenanceModeView } from "@/components/AppMaintenanceModeView";
-import { BlockBoundary } from "@/components/BlockBoundary";
-import { RefreshControl } from "@/components/RefreshControl";
+import { BlockBoundary } from "@/components/lists/BlockBoundary";
+import { RefreshControl } from "@/components/lists/RefreshControl";
+import { AppMaintenanceModeView } from "@/components/overlays/AppMaintenanceModeView";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { useTypedSelector } from "@/core/store";
 import { HomeSessionTimeoutListener } from "@/screens/auth/shared/HomeSessionTimeoutListener";

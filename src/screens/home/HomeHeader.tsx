@@ -2,9 +2,9 @@ import { View } from "react-native";
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Icon } from "@/components/Icon";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryLocation } from "@/core/store/records";
 import { HeaderAddress } from "@/screens/address/shared/HeaderAddress";

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 
-import { DrawBoundary } from "@/components/DrawBoundary";
+import { DrawBoundary } from "@/components/lists/DrawBoundary";
 import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
 

@@ -1,5 +1,5 @@
-import { DummyInfoModal } from "@/components/DummyInfoModal";
-import { Images } from "@/components/Images";
+import { DummyInfoModal } from "@/components/overlays/DummyInfoModal";
+import { Images } from "@/components/pictures/Images";
 import { SupportContacts } from "@/core/AppConfig";
 
 interface Props {

@@ -1,7 +1,7 @@
 import { ScrollView, View } from "react-native";
 
-import type { IconName } from "@/components/Icon";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import type { IconName } from "@/components/pictures/Icon";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";

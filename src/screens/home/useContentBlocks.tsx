@@ -1,8 +1,8 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
-import { LoadError } from "@/components/LoadError";
-import { TextI18n } from "@/components/TextI18n";
+import { LoadError } from "@/components/lists/LoadError";
+import { TextI18n } from "@/components/text/TextI18n";
 import { Analytics } from "@/core/analytics/Analytics";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useMainStackNavigation } from "@/core/navigation";

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 
-import { useDisableAndroidBackButton } from "@/components/useDisableAndroidBackButton";
+import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndroidBackButton";
 import { Analytics } from "@/core/analytics/Analytics";
 import { CrashReporter } from "@/core/analytics/CrashReporter";
 import { TaxiStatus } from "@/core/AppConstants";

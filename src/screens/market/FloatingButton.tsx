@@ -1,5 +1,5 @@
-import { Icon, type IconName } from "@/components/Icon";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon, type IconName } from "@/components/pictures/Icon";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props {

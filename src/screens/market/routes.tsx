@@ -1,4 +1,4 @@
-import { HeaderText } from "@/components/HeaderText";
+import { HeaderText } from "@/components/text/HeaderText";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { Routes } from "@/core/navigation";

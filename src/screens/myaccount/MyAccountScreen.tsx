@@ -2,11 +2,11 @@ import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { showFailure, showToast } from "@/components/feedback";
-import { ListRow } from "@/components/ListRow";
-import { RelvoVerisonLabel } from "@/components/RelvoVerisonLabel";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { ThemeSwitcher } from "@/components/ThemeSwitcher";
+import { ThemeSwitcher } from "@/components/choices/ThemeSwitcher";
+import { ListRow } from "@/components/lists/ListRow";
+import { showFailure, showToast } from "@/components/overlays/feedback";
+import { RelvoVerisonLabel } from "@/components/text/RelvoVerisonLabel";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { currentUserId } from "@/core/user/isStillHere";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Icon, type IconName } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Image } from "@/components/layout/tinted";
+import { Icon, type IconName } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";

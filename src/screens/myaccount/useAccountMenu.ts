@@ -1,4 +1,4 @@
-import type { IconName } from "@/components/Icon";
+import type { IconName } from "@/components/pictures/Icon";
 import type { AppSettings } from "@/core/api/SettingsApi";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";

@@ -1,6 +1,6 @@
-import { HeaderBack } from "@/components/HeaderBack";
-import { HeaderText } from "@/components/HeaderText";
-import { TextI18n } from "@/components/TextI18n";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { HeaderText } from "@/components/text/HeaderText";
+import { TextI18n } from "@/components/text/TextI18n";
 import type { Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 

@@ -2,10 +2,10 @@ import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { string, type } from "superstruct";
 
-import { Button } from "@/components/Button";
-import { FormField } from "@/components/FormField";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { listOf, parse } from "@/core/api/answers";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
 import { WebView } from "@/platform/WebView";
 
 interface Props {

@@ -1,4 +1,4 @@
-import { Input } from "@/components/Input";
+import { Input } from "@/components/fields/Input";
 import { AppUtils } from "@/core/utils/AppUtils";
 
 interface Props {

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { HeaderBack } from "@/components/HeaderBack";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { BankPage } from "./BankPage";
 

@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useUserInfo } from "@/core/hooks/useUserInfo";

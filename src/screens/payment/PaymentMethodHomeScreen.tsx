@@ -1,15 +1,15 @@
 import { useEffect, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { EmptyState } from "@/components/EmptyState";
-import { showToast } from "@/components/feedback";
-import { IconButton } from "@/components/IconButton";
-import { LoadingModal } from "@/components/LoadingModal";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { Image } from "@/components/layout/tinted";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { QueryView } from "@/components/lists/QueryView";
+import { showToast } from "@/components/overlays/feedback";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { sameId } from "@/core/utils/sameId";

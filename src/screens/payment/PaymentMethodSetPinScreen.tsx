@@ -2,11 +2,11 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { FormField } from "@/components/FormField";
-import { PinField } from "@/components/PinField";
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { PinField } from "@/components/fields/PinField";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";

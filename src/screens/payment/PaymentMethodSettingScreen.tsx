@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { ScrollView } from "react-native";
 
-import { showFailure, showToast } from "@/components/feedback";
-import { ListRow } from "@/components/ListRow";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Toggle } from "@/components/Toggle";
+import { Toggle } from "@/components/fields/Toggle";
+import { ListRow } from "@/components/lists/ListRow";
+import { showFailure, showToast } from "@/components/overlays/feedback";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
 

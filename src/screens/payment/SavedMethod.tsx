@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { IconButton } from "@/components/IconButton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Toggle } from "@/components/Toggle";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Toggle } from "@/components/fields/Toggle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { CardTexts } from "./shared/MethodTexts";
 import type { PaymentCard } from "./shared/payments";

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
-import { confirm, showFailure } from "@/components/feedback";
+import { confirm, showFailure } from "@/components/overlays/feedback";
 import { useDelay } from "@/core/hooks/useDelay";
 
 import { PaymentApi } from "./shared/PaymentApi";

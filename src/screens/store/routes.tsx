@@ -1,7 +1,7 @@
 import { useWindowDimensions, View } from "react-native";
 
-import { CircularBack } from "@/components/HeaderBack";
-import { HeaderText } from "@/components/HeaderText";
+import { CircularBack } from "@/components/buttons/HeaderBack";
+import { HeaderText } from "@/components/text/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { CloudGroup, ItemRecord, StoreRecord } from "@/core/store/records";

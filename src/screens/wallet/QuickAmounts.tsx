@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 interface Props {
   amounts: readonly number[];

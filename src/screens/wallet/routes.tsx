@@ -1,4 +1,4 @@
-import { CircularBack, HeaderBack, withoutBack } from "@/components/HeaderBack";
+import { CircularBack, HeaderBack, withoutBack } from "@/components/buttons/HeaderBack";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";

@@ -1,9 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 import { Image } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Images } from "@/components/Images";
-import { TextI18n } from "@/components/TextI18n";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { Images } from "@/components/pictures/Images";
+import { TextI18n } from "@/components/text/TextI18n";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
+import { Spinner } from "@/components/layout/tinted";
 import { MapUtils } from "@/components/map/MapUtils";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { Spinner } from "@/components/tinted";
 import type { PickedLocation } from "@/core/store/records";
 
 import { CentrePinMap } from "./CentrePinMap";

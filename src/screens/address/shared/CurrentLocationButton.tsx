@@ -1,8 +1,8 @@
 import { useNavigation } from "@react-navigation/native";
 import { useMutation } from "@tanstack/react-query";
 
-import { showToast } from "@/components/feedback";
-import { ListRow } from "@/components/ListRow";
+import { ListRow } from "@/components/lists/ListRow";
+import { showToast } from "@/components/overlays/feedback";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { PickedLocation } from "@/core/store/records";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";

@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 
-import { Icon } from "@/components/Icon";
-import { Input } from "@/components/Input";
+import { Input } from "@/components/fields/Input";
+import { Icon } from "@/components/pictures/Icon";
 
 type Props = ComponentProps<typeof Input> & { onChangeText(code: string): void };
 

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { View } from "react-native";
 
-import { inform } from "@/components/feedback";
+import { inform } from "@/components/overlays/feedback";
 import ApiClient from "@/core/api/ApiClient";
 import CredentialStore from "@/core/api/CredentialStore";
 import { isSignInRefused } from "@/core/api/signInRefusal";

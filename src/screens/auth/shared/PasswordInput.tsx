@@ -1,8 +1,8 @@
 import { type ComponentProps, useState } from "react";
 
-import { Icon } from "@/components/Icon";
-import { Input } from "@/components/Input";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Input } from "@/components/fields/Input";
+import { Icon } from "@/components/pictures/Icon";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 type Props = ComponentProps<typeof Input> & {

@@ -1,7 +1,7 @@
-import { Icon } from "@/components/Icon";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useInterval } from "@/core/hooks/useInterval";
 
 const toText = (seconds: number) =>

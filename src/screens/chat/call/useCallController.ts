@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
-import { askPermission } from "@/components/askPermission";
+import { askPermission } from "@/components/overlays/askPermission";
 import { INCOMING_CALL } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useUserInfo } from "@/core/hooks/useUserInfo";

@@ -2,13 +2,13 @@ import { useState } from "react";
 import { FlatList, Keyboard, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { showFailure } from "@/components/feedback";
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { LoadError } from "@/components/LoadError";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
+import { showFailure } from "@/components/overlays/feedback";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { sameId } from "@/core/utils/sameId";
 

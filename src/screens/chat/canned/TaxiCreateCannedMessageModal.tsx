@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Button } from "@/components/Button";
-import { showFailure } from "@/components/feedback";
-import { Input } from "@/components/Input";
-import { KeyboardSticky } from "@/components/KeyboardSticky";
+import { Button } from "@/components/buttons/Button";
+import { Input } from "@/components/fields/Input";
+import { KeyboardSticky } from "@/components/layout/KeyboardSticky";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { showFailure } from "@/components/overlays/feedback";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { useMutateCreateSaveMessage } from "./cannedMessages";

@@ -1,10 +1,10 @@
 import { useWindowDimensions, View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { ImageRatio } from "@/components/ImageRatio";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextSmartBold } from "@/components/TextSmartBold";
+import { Button } from "@/components/buttons/Button";
+import { Sheet } from "@/components/overlays/Sheet";
+import { ImageRatio } from "@/components/pictures/ImageRatio";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";

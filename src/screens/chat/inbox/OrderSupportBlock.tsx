@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { IconButton } from "@/components/IconButton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import AppConfig from "@/core/AppConfig";
 import { useMainStackNavigation } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";

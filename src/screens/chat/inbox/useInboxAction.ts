@@ -1,4 +1,4 @@
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import SettingsApi from "@/core/api/SettingsApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useMainStackNavigation } from "@/core/navigation";

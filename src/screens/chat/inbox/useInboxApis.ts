@@ -1,7 +1,7 @@
 import { type InfiniteData, useQueryClient } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { AppStore, dispatch } from "@/core/store";
 import { setUnreadCount } from "@/core/store/inbox";

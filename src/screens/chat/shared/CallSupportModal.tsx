@@ -1,8 +1,8 @@
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { QueryView } from "@/components/QueryView";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { QueryView } from "@/components/lists/QueryView";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { ContactRow } from "./ContactRow";

@@ -1,5 +1,5 @@
-import { ListRow } from "@/components/ListRow";
-import { Image } from "@/components/tinted";
+import { Image } from "@/components/layout/tinted";
+import { ListRow } from "@/components/lists/ListRow";
 import { dial } from "@/core/utils/dial";
 
 import type { ContactLine } from "./SupportApi";

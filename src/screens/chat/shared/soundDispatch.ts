@@ -1,4 +1,4 @@
-import { Images } from "@/components/Images";
+import { Images } from "@/components/pictures/Images";
 import { playSound } from "@/platform/audio";
 
 /** The one ringtone that the whole app shares. */

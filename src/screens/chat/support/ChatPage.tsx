@@ -1,8 +1,8 @@
 import { type Ref, useState } from "react";
 import { View } from "react-native";
 
-import { LoadError } from "@/components/LoadError";
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { WebView, type WebPage, type WebViewProps } from "@/platform/WebView";
 

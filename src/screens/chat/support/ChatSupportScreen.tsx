@@ -1,7 +1,7 @@
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";

@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import { View } from "react-native";
 
-import { IconButton } from "@/components/IconButton";
+import { IconButton } from "@/components/buttons/IconButton";
 import AppConfig from "@/core/AppConfig";
 import { useKeyboardHeight } from "@/core/hooks/useKeyboardHeight";
 import type { UserInfo } from "@/core/store/user";

@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import { View } from "react-native";
 
-import { CloseButton } from "@/components/CloseButton";
+import { CloseButton } from "@/components/buttons/CloseButton";
 import { query } from "@/core/api/encode";
 import { openLink } from "@/platform/openLink";
 import { WebView, type WebPage } from "@/platform/WebView";

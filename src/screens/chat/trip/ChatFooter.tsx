@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { TextInput, View } from "react-native";
 
-import { askPermission } from "@/components/askPermission";
-import { showFailure } from "@/components/feedback";
-import { IconButton } from "@/components/IconButton";
-import { KeyboardSticky } from "@/components/KeyboardSticky";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { IconButton } from "@/components/buttons/IconButton";
+import { KeyboardSticky } from "@/components/layout/KeyboardSticky";
+import { askPermission } from "@/components/overlays/askPermission";
+import { showFailure } from "@/components/overlays/feedback";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { cameraPermission } from "@/platform/cameraPermission";
 import { choosePicture, type Picture } from "@/platform/photos";

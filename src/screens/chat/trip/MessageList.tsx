@@ -1,10 +1,10 @@
 import { type ReactElement, useRef, useState } from "react";
 import { FlatList, Platform, View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { LoadError } from "@/components/LoadError";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
+import { Icon } from "@/components/pictures/Icon";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { TripChatMessage } from "../shared/DriverChatApi";

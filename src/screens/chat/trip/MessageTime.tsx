@@ -1,4 +1,4 @@
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** The time of a date and time. A message that isn't stored yet has none. */
 export function MessageTime({ createdAt }: { createdAt?: string | null }) {

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { CloseButton } from "@/components/CloseButton";
+import { CloseButton } from "@/components/buttons/CloseButton";
 import type { ScreenProps } from "@/core/navigation";
 import { WebView } from "@/platform/WebView";
 

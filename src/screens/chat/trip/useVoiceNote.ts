@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 
-import { askPermission } from "@/components/askPermission";
-import { showFailure } from "@/components/feedback";
+import { askPermission } from "@/components/overlays/askPermission";
+import { showFailure } from "@/components/overlays/feedback";
 import { useInterval } from "@/core/hooks/useInterval";
 import { microphonePermission } from "@/platform/microphonePermission";
 import { useRecorder } from "@/platform/useRecorder";

@@ -1,7 +1,7 @@
 import { Image } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Images } from "@/components/Images";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { Images } from "@/components/pictures/Images";
 
 /** What a checkout shows when nothing is left in the cart. */
 export const CartEmpty = ({ onOrderNowPress }: { onOrderNowPress?(): void }) => (

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Button } from "@/components/buttons/Button";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { Spinner } from "@/components/layout/tinted";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { estimateFailure } from "./estimateFailure";
 

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { HeaderBack } from "@/components/HeaderBack";
-import { HeaderText } from "@/components/HeaderText";
-import { Icon } from "@/components/Icon";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
+import { HeaderText } from "@/components/text/HeaderText";
 
 import { DeliveryTimeLabel } from "./schedule/DeliveryTimeLabel";
 

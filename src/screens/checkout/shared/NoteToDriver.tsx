@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { TextArea } from "@/components/TextArea";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextArea } from "@/components/fields/TextArea";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 interface Props {
   value: string;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 
-import { confirm } from "@/components/feedback";
+import { confirm } from "@/components/overlays/feedback";
 
 import { ageQuestionOf } from "./estimateFailure";
 

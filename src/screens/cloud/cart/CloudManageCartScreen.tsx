@@ -1,8 +1,8 @@
 import { ScrollView, View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { calculateStoreTotal } from "@/screens/store/shared/cart/cartPrices";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { CheckoutAddressList } from "@/screens/checkout/shared/address/CheckoutAddressList";

@@ -1,5 +1,5 @@
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
+import { BottomBar } from "@/components/layout/BottomBar";
 import { FailureBar, MessageBar, WaitingBar } from "@/screens/checkout/shared/CheckoutBar";
 
 import type { useCloudCheckoutController } from "./useCloudCheckoutController";

@@ -3,10 +3,10 @@ import { View } from "react-native";
 import { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Button } from "@/components/Button";
-import { SheetTitle } from "@/components/SheetTitle";
-import { Wheel } from "@/components/Wheel";
+import { Button } from "@/components/buttons/Button";
+import { Wheel } from "@/components/choices/Wheel";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Spinner } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { PagedList } from "@/components/lists/PagedList";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { CloudGroup, ItemRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 import { CategoryRail } from "@/screens/store/shared/menu/CategoryRail";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { CloudStore } from "../shared/cloudStores";

@@ -1,12 +1,12 @@
 import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
-import { IconButton } from "@/components/IconButton";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Rating } from "@/components/Rating";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Rating } from "@/components/pictures/Rating";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CloudGroup } from "@/core/store/records";
 import { isClosed } from "@/screens/checkout/shared/StoreHeader";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useLocale } from "@/core/i18n/useLocale";
 import { type ScreenProps, useMainStackNavigation } from "@/core/navigation";

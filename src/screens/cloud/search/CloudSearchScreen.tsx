@@ -2,9 +2,9 @@ import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { HeaderBack } from "@/components/HeaderBack";
-import { PagedList } from "@/components/PagedList";
-import { SearchField } from "@/components/SearchField";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { SearchField } from "@/components/fields/SearchField";
+import { PagedList } from "@/components/lists/PagedList";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSearchText } from "@/core/hooks/useSearchText";

@@ -1,10 +1,10 @@
 import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { LoadError } from "@/components/LoadError";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { LoadError } from "@/components/lists/LoadError";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import type { ScreenProps } from "@/core/navigation";
 import { CartCheckoutFooter } from "@/screens/store/shared/cart/CartCheckoutFooter";
 import { ContentColumn } from "@/screens/store/shared/menu/ContentColumn";

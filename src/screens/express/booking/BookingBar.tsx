@@ -1,8 +1,8 @@
 import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
+import { BottomBar } from "@/components/layout/BottomBar";
 import { FailureBar, MessageBar, WaitingBar } from "@/screens/checkout/shared/CheckoutBar";
 import { isChosen } from "@/screens/checkout/shared/payment/paymentChoice";
 import { AlertSetPin } from "@/screens/payment/shared/AlertSetPin";

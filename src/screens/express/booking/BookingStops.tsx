@@ -2,8 +2,8 @@ import { useNavigation } from "@react-navigation/native";
 import type { PropsWithChildren } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { dispatch } from "@/core/store";

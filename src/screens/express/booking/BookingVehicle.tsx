@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextTranslator } from "@/components/TextTranslator";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import { dispatch } from "@/core/store";
 import { setVehicle } from "@/core/store/ExpressActions";
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { LoadingModal } from "@/components/LoadingModal";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { AppStore, dispatch, useTypedSelector } from "@/core/store";

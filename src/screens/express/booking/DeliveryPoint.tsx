@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { CheckBox } from "@/components/CheckBox";
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ExpressExtraService, ExpressStop } from "@/core/store/express";

@@ -1,4 +1,4 @@
-import { MoneyField } from "@/components/MoneyField";
+import { MoneyField } from "@/components/fields/MoneyField";
 import { leftInWallet } from "@/screens/checkout/shared/payment/paymentChoice";
 import { TipSection } from "@/screens/checkout/shared/payment/TipSection";
 

@@ -2,7 +2,7 @@ import { type ComponentProps, useRef } from "react";
 import { View } from "react-native";
 import Swipeable from "react-native-gesture-handler/ReanimatedSwipeable";
 
-import { IconButton } from "@/components/IconButton";
+import { IconButton } from "@/components/buttons/IconButton";
 
 import { DeliveryPoint } from "./DeliveryPoint";
 

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { CheckBox } from "@/components/CheckBox";
-import { TextArea } from "@/components/TextArea";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { TextArea } from "@/components/fields/TextArea";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { toNumber } from "@/core/utils/money";
 

@@ -1,12 +1,12 @@
 import type { useQuery } from "@tanstack/react-query";
 import { ScrollView, useWindowDimensions, View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { LoadError } from "@/components/LoadError";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Skeleton } from "@/components/Skeleton";
-import { TextTranslator } from "@/components/TextTranslator";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { LoadError } from "@/components/lists/LoadError";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import { cn } from "@/core/cn";
 import type { ExpressVehicle } from "@/core/store/express";
 import { sameId } from "@/core/utils/sameId";

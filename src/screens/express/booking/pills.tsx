@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
 import { EXPRESS_SERVICE_TERM_LINK } from "@/core/AppConfig";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

@@ -1,6 +1,6 @@
 import { useRef } from "react";
 
-import { confirm } from "@/components/feedback";
+import { confirm } from "@/components/overlays/feedback";
 import { useMainStackNavigation } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { clearInfo } from "@/core/store/ExpressActions";

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from "react";
 import { ScrollView, Vibration, View } from "react-native";
 
-import { IconButton } from "@/components/IconButton";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TextTranslator } from "@/components/TextTranslator";
+import { IconButton } from "@/components/buttons/IconButton";
+import { QueryView } from "@/components/lists/QueryView";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
 

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { inform } from "@/components/feedback";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { inform } from "@/components/overlays/feedback";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { share } from "@/platform/share";
 

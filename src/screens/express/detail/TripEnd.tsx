@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { formatPrice } from "@/core/utils/format";
 import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
 

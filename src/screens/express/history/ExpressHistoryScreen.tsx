@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { PagedList } from "@/components/PagedList";
-import { useRowState } from "@/components/useRowState";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { useRowState } from "@/components/lists/useRowState";
 import type { ScreenProps } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";

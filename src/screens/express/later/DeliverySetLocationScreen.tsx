@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { ListRow } from "@/components/ListRow";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { ListRow } from "@/components/lists/ListRow";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";

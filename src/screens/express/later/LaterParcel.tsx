@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { CheckBox } from "@/components/CheckBox";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";

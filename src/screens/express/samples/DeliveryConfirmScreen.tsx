@@ -2,12 +2,12 @@ import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { HeaderBack } from "@/components/HeaderBack";
-import { ListRow } from "@/components/ListRow";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Toggle } from "@/components/Toggle";
+import { Button } from "@/components/buttons/Button";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { Toggle } from "@/components/fields/Toggle";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { ListRow } from "@/components/lists/ListRow";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
 import { describeDate } from "./deliveryDate";

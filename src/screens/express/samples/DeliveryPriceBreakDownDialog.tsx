@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Sheet } from "@/components/overlays/Sheet";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 interface Props {
   visible: boolean;

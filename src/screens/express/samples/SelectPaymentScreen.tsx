@@ -1,7 +1,7 @@
 import { ScrollView, View } from "react-native";
 
-import { ListRow } from "@/components/ListRow";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { ListRow } from "@/components/lists/ListRow";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
 interface Way {

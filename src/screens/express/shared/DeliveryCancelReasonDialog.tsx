@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { ListRow } from "@/components/ListRow";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextArea } from "@/components/TextArea";
-import { Spinner } from "@/components/tinted";
+import { Button } from "@/components/buttons/Button";
+import { TextArea } from "@/components/fields/TextArea";
+import { Spinner } from "@/components/layout/tinted";
+import { ListRow } from "@/components/lists/ListRow";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { cn } from "@/core/cn";
 
 interface Props {

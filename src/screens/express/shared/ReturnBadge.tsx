@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** Marks the way back to the sender. */
 export const ReturnBadge = ({ remark }: { remark?: string | null }) => (

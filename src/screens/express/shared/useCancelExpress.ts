@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import type { Id } from "@/core/utils/sameId";
 
 import { ExpressApi } from "./ExpressApi";

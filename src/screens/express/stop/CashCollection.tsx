@@ -1,10 +1,10 @@
 import { useRef } from "react";
 import { type TextInput, View } from "react-native";
 
-import { FormField } from "@/components/FormField";
-import { MoneyField } from "@/components/MoneyField";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Toggle } from "@/components/Toggle";
+import { FormField } from "@/components/fields/FormField";
+import { MoneyField } from "@/components/fields/MoneyField";
+import { Toggle } from "@/components/fields/Toggle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

@@ -1,14 +1,14 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { CambodianPhoneField } from "@/components/CambodianPhoneField";
-import { CheckBox } from "@/components/CheckBox";
-import { FormField } from "@/components/FormField";
-import { Input } from "@/components/Input";
-import { ListRow } from "@/components/ListRow";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { CambodianPhoneField } from "@/components/fields/CambodianPhoneField";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { ListRow } from "@/components/lists/ListRow";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { toNumber } from "@/core/utils/money";

@@ -2,12 +2,12 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 
-import { CheckBox } from "@/components/CheckBox";
-import { ListRow } from "@/components/ListRow";
-import { LoadError } from "@/components/LoadError";
-import { OptionSheet } from "@/components/OptionSheet";
-import { TextArea } from "@/components/TextArea";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { OptionSheet } from "@/components/choices/OptionSheet";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { TextArea } from "@/components/fields/TextArea";
+import { ListRow } from "@/components/lists/ListRow";
+import { LoadError } from "@/components/lists/LoadError";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ExpressVehicle } from "@/core/store/express";

@@ -1,4 +1,4 @@
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** Stands beside what is still missing. */
 export const RequiredMark = () => (

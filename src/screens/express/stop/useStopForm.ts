@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { inform } from "@/components/feedback";
+import { inform } from "@/components/overlays/feedback";
 import { translateSync } from "@/core/i18n/I18n";
 import type { ScreenProps } from "@/core/navigation";
 import { dispatch, useTypedSelector } from "@/core/store";

@@ -3,8 +3,8 @@ import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import AppConfig from "@/core/AppConfig";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { AllParams } from "@/core/navigation";

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { CustomMarker } from "@/components/map/CustomMarker";
 import { DriverMarker } from "@/components/map/DriverMarker";
 import { MapView } from "@/components/map/MapView";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { useContentWidth } from "@/components/useContentWidth";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { MapHandle } from "@/platform/map/types";
 

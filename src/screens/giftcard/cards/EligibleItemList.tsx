@@ -1,8 +1,8 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { PagedList } from "@/components/lists/PagedList";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 

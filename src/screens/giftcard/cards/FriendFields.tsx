@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { FormField } from "@/components/FormField";
-import { Input } from "@/components/Input";
-import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
+import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

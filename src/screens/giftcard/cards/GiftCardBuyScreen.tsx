@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Chips } from "@/components/Chips";
-import { inform } from "@/components/feedback";
-import { FormField } from "@/components/FormField";
-import { LoadingModal } from "@/components/LoadingModal";
-import { MoneyField } from "@/components/MoneyField";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { Chips } from "@/components/choices/Chips";
+import { FormField } from "@/components/fields/FormField";
+import { MoneyField } from "@/components/fields/MoneyField";
+import { inform } from "@/components/overlays/feedback";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { ScrollView } from "react-native";
 
-import { Button } from "@/components/Button";
-import { inform } from "@/components/feedback";
-import { FormField } from "@/components/FormField";
-import { Input } from "@/components/Input";
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
+import { inform } from "@/components/overlays/feedback";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";

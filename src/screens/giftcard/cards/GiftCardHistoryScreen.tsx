@@ -1,15 +1,15 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Chips } from "@/components/Chips";
-import { CloseButton } from "@/components/CloseButton";
-import { ImageRatio } from "@/components/ImageRatio";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { CloseButton } from "@/components/buttons/CloseButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Chips } from "@/components/choices/Chips";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { PagedList } from "@/components/lists/PagedList";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { ImageRatio } from "@/components/pictures/ImageRatio";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
 import { GiftPicture } from "./GiftPicture";

@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 import { View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { IconButton } from "@/components/IconButton";
-import { PagedList } from "@/components/PagedList";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { PagedList } from "@/components/lists/PagedList";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { ScreenProps } from "@/core/navigation";
 

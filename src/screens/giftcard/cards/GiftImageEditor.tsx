@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { showFailure } from "@/components/feedback";
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { Image } from "@/components/tinted";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Image } from "@/components/layout/tinted";
+import { showFailure } from "@/components/overlays/feedback";
+import { Icon } from "@/components/pictures/Icon";
 import { pickPhotoData } from "@/platform/photos";
 
 interface Props {

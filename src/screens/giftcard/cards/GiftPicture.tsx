@@ -1,5 +1,5 @@
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 
 /** A card's picture, twice as wide as high. */
 export function GiftPicture({ image, margin = 30 }: { image?: string | null; margin?: number }) {

@@ -1,5 +1,5 @@
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { Icon } from "@/components/pictures/Icon";
 
 export const NoGiftCards = ({ text }: { text: "no_gift_card_data" | "no_gift_card_available" }) => (
   <EmptyState

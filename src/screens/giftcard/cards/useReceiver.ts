@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { isPhoneComplete } from "@/components/phoneText";
+import { isPhoneComplete } from "@/components/fields/phoneText";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import UserApi from "@/core/api/UserApi";
 import { firstMessage } from "@/core/utils/ErrorUtils";

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from "react";
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { PagedList } from "@/components/lists/PagedList";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
 import { DonationApi, type DonationRecord } from "../shared/DonationApi";

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Button } from "@/components/Button";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Button } from "@/components/buttons/Button";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import type { Donee } from "../shared/DonationApi";
 

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Button } from "@/components/buttons/Button";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { PagedList } from "@/components/lists/PagedList";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
 import { useDoneeList } from "../shared/useDoneeList";

@@ -1,5 +1,5 @@
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { Icon } from "@/components/pictures/Icon";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 export function NoDonations() {

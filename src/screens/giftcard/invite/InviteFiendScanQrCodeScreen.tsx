@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { QrCode } from "@/components/QrCode";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { QrCode } from "@/components/pictures/QrCode";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
 /** The person's link, for a friend's camera. */

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";

@@ -4,13 +4,13 @@ import { ScrollView } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { ImageRatio } from "@/components/ImageRatio";
-import { ImageUrlBuilder } from "@/components/ImageUrlBuilder";
-import { QueryView } from "@/components/QueryView";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { QueryView } from "@/components/lists/QueryView";
+import { ImageRatio } from "@/components/pictures/ImageRatio";
+import { ImageUrlBuilder } from "@/components/pictures/ImageUrlBuilder";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { recordOf } from "@/core/api/answers";
 import type { ScreenProps } from "@/core/navigation";
 

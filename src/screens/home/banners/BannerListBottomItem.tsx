@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { Pressable, View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Paragraph } from "@/components/Paragraph";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Paragraph } from "@/components/text/Paragraph";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { useContentWidth } from "@/components/useContentWidth";
 import { useSubmit } from "@/core/hooks/useSubmit";
 
 import { SectionTitle } from "../content/SectionTitle";

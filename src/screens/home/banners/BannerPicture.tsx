@@ -1,6 +1,6 @@
 import { Pressable } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useSubmit } from "@/core/hooks/useSubmit";
 

@@ -2,14 +2,14 @@ import { ScrollView, useWindowDimensions, View } from "react-native";
 import { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Button } from "@/components/Button";
-import { CloseButton } from "@/components/CloseButton";
-import { Icon } from "@/components/Icon";
-import { ImageRatio } from "@/components/ImageRatio";
-import { Paragraph } from "@/components/Paragraph";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Button } from "@/components/buttons/Button";
+import { CloseButton } from "@/components/buttons/CloseButton";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { Icon } from "@/components/pictures/Icon";
+import { ImageRatio } from "@/components/pictures/ImageRatio";
+import { Paragraph } from "@/components/text/Paragraph";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { openLink } from "@/platform/openLink";
 
 import type { Banner } from "../shared/Banner";

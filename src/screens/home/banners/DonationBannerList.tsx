@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { TextI18n } from "@/components/TextI18n";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { TextI18n } from "@/components/text/TextI18n";
 
 import { PictureTile } from "../content/PictureTile";
 import { SectionTitle } from "../content/SectionTitle";

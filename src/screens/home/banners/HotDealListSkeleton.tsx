@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { Skeleton } from "@/components/Skeleton";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 
 interface Props {

@@ -1,6 +1,6 @@
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
 
 /** Lies on a banner whose destination must be looked up first. Most open at once, without it. */
 export const Opening = () => (

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 
 import type { Banner } from "../shared/Banner";
 import { BannerPicture } from "./BannerPicture";

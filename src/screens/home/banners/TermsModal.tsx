@@ -2,9 +2,9 @@ import { useWindowDimensions, View } from "react-native";
 import { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useThemeVars } from "@/components/theme/ThemeProvider";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { WebView } from "@/platform/WebView";

@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 
 import { type Article, HomeContentApi } from "../shared/HomeContentApi";
 import { PictureTile } from "./PictureTile";

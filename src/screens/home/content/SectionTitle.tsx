@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** Above a block of the home screen. */
 export const SectionTitle = ({ children }: { children: ReactNode }) => (

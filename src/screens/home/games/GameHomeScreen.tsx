@@ -3,8 +3,8 @@ import { useRef, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { LoadError } from "@/components/LoadError";
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
 import { OddAnswer } from "@/core/api/answers";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { Platform, type StyleProp, type TextStyle, View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 interface Props {
   icon: ReactNode;

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useLocale } from "@/core/i18n/useLocale";
 
 import { MenuItem } from "./MenuItem";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { LoadError } from "@/components/LoadError";
-import { Skeleton } from "@/components/Skeleton";
+import { LoadError } from "@/components/lists/LoadError";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { DummyInfoModal } from "@/components/DummyInfoModal";
-import { PartnerButton } from "@/components/PartnerButton";
-import { PartnerText } from "@/components/PartnerText";
+import { PartnerButton } from "@/components/buttons/PartnerButton";
+import { DummyInfoModal } from "@/components/overlays/DummyInfoModal";
+import { PartnerText } from "@/components/text/PartnerText";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useDelay } from "@/core/hooks/useDelay";
 import { openLink } from "@/platform/openLink";

@@ -1,4 +1,4 @@
-import { Images } from "@/components/Images";
+import { Images } from "@/components/pictures/Images";
 
 import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
 import { slugs } from "../shared/services";

@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
 import { Platform, View } from "react-native";
 
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
 import { API_ENDPOINT, DEVELOPMENT_ENDPOINT, MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";

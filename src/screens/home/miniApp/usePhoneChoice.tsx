@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { BottomSheetButton } from "@/components/BottomSheetButton";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { BottomSheetButton } from "@/components/buttons/BottomSheetButton";
+import { Sheet } from "@/components/overlays/Sheet";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { alert } from "@/platform/alert";
 import { type PickedContact, pickContact, requestContactsPermission } from "@/platform/contacts";
 

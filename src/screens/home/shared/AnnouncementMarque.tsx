@@ -8,11 +8,11 @@ import {
 } from "react-native";
 import Animated, { ZoomIn } from "react-native-reanimated";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Button } from "@/components/Button";
-import { Marquee } from "@/components/Marquee";
-import { Paragraph } from "@/components/Paragraph";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { Marquee } from "@/components/text/Marquee";
+import { Paragraph } from "@/components/text/Paragraph";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";

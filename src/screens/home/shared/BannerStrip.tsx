@@ -1,8 +1,8 @@
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { Carousel } from "@/components/Carousel";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Carousel } from "@/components/pictures/Carousel";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import type { LoosePoint } from "@/core/utils/LocationUtils";
 
 import type { BannerPosition } from "./Banner";

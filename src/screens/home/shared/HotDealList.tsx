@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { FlatList, View } from "react-native";
 
-import { ShowAll } from "@/components/BlockTitle";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { ShowAll } from "@/components/text/BlockTitle";
 
 import { BannerPicture } from "../banners/BannerPicture";
 import { HotDealListSkeleton } from "../banners/HotDealListSkeleton";

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { Carousel } from "@/components/Carousel";
-import { LoadError } from "@/components/LoadError";
-import { Skeleton } from "@/components/Skeleton";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { LoadError } from "@/components/lists/LoadError";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { Carousel } from "@/components/pictures/Carousel";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { useContentWidth } from "@/components/useContentWidth";
 
 import { BannerPicture } from "../banners/BannerPicture";
 import type { Banner } from "./Banner";

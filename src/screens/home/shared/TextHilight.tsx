@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 interface Keyword {
   keyword: string;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
-import { PartnerText } from "@/components/PartnerText";
+import { PartnerText } from "@/components/text/PartnerText";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props {

@@ -2,7 +2,7 @@ import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from
 import { Pressable, type StyleProp, type ViewStyle } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { JSONParse } from "@/core/utils/CoreUtils";
 import { type WebPage, WebView } from "@/platform/WebView";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
 
 /** Lies on the still picture of a video. */
 export const PlayMark = ({ isLoading }: { isLoading?: boolean }) => (

@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { FlatList, View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { WebView } from "@/platform/WebView";
 

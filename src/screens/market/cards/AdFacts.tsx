@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { CountBadge } from "@/components/CountBadge";
-import { Icon } from "@/components/Icon";
-import { TextColor } from "@/components/TextColor";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
+import { Image } from "@/components/layout/tinted";
+import { CountBadge } from "@/components/lists/CountBadge";
+import { Icon } from "@/components/pictures/Icon";
+import { TextColor } from "@/components/text/TextColor";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { type Id, sameId } from "@/core/utils/sameId";
 

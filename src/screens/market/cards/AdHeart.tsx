@@ -1,4 +1,4 @@
-import { HeartButton } from "@/components/HeartButton";
+import { HeartButton } from "@/components/buttons/HeartButton";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 
 import type { MarketPost } from "../shared/MarketPost";

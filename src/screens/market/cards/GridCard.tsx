@@ -1,10 +1,10 @@
 import { type ReactElement } from "react";
 import { View } from "react-native";
 
-import { TextColor } from "@/components/TextColor";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { TextColor } from "@/components/text/TextColor";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import type { Id } from "@/core/utils/sameId";
 

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { TextColor } from "@/components/TextColor";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { TextColor } from "@/components/text/TextColor";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
 import { AdCounts, AdNotices, AdPlace } from "./AdFacts";

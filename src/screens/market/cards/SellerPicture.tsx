@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { FallbackImage } from "@/components/FallbackImage";
-import { Icon } from "@/components/Icon";
+import { FallbackImage } from "@/components/pictures/FallbackImage";
+import { Icon } from "@/components/pictures/Icon";
 
 const size = { width: 100, height: 100 };
 

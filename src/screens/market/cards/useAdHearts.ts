@@ -1,4 +1,4 @@
-import { useRowState } from "@/components/useRowState";
+import { useRowState } from "@/components/lists/useRowState";
 
 import { MarketApi } from "../shared/MarketApi";
 import type { MarketPost } from "../shared/MarketPost";

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { OptionSheet } from "@/components/OptionSheet";
-import { QueryView } from "@/components/QueryView";
-import { TextArea } from "@/components/TextArea";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { OptionSheet } from "@/components/choices/OptionSheet";
+import { TextArea } from "@/components/fields/TextArea";
+import { QueryView } from "@/components/lists/QueryView";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Id } from "@/core/utils/sameId";
 
 import type { MarketReply } from "../shared/MarketPost";

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Carousel } from "@/components/Carousel";
-import { PictureViewer } from "@/components/PictureViewer";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Carousel } from "@/components/pictures/Carousel";
+import { PictureViewer } from "@/components/pictures/PictureViewer";
 import AppConfig from "@/core/AppConfig";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";

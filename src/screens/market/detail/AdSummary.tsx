@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { TextColor } from "@/components/TextColor";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Icon } from "@/components/pictures/Icon";
+import { TextColor } from "@/components/text/TextColor";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
 import { Views } from "../cards/AdFacts";

@@ -3,11 +3,11 @@ import { useRef } from "react";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { BlockBoundary } from "@/components/BlockBoundary";
-import { IconButton } from "@/components/IconButton";
-import { Paragraph } from "@/components/Paragraph";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { IconButton } from "@/components/buttons/IconButton";
+import { BlockBoundary } from "@/components/lists/BlockBoundary";
+import { QueryView } from "@/components/lists/QueryView";
+import { Paragraph } from "@/components/text/Paragraph";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { slugs } from "@/screens/home/shared/services";

@@ -1,12 +1,12 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
-import { FallbackImage } from "@/components/FallbackImage";
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { TextArea } from "@/components/TextArea";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { TextArea } from "@/components/fields/TextArea";
+import { FallbackImage } from "@/components/pictures/FallbackImage";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
 import type { MarketReply } from "../shared/MarketPost";

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { showFailure } from "@/components/feedback";
-import { Image } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Image } from "@/components/layout/tinted";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { showFailure } from "@/components/overlays/feedback";
 import { cn } from "@/core/cn";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";

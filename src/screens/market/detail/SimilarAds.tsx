@@ -1,9 +1,9 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
-import { BlockTitle } from "@/components/BlockTitle";
-import { QueryView } from "@/components/QueryView";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { QueryView } from "@/components/lists/QueryView";
+import { BlockTitle } from "@/components/text/BlockTitle";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useMainStackNavigation } from "@/core/navigation";
 import { type Id, sameId } from "@/core/utils/sameId";

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { type Id, sameId } from "@/core/utils/sameId";
 

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
+import { Button } from "@/components/buttons/Button";
+import { Sheet } from "@/components/overlays/Sheet";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { type Id, sameId } from "@/core/utils/sameId";
 

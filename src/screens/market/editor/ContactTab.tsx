@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { FormField } from "@/components/FormField";
-import { Icon } from "@/components/Icon";
-import { LoadError } from "@/components/LoadError";
-import { MaterialInput } from "@/components/MaterialInput";
-import { OptionSheet } from "@/components/OptionSheet";
-import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { OptionSheet } from "@/components/choices/OptionSheet";
+import { FormField } from "@/components/fields/FormField";
+import { MaterialInput } from "@/components/fields/MaterialInput";
+import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { LoadError } from "@/components/lists/LoadError";
+import { Icon } from "@/components/pictures/Icon";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import { sameId } from "@/core/utils/sameId";

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { inform } from "@/components/feedback";
-import { Segments } from "@/components/Segments";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { SwipeArea } from "@/components/SwipeArea";
+import { Segments } from "@/components/choices/Segments";
+import { SwipeArea } from "@/components/choices/SwipeArea";
+import { inform } from "@/components/overlays/feedback";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";

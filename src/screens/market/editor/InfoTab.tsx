@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { MaterialInput } from "@/components/MaterialInput";
-import { OptionSheet } from "@/components/OptionSheet";
-import { TextArea } from "@/components/TextArea";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { OptionSheet } from "@/components/choices/OptionSheet";
+import { MaterialInput } from "@/components/fields/MaterialInput";
+import { TextArea } from "@/components/fields/TextArea";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { ChoiceChips } from "../filter/ChoiceChips";
 import { COMMERCIAL, CURRENCY, STATUS, TYPE } from "../shared/MarketPost";

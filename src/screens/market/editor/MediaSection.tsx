@@ -1,15 +1,15 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { askPermission } from "@/components/askPermission";
-import { Button } from "@/components/Button";
-import { CloseButton } from "@/components/CloseButton";
-import { Icon } from "@/components/Icon";
-import { OptionSheet } from "@/components/OptionSheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Button } from "@/components/buttons/Button";
+import { CloseButton } from "@/components/buttons/CloseButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { OptionSheet } from "@/components/choices/OptionSheet";
+import { Image } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { askPermission } from "@/components/overlays/askPermission";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useDelay } from "@/core/hooks/useDelay";
 import { cameraPermission } from "@/platform/cameraPermission";

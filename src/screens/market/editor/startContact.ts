@@ -1,4 +1,4 @@
-import { splitPhone } from "@/components/phoneText";
+import { splitPhone } from "@/components/fields/phoneText";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import type { AddressBook } from "@/core/store/records";
 import type { UserInfo } from "@/core/store/user";

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { QueryView } from "@/components/QueryView";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Button } from "@/components/buttons/Button";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { QueryView } from "@/components/lists/QueryView";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { useMarketProvinces } from "../shared/marketLists";

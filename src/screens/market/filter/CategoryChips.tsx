@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { QueryView } from "@/components/QueryView";
+import { QueryView } from "@/components/lists/QueryView";
 import { sameId } from "@/core/utils/sameId";
 
 import { useMarketCategories } from "../shared/marketLists";

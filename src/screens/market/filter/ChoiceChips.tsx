@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { Chip } from "@/components/Chip";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Chip } from "@/components/choices/Chip";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

@@ -2,9 +2,9 @@ import { FlashList } from "@shopify/flash-list";
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
-import { BlockTitle } from "@/components/BlockTitle";
-import { LoadError } from "@/components/LoadError";
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
+import { BlockTitle } from "@/components/text/BlockTitle";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 

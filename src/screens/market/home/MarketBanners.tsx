@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Carousel } from "@/components/Carousel";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Carousel } from "@/components/pictures/Carousel";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useMainStackNavigation } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
 import type { Banner } from "@/screens/home/shared/Banner";

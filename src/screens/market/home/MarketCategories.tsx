@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Image } from "@/components/layout/tinted";
+import { QueryView } from "@/components/lists/QueryView";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Id } from "@/core/utils/sameId";
 
 import { useMarketCategories } from "../shared/marketLists";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { CountBadge } from "@/components/CountBadge";
-import { IconButton } from "@/components/IconButton";
+import { IconButton } from "@/components/buttons/IconButton";
+import { CountBadge } from "@/components/lists/CountBadge";
 import { useMainStackNavigation } from "@/core/navigation";
 import type { Page } from "@/screens/myaccount/shared/ProfileApi";
 

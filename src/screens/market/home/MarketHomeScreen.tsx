@@ -2,11 +2,11 @@ import { useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { BlockBoundary } from "@/components/BlockBoundary";
-import { BlockTitle } from "@/components/BlockTitle";
-import { QueryView } from "@/components/QueryView";
-import { SearchField } from "@/components/SearchField";
-import { useContentWidth } from "@/components/useContentWidth";
+import { SearchField } from "@/components/fields/SearchField";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { BlockBoundary } from "@/components/lists/BlockBoundary";
+import { QueryView } from "@/components/lists/QueryView";
+import { BlockTitle } from "@/components/text/BlockTitle";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 import { findPage, PageName, usePages } from "@/screens/myaccount/shared/usePages";

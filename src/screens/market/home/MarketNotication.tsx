@@ -1,13 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { FlatList, View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { QueryView } from "@/components/QueryView";
-import { RefreshControl } from "@/components/RefreshControl";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { QueryView } from "@/components/lists/QueryView";
+import { RefreshControl } from "@/components/lists/RefreshControl";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 
 import { AdMedia } from "../cards/AdMedia";

@@ -1,11 +1,11 @@
 import { type ReactElement, useEffect, useState } from "react";
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { IconButton } from "@/components/IconButton";
-import { PagedList } from "@/components/PagedList";
-import { SearchField } from "@/components/SearchField";
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { IconButton } from "@/components/buttons/IconButton";
+import { SearchField } from "@/components/fields/SearchField";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useMainStackNavigation } from "@/core/navigation";
 

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { confirm } from "@/components/feedback";
-import { IconButton } from "@/components/IconButton";
-import { OptionSheet } from "@/components/OptionSheet";
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { IconButton } from "@/components/buttons/IconButton";
+import { OptionSheet } from "@/components/choices/OptionSheet";
+import { confirm } from "@/components/overlays/feedback";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useSubmit } from "@/core/hooks/useSubmit";

@@ -1,10 +1,10 @@
 import { ScrollView, View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { IconButton } from "@/components/buttons/IconButton";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { QueryView } from "@/components/lists/QueryView";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { ContactRow } from "@/screens/chat/shared/ContactRow";
 import { useContactLines } from "@/screens/chat/shared/SupportApi";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";

@@ -1,15 +1,15 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { inform } from "@/components/feedback";
-import { FormField } from "@/components/FormField";
-import { Input } from "@/components/Input";
-import { QueryView } from "@/components/QueryView";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Button } from "@/components/buttons/Button";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
+import { Image } from "@/components/layout/tinted";
+import { QueryView } from "@/components/lists/QueryView";
+import { inform } from "@/components/overlays/feedback";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";

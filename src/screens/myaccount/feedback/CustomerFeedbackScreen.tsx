@@ -1,8 +1,8 @@
 import { ScrollView, View } from "react-native";
 
-import { Chips } from "@/components/Chips";
-import { showToast } from "@/components/feedback";
-import { Image } from "@/components/tinted";
+import { Chips } from "@/components/choices/Chips";
+import { Image } from "@/components/layout/tinted";
+import { showToast } from "@/components/overlays/feedback";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";

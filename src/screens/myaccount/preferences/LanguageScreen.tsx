@@ -1,6 +1,6 @@
 import { ScrollView } from "react-native";
 
-import { LanguageList } from "@/components/LanguageList";
+import { LanguageList } from "@/components/choices/LanguageList";
 
 /** The languages that the app speaks. A tap speaks another at once. */
 export default function LanguageScreen() {

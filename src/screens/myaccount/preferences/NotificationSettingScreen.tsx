@@ -2,13 +2,13 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { EmptyState } from "@/components/EmptyState";
-import { ListRow } from "@/components/ListRow";
-import { QueryView } from "@/components/QueryView";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { Toggle } from "@/components/Toggle";
+import { Button } from "@/components/buttons/Button";
+import { Toggle } from "@/components/fields/Toggle";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { ListRow } from "@/components/lists/ListRow";
+import { QueryView } from "@/components/lists/QueryView";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { NotificationApi, type NotificationOption } from "@/core/api/NotificationApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { OptionSheet } from "@/components/OptionSheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { OptionSheet } from "@/components/choices/OptionSheet";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import {
   type BirthDate,

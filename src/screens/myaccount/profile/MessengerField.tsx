@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { FormField } from "@/components/FormField";
-import { Icon, type IconName } from "@/components/Icon";
-import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
+import { FormField } from "@/components/fields/FormField";
+import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { Icon, type IconName } from "@/components/pictures/Icon";
 
 import type { MessengerNumber } from "./messenger";
 

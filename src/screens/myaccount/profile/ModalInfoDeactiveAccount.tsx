@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props {

@@ -2,12 +2,12 @@ import { useState } from "react";
 import { FlatList, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { ListRow } from "@/components/ListRow";
-import { Modal } from "@/components/Modal";
-import { QueryView } from "@/components/QueryView";
-import { SearchField } from "@/components/SearchField";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { SearchField } from "@/components/fields/SearchField";
+import { ListRow } from "@/components/lists/ListRow";
+import { QueryView } from "@/components/lists/QueryView";
+import { Modal } from "@/components/overlays/Modal";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 import { ChoiceBox } from "./ChoiceBox";

@@ -1,14 +1,14 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { showToast } from "@/components/feedback";
-import { FormField } from "@/components/FormField";
-import { Input } from "@/components/Input";
-import { LoadingModal } from "@/components/LoadingModal";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Toast } from "@/components/Toast";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { showToast } from "@/components/overlays/feedback";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
+import { Toast } from "@/components/overlays/Toast";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 import type { UserInfo } from "@/core/store/user";

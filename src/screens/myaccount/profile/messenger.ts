@@ -1,4 +1,4 @@
-import { splitPhone } from "@/components/phoneText";
+import { splitPhone } from "@/components/fields/phoneText";
 import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 
 /** A messenger's number, as its field holds it. */

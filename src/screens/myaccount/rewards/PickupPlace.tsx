@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { IconButton } from "@/components/IconButton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { query } from "@/core/api/encode";
 import { openLink } from "@/platform/openLink";
 import type { RedeemCompany } from "@/screens/myaccount/shared/rewards";

@@ -1,5 +1,5 @@
-import { CircularBack, HeaderBack } from "@/components/HeaderBack";
-import { HeaderText } from "@/components/HeaderText";
+import { CircularBack, HeaderBack } from "@/components/buttons/HeaderBack";
+import { HeaderText } from "@/components/text/HeaderText";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";

@@ -2,10 +2,10 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { Keyboard, ScrollView } from "react-native";
 
-import { Button } from "@/components/Button";
-import { inform, showToast } from "@/components/feedback";
-import { FormField } from "@/components/FormField";
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { inform, showToast } from "@/components/overlays/feedback";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";

@@ -1,15 +1,15 @@
 import { useState } from "react";
 import { ScrollView } from "react-native";
 
-import { Button } from "@/components/Button";
-import { FormField } from "@/components/FormField";
-import { PhoneInputWithCountryCode } from "@/components/PhoneInputWithCountryCode";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
 import {
   formatInternationalPhoneNumber,
   isPhoneComplete,
   splitPhone,
-} from "@/components/phoneText";
-import { SubmitStatus } from "@/components/SubmitStatus";
+} from "@/components/fields/phoneText";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useSubmit } from "@/core/hooks/useSubmit";

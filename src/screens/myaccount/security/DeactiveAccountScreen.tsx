@@ -1,4 +1,4 @@
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import UserApi from "@/core/api/UserApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView } from "react-native";
 
-import { Button } from "@/components/Button";
-import { FormField } from "@/components/FormField";
-import { Icon } from "@/components/Icon";
-import { Input } from "@/components/Input";
-import { LoadingModal } from "@/components/LoadingModal";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { CodeInput } from "@/screens/auth/shared/CodeInput";

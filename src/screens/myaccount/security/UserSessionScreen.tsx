@@ -1,12 +1,12 @@
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { confirm } from "@/components/feedback";
-import { Icon, type IconName } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useRowState } from "@/components/useRowState";
+import { IconButton } from "@/components/buttons/IconButton";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { useRowState } from "@/components/lists/useRowState";
+import { confirm } from "@/components/overlays/feedback";
+import { Icon, type IconName } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
 import { type UserSession, UserSessionApi } from "./UserSessionApi";

@@ -1,13 +1,13 @@
 import type { PropsWithChildren } from "react";
 import { Keyboard, View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { Input } from "@/components/Input";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Input } from "@/components/fields/Input";
+import { Image } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { useFeedbackForm } from "./useFeedbackForm";

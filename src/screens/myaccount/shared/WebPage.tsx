@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { LoadError } from "@/components/LoadError";
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
 import { type LoadFailure, WebView, type WebViewProps } from "@/platform/WebView";
 
 /** A page of the web that fills its place, with its wait and its failure. */

@@ -1,4 +1,4 @@
-import { HeaderText } from "@/components/HeaderText";
+import { HeaderText } from "@/components/text/HeaderText";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 

@@ -1,9 +1,9 @@
 import { FlatList, View } from "react-native";
 
-import { Divider } from "@/components/Divider";
-import { EmptyState } from "@/components/EmptyState";
-import { ListRow } from "@/components/ListRow";
-import { QueryView } from "@/components/QueryView";
+import { Divider } from "@/components/layout/Divider";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { ListRow } from "@/components/lists/ListRow";
+import { QueryView } from "@/components/lists/QueryView";
 import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 
-import { HeaderText } from "@/components/HeaderText";
-import { QueryView } from "@/components/QueryView";
-import { TextI18n } from "@/components/TextI18n";
+import { QueryView } from "@/components/lists/QueryView";
+import { HeaderText } from "@/components/text/HeaderText";
+import { TextI18n } from "@/components/text/TextI18n";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
 

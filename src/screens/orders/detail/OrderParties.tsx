@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { dial } from "@/core/utils/dial";
 
 import type { HistoryItem } from "../shared/HistoryItem";

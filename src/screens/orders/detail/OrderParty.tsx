@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { Icon, type IconName } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Icon, type IconName } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 interface Props {
   icon: IconName<"Ionicons">;

@@ -1,5 +1,5 @@
-import { Button } from "@/components/Button";
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { Button } from "@/components/buttons/Button";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 
 import type { OrderDetail } from "../shared/OrderDetail";

@@ -1,10 +1,10 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useDeferredValue, useState } from "react";
 
-import { EmptyState } from "@/components/EmptyState";
-import { inform } from "@/components/feedback";
-import { SearchField } from "@/components/SearchField";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { SearchField } from "@/components/fields/SearchField";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { inform } from "@/components/overlays/feedback";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
 import type { PushMessage } from "@/platform/push";

@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 
-import { EmptyState } from "@/components/EmptyState";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { TaxiStatus } from "@/core/AppConstants";
 import { TaxisHistoryList } from "@/screens/taxi/shared/TaxisHistoryList";
 

@@ -3,8 +3,8 @@ import customParseFormat from "dayjs/plugin/customParseFormat";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { TextColor } from "@/components/TextColor";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextColor } from "@/components/text/TextColor";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
 import type { StatusLog } from "./TrackingData";

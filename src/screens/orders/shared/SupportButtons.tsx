@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { IconButton } from "@/components/IconButton";
+import { IconButton } from "@/components/buttons/IconButton";
 
 interface Props {
   /** Absent while support can't be called. */

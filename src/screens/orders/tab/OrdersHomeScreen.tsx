@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 
-import { EmptyState } from "@/components/EmptyState";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { OrderStatusIDs } from "@/core/AppConstants";
 import { formatDate } from "@/core/i18n/dates";
 import { useShareMyLocation } from "@/core/sockets/useShareMyLocation";

@@ -3,9 +3,9 @@ import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Segments } from "@/components/Segments";
-import { SwipeArea } from "@/components/SwipeArea";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Segments } from "@/components/choices/Segments";
+import { SwipeArea } from "@/components/choices/SwipeArea";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { ETicketTab } from "@/screens/wallet/shared/ETicketTab";
 

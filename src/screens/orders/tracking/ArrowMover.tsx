@@ -7,7 +7,7 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 
-import { Icon } from "@/components/Icon";
+import { Icon } from "@/components/pictures/Icon";
 
 /** The knob of `SwipeButton`, which swings until somebody takes it. */
 export function ArrowMover({ animating = true }: { animating?: boolean }) {

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from "react";
 import { type TextInput, View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { showFailure, showToast } from "@/components/feedback";
-import { Paragraph } from "@/components/Paragraph";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextArea } from "@/components/TextArea";
-import { Spinner } from "@/components/tinted";
+import { Button } from "@/components/buttons/Button";
+import { TextArea } from "@/components/fields/TextArea";
+import { Spinner } from "@/components/layout/tinted";
+import { showFailure, showToast } from "@/components/overlays/feedback";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Paragraph } from "@/components/text/Paragraph";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Id } from "@/core/utils/sameId";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";

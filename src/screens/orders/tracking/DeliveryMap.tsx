@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { Images } from "@/components/Images";
+import { Image } from "@/components/layout/tinted";
 import { CustomMarker } from "@/components/map/CustomMarker";
 import { MapView } from "@/components/map/MapView";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
-import { Image } from "@/components/tinted";
+import { Icon } from "@/components/pictures/Icon";
+import { Images } from "@/components/pictures/Images";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";

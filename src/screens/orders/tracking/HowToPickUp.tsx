@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { Icon, type IconName } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Icon, type IconName } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
 const steps: { icon: IconName<"Ionicons">; code: TranslationKey }[] = [

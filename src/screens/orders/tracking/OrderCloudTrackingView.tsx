@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { IconButton } from "@/components/buttons/IconButton";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Icon } from "@/components/pictures/Icon";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
 import { OrderStatusIDs } from "@/core/AppConstants";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";

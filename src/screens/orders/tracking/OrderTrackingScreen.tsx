@@ -1,10 +1,10 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 
-import { HeaderText } from "@/components/HeaderText";
-import { QueryView } from "@/components/QueryView";
-import { TextI18n } from "@/components/TextI18n";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { QueryView } from "@/components/lists/QueryView";
+import { HeaderText } from "@/components/text/HeaderText";
+import { TextI18n } from "@/components/text/TextI18n";
 import type { ScreenProps } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 import { useBackPress } from "@/platform/useBackPress";

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { Images } from "@/components/Images";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Image } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Icon } from "@/components/pictures/Icon";
+import { Images } from "@/components/pictures/Images";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { OrderStatusIDs } from "@/core/AppConstants";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";

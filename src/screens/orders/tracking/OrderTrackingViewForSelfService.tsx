@@ -2,9 +2,9 @@ import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { RefreshControl } from "@/components/RefreshControl";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { RefreshControl } from "@/components/lists/RefreshControl";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { OrderStatusIDs } from "@/core/AppConstants";
 import { pointOf } from "@/core/utils/LocationUtils";
 

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { dial } from "@/core/utils/dial";
 
 import { OrderDetailItemList } from "../detail/OrderDetailItemList";

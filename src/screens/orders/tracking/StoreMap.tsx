@@ -1,15 +1,15 @@
 import { useRef } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { IconButton } from "@/components/IconButton";
-import { Images } from "@/components/Images";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Image } from "@/components/layout/tinted";
 import { CustomMarker } from "@/components/map/CustomMarker";
 import { MapUtils } from "@/components/map/MapUtils";
 import { MapView } from "@/components/map/MapView";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
+import { Images } from "@/components/pictures/Images";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { Image } from "@/components/tinted";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import type { MapHandle } from "@/platform/map/types";

@@ -10,9 +10,9 @@ import Animated, {
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Spinner } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { ArrowMover } from "./ArrowMover";

@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useMutation } from "@tanstack/react-query";
 
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import type { Id } from "@/core/utils/sameId";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 

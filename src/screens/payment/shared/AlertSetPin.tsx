@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** Stands where a form would be sent, until the person has a payment PIN. */
 export const AlertSetPin = ({ onPress }: { onPress(): void }) => (

@@ -1,6 +1,6 @@
-import { ImageRatio } from "@/components/ImageRatio";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { ImageRatio } from "@/components/pictures/ImageRatio";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";

@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Icon } from "@/components/Icon";
-import { LoadingModal } from "@/components/LoadingModal";
-import { Modal } from "@/components/Modal";
-import { PinField } from "@/components/PinField";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Toast } from "@/components/Toast";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { PinField } from "@/components/fields/PinField";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
+import { Modal } from "@/components/overlays/Modal";
+import { Toast } from "@/components/overlays/Toast";
+import { Icon } from "@/components/pictures/Icon";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

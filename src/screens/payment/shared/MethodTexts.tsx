@@ -1,10 +1,10 @@
 import type { PropsWithChildren, ReactNode } from "react";
 import { View } from "react-native";
 
-import { FitText } from "@/components/FitText";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
+import { Image } from "@/components/layout/tinted";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { FitText } from "@/components/text/FitText";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
 import type { PaymentCard, PaymentProvider } from "./payments";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useMainStackNavigation } from "@/core/navigation";
 
 import type { OutstandingSummary } from "./OutstandingApis";

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { ListRow } from "@/components/ListRow";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { ListRow } from "@/components/lists/ListRow";
+import { Icon } from "@/components/pictures/Icon";
 import { cn } from "@/core/cn";
 
 import { CardTexts, ProviderTexts } from "./MethodTexts";

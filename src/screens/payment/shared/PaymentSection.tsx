@@ -1,9 +1,9 @@
 import { type ComponentProps, useState } from "react";
 import { View } from "react-native";
 
-import { CheckBox } from "@/components/CheckBox";
-import { ListRow } from "@/components/ListRow";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { ListRow } from "@/components/lists/ListRow";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useOpenPage } from "@/screens/myaccount/shared/useOpenPage";
 import { PageName } from "@/screens/myaccount/shared/usePages";

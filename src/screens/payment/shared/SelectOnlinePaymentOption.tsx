@@ -1,11 +1,11 @@
 import { type ReactElement } from "react";
 import { View } from "react-native";
 
-import { CheckBox } from "@/components/CheckBox";
-import { ListRow } from "@/components/ListRow";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { ListRow } from "@/components/lists/ListRow";
+import { Sheet } from "@/components/overlays/Sheet";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Payments } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { type Id, sameId } from "@/core/utils/sameId";

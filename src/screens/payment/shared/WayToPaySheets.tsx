@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from "react";
 
-import { showToast } from "@/components/feedback";
-import { LoadingModal } from "@/components/LoadingModal";
+import { showToast } from "@/components/overlays/feedback";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
 import { type AllParams, useMainStackNavigation } from "@/core/navigation";
 

@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
 
-import { confirm, inform, showFailure, showToast } from "@/components/feedback";
+import { confirm, inform, showFailure, showToast } from "@/components/overlays/feedback";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { refreshWallet } from "@/screens/wallet/shared/keys";
 

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { Image, View } from "react-native";
 
-import { Chips } from "@/components/Chips";
-import { EmptyState } from "@/components/EmptyState";
-import { Images } from "@/components/Images";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Segments } from "@/components/Segments";
+import { Chips } from "@/components/choices/Chips";
+import { Segments } from "@/components/choices/Segments";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { Images } from "@/components/pictures/Images";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useLocale } from "@/core/i18n/useLocale";

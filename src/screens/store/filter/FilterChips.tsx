@@ -1,9 +1,9 @@
 import { View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { sameId } from "@/core/utils/sameId";

@@ -2,9 +2,9 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { HeaderBack } from "@/components/HeaderBack";
-import { IconButton } from "@/components/IconButton";
-import { SearchField } from "@/components/SearchField";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { IconButton } from "@/components/buttons/IconButton";
+import { SearchField } from "@/components/fields/SearchField";
 import { useDebounced } from "@/core/hooks/useDebounced";
 import type { ScreenProps } from "@/core/navigation";
 import { AppStore } from "@/core/store";

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { PagedList } from "@/components/PagedList";
-import { Skeleton } from "@/components/Skeleton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { PagedList } from "@/components/lists/PagedList";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import { formatPrice } from "@/core/utils/format";

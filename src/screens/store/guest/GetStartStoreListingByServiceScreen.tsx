@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { SearchField } from "@/components/SearchField";
+import { SearchField } from "@/components/fields/SearchField";
 import type { ScreenProps } from "@/core/navigation";
 import { useExploreStoreListApi } from "@/screens/home/shared/explore/useExploreStoreListApi";
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
-import { PagedList } from "@/components/PagedList";
+import { PagedList } from "@/components/lists/PagedList";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { StoreRecord } from "@/core/store/records";
 

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Button } from "@/components/buttons/Button";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Sheet } from "@/components/overlays/Sheet";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ItemRecord } from "@/core/store/records";
 import { AppUtils } from "@/core/utils/AppUtils";

@@ -2,12 +2,12 @@ import { useIsFocused } from "@react-navigation/native";
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
-import { BlockTitle } from "@/components/BlockTitle";
-import { Carousel } from "@/components/Carousel";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Skeleton } from "@/components/Skeleton";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { Carousel } from "@/components/pictures/Carousel";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { BlockTitle } from "@/components/text/BlockTitle";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";

@@ -1,12 +1,12 @@
 import { View } from "react-native";
 
-import { Icon, type IconName } from "@/components/Icon";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Sheet } from "@/components/Sheet";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon, type IconName } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { Outlet, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";

@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { dispatch } from "@/core/store";

@@ -1,11 +1,11 @@
 import { View } from "react-native";
 
-import { Carousel } from "@/components/Carousel";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Skeleton } from "@/components/Skeleton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { Carousel } from "@/components/pictures/Carousel";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
 import type { Banner } from "@/screens/home/shared/Banner";
 
 interface Props {

@@ -1,9 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 import type { Id } from "@/core/utils/sameId";

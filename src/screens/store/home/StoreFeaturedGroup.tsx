@@ -1,10 +1,10 @@
 import { FlatList, View } from "react-native";
 
-import { BlockTitle } from "@/components/BlockTitle";
-import { Skeleton } from "@/components/Skeleton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { BlockTitle } from "@/components/text/BlockTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { StoreRecord } from "@/core/store/records";
 
 import { StoreCover } from "../shared/card/StoreCover";

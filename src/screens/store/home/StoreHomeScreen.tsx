@@ -1,8 +1,8 @@
 import { useRef } from "react";
 import { View } from "react-native";
 
-import type { PagedListHandle } from "@/components/PagedList";
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
+import type { PagedListHandle } from "@/components/lists/PagedList";
 import type { ScreenProps } from "@/core/navigation";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 import { slugs } from "@/screens/home/shared/services";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { BlockBoundary } from "@/components/BlockBoundary";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { BlockBoundary } from "@/components/lists/BlockBoundary";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
 import type { Banner } from "@/screens/home/shared/Banner";

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from "react-native";
 
-import { Segments } from "@/components/Segments";
+import { Segments } from "@/components/choices/Segments";
 
 interface Props {
   /** Translation keys or texts. */

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { showFailure } from "@/components/feedback";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { showFailure } from "@/components/overlays/feedback";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { request } from "@/core/api/request";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useMainStackNavigation } from "@/core/navigation";

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { HeaderBack } from "@/components/HeaderBack";
-import { HeaderText } from "@/components/HeaderText";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { HeaderText } from "@/components/text/HeaderText";
 import { segment } from "@/core/api/encode";
 import { SHARE_STORE_BASE_URL } from "@/core/AppConfig";
 import type { ScreenProps } from "@/core/navigation";

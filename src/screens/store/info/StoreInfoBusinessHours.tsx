@@ -1,9 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
-import { QueryView } from "@/components/QueryView";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { QueryView } from "@/components/lists/QueryView";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Id } from "@/core/utils/sameId";
 
 import { StoreApi } from "../shared/StoreApi";

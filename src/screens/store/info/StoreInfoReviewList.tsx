@@ -2,12 +2,12 @@ import dayjs from "dayjs";
 import customParseFormat from "dayjs/plugin/customParseFormat";
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { FallbackImage } from "@/components/FallbackImage";
-import { Icon } from "@/components/Icon";
-import { PagedList } from "@/components/PagedList";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { FallbackImage } from "@/components/pictures/FallbackImage";
+import { Icon } from "@/components/pictures/Icon";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";

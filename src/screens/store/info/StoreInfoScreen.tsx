@@ -1,15 +1,15 @@
 import { type PropsWithChildren, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Icon } from "@/components/Icon";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { CustomMarker } from "@/components/map/CustomMarker";
 import { MapView } from "@/components/map/MapView";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
-import { Sheet } from "@/components/Sheet";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import type { StoreRecord } from "@/core/store/records";

@@ -1,7 +1,7 @@
 import type { ReactElement } from "react";
 
-import { Chip } from "@/components/Chip";
-import type { PictogramSource } from "@/components/Pictogram";
+import { Chip } from "@/components/choices/Chip";
+import type { PictogramSource } from "@/components/pictures/Pictogram";
 
 interface Props {
   /** A translation key or a text. */

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import type { Banner } from "@/screens/home/shared/Banner";
 
 interface Props {

@@ -1,9 +1,9 @@
 import type { ReactElement, Ref } from "react";
 import { Image, View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Images } from "@/components/Images";
-import { PagedList, type PagedListHandle } from "@/components/PagedList";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList, type PagedListHandle } from "@/components/lists/PagedList";
+import { Images } from "@/components/pictures/Images";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";

@@ -1,9 +1,9 @@
 import { ScrollView, useWindowDimensions, View } from "react-native";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TextTranslator } from "@/components/TextTranslator";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { sameId } from "@/core/utils/sameId";
 

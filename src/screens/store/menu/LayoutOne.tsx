@@ -3,11 +3,11 @@ import { View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { EmptyState } from "@/components/EmptyState";
-import { IconButton } from "@/components/IconButton";
-import { LoadError } from "@/components/LoadError";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { IconButton } from "@/components/buttons/IconButton";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { LoadError } from "@/components/lists/LoadError";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
 import { toRows, toSections } from "../shared/menu/menuRows";

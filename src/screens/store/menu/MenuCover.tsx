@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Pressable } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 
-import { IconButton } from "@/components/IconButton";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { IconButton } from "@/components/buttons/IconButton";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import AppConfig from "@/core/AppConfig";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { StoreRecord } from "@/core/store/records";

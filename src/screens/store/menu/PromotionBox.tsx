@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import type { MenuOrigin } from "../shared/product/MenuOrigin";
 import { Product } from "../shared/product/Product";

@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactElement } from "react";
 import { View } from "react-native";
 
-import { Icon, type IconName } from "@/components/Icon";
-import { Images } from "@/components/Images";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
+import { Image } from "@/components/layout/tinted";
+import { Icon, type IconName } from "@/components/pictures/Icon";
+import { Images } from "@/components/pictures/Images";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
 
 import { StoreInfoFooter } from "../shared/card/StoreInfoFooter";

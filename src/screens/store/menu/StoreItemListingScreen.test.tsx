@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
-import { toastStore } from "@/components/feedback";
+import { toastStore } from "@/components/overlays/feedback";
 import { navigationRef } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { addItemToCard } from "@/core/store/CartActions";

@@ -2,8 +2,8 @@ import { useEffect } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { IconButton } from "@/components/IconButton";
-import { QueryView } from "@/components/QueryView";
+import { IconButton } from "@/components/buttons/IconButton";
+import { QueryView } from "@/components/lists/QueryView";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { ScreenProps } from "@/core/navigation";

@@ -2,10 +2,10 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { EmptyState } from "@/components/EmptyState";
-import { IconButton } from "@/components/IconButton";
-import { PagedList } from "@/components/PagedList";
-import { SearchField } from "@/components/SearchField";
+import { IconButton } from "@/components/buttons/IconButton";
+import { SearchField } from "@/components/fields/SearchField";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { ScreenProps } from "@/core/navigation";
 import type { ItemRecord } from "@/core/store/records";

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from "react";
 import Animated from "react-native-reanimated";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** Blinks for three seconds, to say that a choice is missing. */
 const flashing = {

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { Stepper } from "@/components/Stepper";
+import { Button } from "@/components/buttons/Button";
+import { Stepper } from "@/components/choices/Stepper";
+import { BottomBar } from "@/components/layout/BottomBar";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { formatPrice } from "@/core/utils/format";
 

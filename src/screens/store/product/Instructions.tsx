@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { FormField } from "@/components/FormField";
-import { Input } from "@/components/Input";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 /** A note for the kitchen. */

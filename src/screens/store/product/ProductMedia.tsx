@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Carousel } from "@/components/Carousel";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { Carousel } from "@/components/pictures/Carousel";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { cn } from "@/core/cn";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import { VimeoPlayer } from "@/screens/home/shared/VimeoPlayer";

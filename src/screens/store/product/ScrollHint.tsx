@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** More choices stand below. It fades over the first 50 points of scrolling. */
 export const ScrollHint = ({ offset }: { offset: number }) => (

@@ -2,10 +2,10 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { HeaderBadgeButton } from "@/components/HeaderBadgeButton";
-import { Images } from "@/components/Images";
-import { SearchField } from "@/components/SearchField";
-import { Image } from "@/components/tinted";
+import { HeaderBadgeButton } from "@/components/buttons/HeaderBadgeButton";
+import { SearchField } from "@/components/fields/SearchField";
+import { Image } from "@/components/layout/tinted";
+import { Images } from "@/components/pictures/Images";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { cn } from "@/core/cn";

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { PagedList } from "@/components/PagedList";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { Icon } from "@/components/pictures/Icon";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 
 interface Props {
   terms: string[];

@@ -1,4 +1,4 @@
-import { Icon } from "@/components/Icon";
+import { Icon } from "@/components/pictures/Icon";
 
 import { toSortOptions } from "../filter/filterSet";
 import { FilterItem } from "../lists/FilterItem";

@@ -2,9 +2,9 @@ import { useEffect, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { HeaderBack } from "@/components/HeaderBack";
-import { HeaderBadgeButton } from "@/components/HeaderBadgeButton";
-import { SearchField } from "@/components/SearchField";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { HeaderBadgeButton } from "@/components/buttons/HeaderBadgeButton";
+import { SearchField } from "@/components/fields/SearchField";
 import { Analytics } from "@/core/analytics/Analytics";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";

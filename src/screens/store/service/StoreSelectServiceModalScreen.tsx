@@ -1,7 +1,7 @@
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { CloseButton } from "@/components/CloseButton";
+import { CloseButton } from "@/components/buttons/CloseButton";
 import type { ScreenProps } from "@/core/navigation";
 
 import { StoreListItemWithCover } from "../shared/card/StoreListItemWithCover";

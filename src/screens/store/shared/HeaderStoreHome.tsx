@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { HeaderBack } from "@/components/HeaderBack";
-import { IconButton } from "@/components/IconButton";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { IconButton } from "@/components/buttons/IconButton";
 import type { DeliveryLocation } from "@/core/store/records";
 import { HeaderAddress } from "@/screens/address/shared/HeaderAddress";
 

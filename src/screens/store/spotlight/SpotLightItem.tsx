@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Gradient } from "@/components/theme/Gradient";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 
 import type { Spotlight } from "../shared/catalogueRecords";
 

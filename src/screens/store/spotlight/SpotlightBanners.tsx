@@ -1,9 +1,9 @@
 import { View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { Carousel } from "@/components/Carousel";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Carousel } from "@/components/pictures/Carousel";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 import { useBannerClick } from "@/screens/home/shared/useBannerClick";

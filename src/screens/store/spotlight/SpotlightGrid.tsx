@@ -2,11 +2,11 @@ import { useNavigation } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { QueryView } from "@/components/lists/QueryView";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { AppStore } from "@/core/store";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { Id } from "@/core/utils/sameId";

@@ -3,8 +3,8 @@ import { type ReactNode, useLayoutEffect } from "react";
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { CircularBack } from "@/components/HeaderBack";
-import { HeaderText } from "@/components/HeaderText";
+import { CircularBack } from "@/components/buttons/HeaderBack";
+import { HeaderText } from "@/components/text/HeaderText";
 
 interface Options {
   title: string;

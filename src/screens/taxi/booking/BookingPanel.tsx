@@ -3,11 +3,11 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Icon } from "@/components/Icon";
-import { LoadError } from "@/components/LoadError";
-import { PrimaryButton } from "@/components/PrimaryButton";
+import { PrimaryButton } from "@/components/buttons/PrimaryButton";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
+import { Icon } from "@/components/pictures/Icon";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { Spinner } from "@/components/tinted";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { TaxiVehicle } from "@/core/store/taxi";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { FitText } from "@/components/FitText";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { FitText } from "@/components/text/FitText";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import type { TaxiVehicle } from "@/core/store/taxi";
 

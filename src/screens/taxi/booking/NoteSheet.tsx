@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from "react";
 import { Keyboard, type TextInput, View } from "react-native";
 
-import { Input } from "@/components/Input";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Input } from "@/components/fields/Input";
+import { Sheet } from "@/components/overlays/Sheet";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { DoneButton } from "./TipSheet";

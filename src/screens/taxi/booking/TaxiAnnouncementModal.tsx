@@ -1,5 +1,5 @@
-import { Button } from "@/components/Button";
-import { DummyInfoModal } from "@/components/DummyInfoModal";
+import { Button } from "@/components/buttons/Button";
+import { DummyInfoModal } from "@/components/overlays/DummyInfoModal";
 import { openLink } from "@/platform/openLink";
 
 import type { TaxiAnnouncement } from "../shared/TaxiApi";

@@ -1,12 +1,12 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
 import { MapUtils } from "@/components/map/MapUtils";
 import { MapView } from "@/components/map/MapView";
 import { PickUpMarker } from "@/components/map/TripMarkers";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Sheet } from "@/components/overlays/Sheet";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { TaxiPlace } from "@/core/store/taxi";
 

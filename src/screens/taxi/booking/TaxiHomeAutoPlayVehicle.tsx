@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import Animated, { FadeIn, FadeOut } from "react-native-reanimated";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import type { TaxiVehicle } from "@/core/store/taxi";
 
 import { Fare } from "./Fare";

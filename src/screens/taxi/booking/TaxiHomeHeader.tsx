@@ -3,14 +3,14 @@ import { View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { DashedLine } from "@/components/DashedLine";
-import { Icon } from "@/components/Icon";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { DashedLine } from "@/components/layout/DashedLine";
 import { CircleBackButton } from "@/components/map/CircleBackButton";
 import { DropIcon, PickupIcon } from "@/components/map/pins";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { Analytics } from "@/core/analytics/Analytics";
 import { TaxiStatus } from "@/core/AppConstants";
 

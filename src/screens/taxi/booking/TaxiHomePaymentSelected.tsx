@@ -1,5 +1,5 @@
-import { CloseButton } from "@/components/CloseButton";
-import { Row } from "@/components/Row";
+import { CloseButton } from "@/components/buttons/CloseButton";
+import { Row } from "@/components/layout/Row";
 
 import { TextButton } from "./TextButton";
 import type { TaxiBooking } from "./useTaxiBooking";

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 
-import { showToast } from "@/components/feedback";
-import { Icon } from "@/components/Icon";
-import { Sheet } from "@/components/Sheet";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { showToast } from "@/components/overlays/feedback";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useIsGone } from "@/core/hooks/useIsGone";

@@ -3,10 +3,10 @@ import { type Ref, useImperativeHandle, useRef, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
 import { CircleBackButton } from "@/components/map/CircleBackButton";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 import type { Coordinate } from "@/platform/location";
 import type { MapHandle } from "@/platform/map/types";

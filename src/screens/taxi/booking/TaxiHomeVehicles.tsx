@@ -1,9 +1,9 @@
 import { useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { SegmentTab } from "@/components/SegmentTab";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { SegmentTab } from "@/components/choices/SegmentTab";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
 import { sameId } from "@/core/utils/sameId";
 

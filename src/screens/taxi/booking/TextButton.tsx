@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { ImageRatio } from "@/components/ImageRatio";
-import { Pictogram, type PictogramSource } from "@/components/Pictogram";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { ImageRatio } from "@/components/pictures/ImageRatio";
+import { Pictogram, type PictogramSource } from "@/components/pictures/Pictogram";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

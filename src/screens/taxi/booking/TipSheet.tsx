@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TextTranslator } from "@/components/TextTranslator";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Sheet } from "@/components/overlays/Sheet";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

@@ -1,13 +1,13 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { ListRow } from "@/components/ListRow";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TextTranslator } from "@/components/TextTranslator";
+import { Button } from "@/components/buttons/Button";
+import { ListRow } from "@/components/lists/ListRow";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import type { TaxiVehicle } from "@/core/store/taxi";
 
 import { Fare } from "./Fare";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { IconButton } from "@/components/IconButton";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextTranslator } from "@/components/TextTranslator";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import { cn } from "@/core/cn";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { TaxiVehicle } from "@/core/store/taxi";

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { interpolateColor } from "react-native-reanimated";
 import Svg, { Circle } from "react-native-svg";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useInterval } from "@/core/hooks/useInterval";
 

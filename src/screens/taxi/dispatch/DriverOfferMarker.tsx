@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
+import { Image } from "@/components/layout/tinted";
 import { PulseAnimation } from "@/components/map/PulseAnimation";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { Image } from "@/components/tinted";
 import { covertLatLng, type LoosePoint } from "@/core/utils/LocationUtils";
 import { Marker } from "@/platform/map";
 

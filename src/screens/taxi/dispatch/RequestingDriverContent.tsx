@@ -1,11 +1,11 @@
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Icon } from "@/components/Icon";
-import { PrimaryButton } from "@/components/PrimaryButton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { PrimaryButton } from "@/components/buttons/PrimaryButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 
 interface Props {
   /** Why no driver is asked. */

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndroidBackButton";
 import { CircleBackButton } from "@/components/map/CircleBackButton";
 import { MapView } from "@/components/map/MapView";
 import { PickUpMarker } from "@/components/map/TripMarkers";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
-import { useDisableAndroidBackButton } from "@/components/useDisableAndroidBackButton";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { sameId } from "@/core/utils/sameId";

@@ -2,7 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
-import { inform, showToast } from "@/components/feedback";
+import { inform, showToast } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { MessageError, StorageKeys, TaxiStatus, TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";

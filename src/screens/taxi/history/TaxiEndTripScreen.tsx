@@ -1,11 +1,11 @@
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { CloseButton } from "@/components/CloseButton";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { PrimaryButton } from "@/components/PrimaryButton";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { CloseButton } from "@/components/buttons/CloseButton";
+import { PrimaryButton } from "@/components/buttons/PrimaryButton";
+import { QueryView } from "@/components/lists/QueryView";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
 import { useQueryTaxHistoryDetail } from "../shared/useRideHistory";

@@ -1,6 +1,6 @@
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { EmptyState } from "@/components/EmptyState";
+import { EmptyState } from "@/components/lists/EmptyState";
 import type { ScreenProps } from "@/core/navigation";
 
 import { TaxisHistoryList } from "../shared/TaxisHistoryList";

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { DriverImage } from "@/components/DriverImage";
-import { showFailure, showToast } from "@/components/feedback";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextArea } from "@/components/TextArea";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { TextArea } from "@/components/fields/TextArea";
+import { showFailure, showToast } from "@/components/overlays/feedback";
+import { Sheet } from "@/components/overlays/Sheet";
+import { DriverImage } from "@/components/pictures/DriverImage";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TaxiStatus } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

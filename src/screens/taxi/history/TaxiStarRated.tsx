@@ -1,8 +1,8 @@
 import { useWindowDimensions, View } from "react-native";
 
-import { Images } from "@/components/Images";
-import { Image } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Image } from "@/components/layout/tinted";
+import { Images } from "@/components/pictures/Images";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 /** From the worst to the best. */

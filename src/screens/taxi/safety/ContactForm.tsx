@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { FormField } from "@/components/FormField";
-import { Input } from "@/components/Input";
-import { SheetTitle } from "@/components/SheetTitle";
+import { Button } from "@/components/buttons/Button";
+import { FormField } from "@/components/fields/FormField";
+import { Input } from "@/components/fields/Input";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { useForm } from "@/core/hooks/useForm";
 
 import { nameError, phoneError } from "./contactRules";

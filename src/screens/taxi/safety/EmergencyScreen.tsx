@@ -1,16 +1,16 @@
 import { useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { confirm, inform, showFailure } from "@/components/feedback";
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { LoadError } from "@/components/LoadError";
-import { QueryView } from "@/components/QueryView";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { LoadError } from "@/components/lists/LoadError";
+import { QueryView } from "@/components/lists/QueryView";
+import { confirm, inform, showFailure } from "@/components/overlays/feedback";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 

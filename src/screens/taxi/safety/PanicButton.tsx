@@ -1,11 +1,11 @@
 import { useMutation } from "@tanstack/react-query";
 import { View } from "react-native";
 
-import { inform, showToast } from "@/components/feedback";
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { inform, showToast } from "@/components/overlays/feedback";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { pointOf } from "@/core/utils/LocationUtils";

@@ -1,6 +1,6 @@
-import { Icon } from "@/components/Icon";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { share } from "@/platform/share";
 

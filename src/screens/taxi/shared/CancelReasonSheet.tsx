@@ -1,14 +1,14 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { Input } from "@/components/Input";
-import { ListRow } from "@/components/ListRow";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextTranslator } from "@/components/TextTranslator";
-import { Spinner } from "@/components/tinted";
+import { Button } from "@/components/buttons/Button";
+import { Input } from "@/components/fields/Input";
+import { Spinner } from "@/components/layout/tinted";
+import { ListRow } from "@/components/lists/ListRow";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { type Id, sameId } from "@/core/utils/sameId";
 

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { DriverImage } from "@/components/DriverImage";
-import { FitText } from "@/components/FitText";
-import { Icon } from "@/components/Icon";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { PlatNumber } from "@/components/PlatNumber";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { DriverImage } from "@/components/pictures/DriverImage";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { FitText } from "@/components/text/FitText";
+import { PlatNumber } from "@/components/text/PlatNumber";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { TaxiDriver, TaxiTrip } from "./TaxiTrip";

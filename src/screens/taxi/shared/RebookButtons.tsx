@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
 import { TaxiTripStatus } from "@/core/AppConstants";
 import { useMainStackNavigation } from "@/core/navigation";
 import { useTypedSelector } from "@/core/store";

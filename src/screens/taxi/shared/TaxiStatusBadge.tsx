@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TaxiStatus } from "@/core/AppConstants";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";

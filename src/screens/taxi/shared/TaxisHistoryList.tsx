@@ -2,8 +2,8 @@ import { useQueryClient } from "@tanstack/react-query";
 import { type ComponentProps, useState } from "react";
 import { View } from "react-native";
 
-import { PagedList } from "@/components/PagedList";
-import { useRowState } from "@/components/useRowState";
+import { PagedList } from "@/components/lists/PagedList";
+import { useRowState } from "@/components/lists/useRowState";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { Id } from "@/core/utils/sameId";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";

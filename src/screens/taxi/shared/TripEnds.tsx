@@ -1,10 +1,10 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
-import { DashedLine } from "@/components/DashedLine";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { DashedLine } from "@/components/layout/DashedLine";
 import { DropMarker, PickupMarker } from "@/components/map/pins";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { TaxiTrip } from "./TaxiTrip";

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { Images } from "@/components/Images";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image, Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Image, Spinner } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { PaymentMethod } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pointOf } from "@/core/utils/LocationUtils";

@@ -1,11 +1,11 @@
 import { Fragment, type PropsWithChildren } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TextTranslator } from "@/components/TextTranslator";
+import { Button } from "@/components/buttons/Button";
+import { Sheet } from "@/components/overlays/Sheet";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { TaxiVehicle } from "@/core/store/taxi";

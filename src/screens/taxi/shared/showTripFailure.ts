@@ -1,4 +1,4 @@
-import { showToast } from "@/components/feedback";
+import { showToast } from "@/components/overlays/feedback";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
 /** Says what failed on a ride, over the map and long enough for someone on the road. */

@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useRef, useState } from "react";
 
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import type { Id } from "@/core/utils/sameId";
 
 import { isLive } from "./rideRules";

@@ -7,9 +7,9 @@ import Animated, {
   useSharedValue,
 } from "react-native-reanimated";
 
-import { Button } from "@/components/Button";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Button } from "@/components/buttons/Button";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TaxiStatus } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Id } from "@/core/utils/sameId";

@@ -1,12 +1,12 @@
 import { View } from "react-native";
 import Svg, { Circle, Path } from "react-native-svg";
 
-import { Button } from "@/components/Button";
-import { Paragraph } from "@/components/Paragraph";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Button } from "@/components/buttons/Button";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Paragraph } from "@/components/text/Paragraph";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props {

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
 import { DropMarker, PickupMarker } from "@/components/map/pins";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Sheet } from "@/components/overlays/Sheet";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

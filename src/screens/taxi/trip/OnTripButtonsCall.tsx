@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { Icon, type IconName } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon, type IconName } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useMainStackNavigation } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";

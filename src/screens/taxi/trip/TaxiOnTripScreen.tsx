@@ -3,12 +3,12 @@ import { useWindowDimensions, View } from "react-native";
 import Animated, { interpolate, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { EmptyState } from "@/components/EmptyState";
-import { LoadError } from "@/components/LoadError";
+import { Spinner } from "@/components/layout/tinted";
+import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndroidBackButton";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { LoadError } from "@/components/lists/LoadError";
 import { CircleBackButton } from "@/components/map/CircleBackButton";
 import { MapSheet, type MapSheetHandle } from "@/components/map/MapSheet";
-import { Spinner } from "@/components/tinted";
-import { useDisableAndroidBackButton } from "@/components/useDisableAndroidBackButton";
 import { TaxiStatus } from "@/core/AppConstants";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";

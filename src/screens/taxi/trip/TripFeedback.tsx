@@ -2,9 +2,9 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 
-import { Button } from "@/components/Button";
-import { showToast } from "@/components/feedback";
-import { Sheet } from "@/components/Sheet";
+import { Button } from "@/components/buttons/Button";
+import { showToast } from "@/components/overlays/feedback";
+import { Sheet } from "@/components/overlays/Sheet";
 import { StorageKeys } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Id } from "@/core/utils/sameId";

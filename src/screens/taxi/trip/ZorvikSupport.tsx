@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { IconButton } from "@/components/IconButton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { IconButton } from "@/components/buttons/IconButton";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import AppConfig from "@/core/AppConfig";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
-import { inform } from "@/components/feedback";
+import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { TaxiStatus, TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";

@@ -2,11 +2,11 @@ import { useState } from "react";
 import { Pressable, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Button } from "@/components/Button";
-import { CloseButton } from "@/components/CloseButton";
-import { LoadingModal } from "@/components/LoadingModal";
-import { RoundPicture } from "@/components/RoundPicture";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { CloseButton } from "@/components/buttons/CloseButton";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
+import { RoundPicture } from "@/components/pictures/RoundPicture";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";

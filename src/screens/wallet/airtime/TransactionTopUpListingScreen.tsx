@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { CodeBox } from "@/components/CodeBox";
-import { PagedList } from "@/components/PagedList";
-import { RoundPicture } from "@/components/RoundPicture";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { PagedList } from "@/components/lists/PagedList";
+import { CodeBox } from "@/components/pictures/CodeBox";
+import { RoundPicture } from "@/components/pictures/RoundPicture";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { TopUpHistoryRecord } from "./PhoneTopUpApi";

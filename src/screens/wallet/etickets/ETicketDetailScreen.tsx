@@ -2,10 +2,10 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { HeaderBack } from "@/components/HeaderBack";
-import { HeaderText } from "@/components/HeaderText";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { HeaderBack } from "@/components/buttons/HeaderBack";
+import { QueryView } from "@/components/lists/QueryView";
+import { HeaderText } from "@/components/text/HeaderText";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { navigate, type ScreenProps } from "@/core/navigation";
 import { useBackPress } from "@/platform/useBackPress";
 import { OrderBillRows } from "@/screens/orders/shared/OrderBillRows";

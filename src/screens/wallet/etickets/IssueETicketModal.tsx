@@ -1,13 +1,13 @@
 import { ScrollView, useWindowDimensions, View } from "react-native";
 import { ZoomIn } from "react-native-reanimated";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Button } from "@/components/Button";
-import { Images } from "@/components/Images";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { QrCode } from "@/components/QrCode";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
+import { Button } from "@/components/buttons/Button";
+import { Image } from "@/components/layout/tinted";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { Images } from "@/components/pictures/Images";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { QrCode } from "@/components/pictures/QrCode";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ETicket, OrderCompany, OrderDetailLine } from "@/screens/orders/shared/OrderDetail";
 

@@ -1,11 +1,11 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { IconButton } from "@/components/IconButton";
-import { Images } from "@/components/Images";
-import { Skeleton } from "@/components/Skeleton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
+import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
+import { Image } from "@/components/layout/tinted";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 
 import { useQueryCurrentBalance } from "../shared/useQueryCurrentBalance";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 
 import type { WalletTransaction } from "../shared/WalletApi";
 

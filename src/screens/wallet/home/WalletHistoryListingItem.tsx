@@ -1,10 +1,10 @@
 import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { EmptyWalletTxn } from "@/components/EmptyWalletTxn";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { EmptyWalletTxn } from "@/components/lists/EmptyWalletTxn";
+import { PagedList } from "@/components/lists/PagedList";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { useInfiniteTransactionList } from "../shared/useInfiniteTransactionList";
 import { useQueryCurrentBalance } from "../shared/useQueryCurrentBalance";

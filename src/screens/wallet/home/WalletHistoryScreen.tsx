@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Chips } from "@/components/Chips";
+import { Chips } from "@/components/choices/Chips";
 import { entriesOf } from "@/core/api/answers";
 import type { ScreenProps } from "@/core/navigation";
 

@@ -1,9 +1,9 @@
 import { ScrollView, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { Chip } from "@/components/Chip";
-import { Icon } from "@/components/Icon";
-import { Spinner } from "@/components/tinted";
+import { Chip } from "@/components/choices/Chip";
+import { Spinner } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import type { ScreenProps } from "@/core/navigation";
 

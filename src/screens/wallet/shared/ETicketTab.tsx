@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 
-import { EmptyState } from "@/components/EmptyState";
+import { EmptyState } from "@/components/lists/EmptyState";
 import type { HistoryItem } from "@/screens/orders/shared/HistoryItem";
 import { OrderList } from "@/screens/orders/shared/list/OrderList";
 import { useOrderHistoryListApi } from "@/screens/orders/shared/useOrderHistoryListApi";

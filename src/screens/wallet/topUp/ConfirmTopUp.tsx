@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { ListRow } from "@/components/ListRow";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { ListRow } from "@/components/lists/ListRow";
+import { Sheet } from "@/components/overlays/Sheet";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { formatPrice } from "@/core/utils/format";
 

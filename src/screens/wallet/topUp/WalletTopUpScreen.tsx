@@ -1,14 +1,14 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { ListRow } from "@/components/ListRow";
-import { LoadError } from "@/components/LoadError";
-import { LoadingModal } from "@/components/LoadingModal";
-import { MoneyField } from "@/components/MoneyField";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { MoneyField } from "@/components/fields/MoneyField";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { ListRow } from "@/components/lists/ListRow";
+import { LoadError } from "@/components/lists/LoadError";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";

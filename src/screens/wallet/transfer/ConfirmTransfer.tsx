@@ -1,12 +1,12 @@
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { Modal } from "@/components/Modal";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
+import { Button } from "@/components/buttons/Button";
+import { Spinner } from "@/components/layout/tinted";
+import { Modal } from "@/components/overlays/Modal";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { PasswordInput } from "@/screens/auth/shared/PasswordInput";
 

@@ -1,9 +1,9 @@
 import { ScrollView, useWindowDimensions, View } from "react-native";
 
-import { Images } from "@/components/Images";
-import { QrCode } from "@/components/QrCode";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
+import { Image } from "@/components/layout/tinted";
+import { Images } from "@/components/pictures/Images";
+import { QrCode } from "@/components/pictures/QrCode";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 
 import { WalletQrCodec } from "./WalletQrCodec";

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { View } from "react-native";
 
-import { confirm } from "@/components/feedback";
+import { confirm } from "@/components/overlays/feedback";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";

@@ -1,14 +1,14 @@
 import { useState } from "react";
 import { ScrollView, Vibration, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { CambodianPhoneField } from "@/components/CambodianPhoneField";
-import { FormField } from "@/components/FormField";
-import { MoneyField } from "@/components/MoneyField";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextArea } from "@/components/TextArea";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { CambodianPhoneField } from "@/components/fields/CambodianPhoneField";
+import { FormField } from "@/components/fields/FormField";
+import { MoneyField } from "@/components/fields/MoneyField";
+import { TextArea } from "@/components/fields/TextArea";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { readCambodianPhone } from "@/core/utils/cambodianPhone";
 import { acceptAmount, toAmount } from "@/core/utils/money";

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** What is special about a voucher, in a few words each. */
 export const Badges = ({ texts }: { texts?: string[] | null }) =>

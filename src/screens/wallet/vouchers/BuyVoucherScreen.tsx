@@ -1,11 +1,11 @@
 import { ScrollView, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { LoadingModal } from "@/components/LoadingModal";
-import { MoneyField } from "@/components/MoneyField";
-import { Paragraph } from "@/components/Paragraph";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { MoneyField } from "@/components/fields/MoneyField";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
+import { Paragraph } from "@/components/text/Paragraph";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { formatPrice } from "@/core/utils/format";

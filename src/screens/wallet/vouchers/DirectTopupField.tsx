@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { Input } from "@/components/Input";
-import { LoadError } from "@/components/LoadError";
-import { QueryView } from "@/components/QueryView";
-import { Skeleton } from "@/components/Skeleton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Input } from "@/components/fields/Input";
+import { LoadError } from "@/components/lists/LoadError";
+import { QueryView } from "@/components/lists/QueryView";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import type { useTopupFields } from "./queries";
 import type { AccountValues } from "./VoucherApi";

@@ -1,7 +1,7 @@
 import { useWindowDimensions, View } from "react-native";
 
-import { RoundPicture } from "@/components/RoundPicture";
-import { Image } from "@/components/tinted";
+import { Image } from "@/components/layout/tinted";
+import { RoundPicture } from "@/components/pictures/RoundPicture";
 
 interface Props {
   image?: string | null;

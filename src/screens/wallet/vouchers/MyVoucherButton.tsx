@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 
-import { Button } from "@/components/Button";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** Leads from the catalogue to what the person has bought. */
 export function MyVoucherButton() {

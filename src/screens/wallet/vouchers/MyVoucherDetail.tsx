@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 import { ScrollView, View } from "react-native";
 
-import { CodeBox } from "@/components/CodeBox";
-import { IconButton } from "@/components/IconButton";
-import { Paragraph } from "@/components/Paragraph";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { IconButton } from "@/components/buttons/IconButton";
+import { CodeBox } from "@/components/pictures/CodeBox";
+import { Paragraph } from "@/components/text/Paragraph";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { share } from "@/platform/share";
 

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { CodeBox } from "@/components/CodeBox";
-import { PagedList } from "@/components/PagedList";
-import { RoundPicture } from "@/components/RoundPicture";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { PagedList } from "@/components/lists/PagedList";
+import { CodeBox } from "@/components/pictures/CodeBox";
+import { RoundPicture } from "@/components/pictures/RoundPicture";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
 import { useGetMyVoucherList } from "./queries";

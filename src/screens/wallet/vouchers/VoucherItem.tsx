@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { RoundPicture } from "@/components/RoundPicture";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { RoundPicture } from "@/components/pictures/RoundPicture";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
 import { Badges } from "./Badges";

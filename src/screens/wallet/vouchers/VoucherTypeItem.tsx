@@ -1,6 +1,6 @@
-import { Price } from "@/components/Price";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Price } from "@/components/text/Price";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
 import type { VoucherValue } from "./VoucherApi";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { inform, showFailure } from "@/components/feedback";
+import { inform, showFailure } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { entriesOf } from "@/core/api/answers";
 import { useDelay } from "@/core/hooks/useDelay";

@@ -1,7 +1,7 @@
-import { Icon } from "@/components/Icon";
-import { ListRow } from "@/components/ListRow";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
+import { ListRow } from "@/components/lists/ListRow";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { UserBank } from "./BankApis";

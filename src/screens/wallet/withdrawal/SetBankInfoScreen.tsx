@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { QueryView } from "@/components/QueryView";
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { QueryView } from "@/components/lists/QueryView";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useSubmit } from "@/core/hooks/useSubmit";
 
 import { BankApis, type UserBank } from "./BankApis";

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { EmptyWalletTxn } from "@/components/EmptyWalletTxn";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { EmptyWalletTxn } from "@/components/lists/EmptyWalletTxn";
+import { PagedList } from "@/components/lists/PagedList";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
 import { walletKeys } from "../shared/keys";

@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { IconButton } from "@/components/IconButton";
-import { QueryView } from "@/components/QueryView";
+import { IconButton } from "@/components/buttons/IconButton";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { QueryView } from "@/components/lists/QueryView";
+import { Icon } from "@/components/pictures/Icon";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { readBalance } from "@/core/utils/money";

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import type { WithdrawalRecord } from "../shared/WalletApi";
 

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Chip } from "@/components/Chip";
-import { LoadError } from "@/components/LoadError";
-import { Skeleton } from "@/components/Skeleton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Chip } from "@/components/choices/Chip";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { LoadError } from "@/components/lists/LoadError";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useTranslate } from "@/core/i18n/useTranslate";

@@ -1,4 +1,4 @@
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 export const DiscountLabel = ({ amount }: { amount: string | number }) => (
   <TextProximaSoft className="text-right font-bold text-destructive">{`- $ ${amount}`}</TextProximaSoft>

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { Sheet } from "@/components/overlays/Sheet";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Input } from "@/components/Input";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
+import { Input } from "@/components/fields/Input";
+import { Spinner } from "@/components/layout/tinted";
+import { Sheet } from "@/components/overlays/Sheet";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";

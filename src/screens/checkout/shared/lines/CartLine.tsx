@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { Stepper } from "@/components/Stepper";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Stepper } from "@/components/choices/Stepper";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";

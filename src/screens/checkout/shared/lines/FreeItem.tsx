@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { FitText } from "@/components/FitText";
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
+import { FitText } from "@/components/text/FitText";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";

@@ -1,9 +1,9 @@
 import { type ReactElement, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { BackdropModal } from "@/components/BackdropModal";
-import { Button } from "@/components/Button";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { BackdropModal } from "@/components/overlays/BackdropModal";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import type { FreeItemPromotion } from "../estimation";
 import { FreeItem } from "./FreeItem";

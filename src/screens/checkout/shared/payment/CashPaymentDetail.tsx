@@ -1,9 +1,9 @@
 import { View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { Chips } from "@/components/Chips";
-import { MoneyField } from "@/components/MoneyField";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Chips } from "@/components/choices/Chips";
+import { MoneyField } from "@/components/fields/MoneyField";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props {

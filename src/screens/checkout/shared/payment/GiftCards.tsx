@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { CheckBox } from "@/components/CheckBox";
-import { Icon } from "@/components/Icon";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { sameId } from "@/core/utils/sameId";

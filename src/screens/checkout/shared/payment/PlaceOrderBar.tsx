@@ -1,5 +1,5 @@
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
+import { Button } from "@/components/buttons/Button";
+import { BottomBar } from "@/components/layout/BottomBar";
 import { useMainStackNavigation } from "@/core/navigation";
 import { AlertSetPin } from "@/screens/payment/shared/AlertSetPin";
 import { usePaymentPinIsSetApi } from "@/screens/payment/shared/usePaymentPinIsSetApi";

@@ -1,4 +1,4 @@
-import { LoadingModal } from "@/components/LoadingModal";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";

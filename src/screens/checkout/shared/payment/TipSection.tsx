@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from "react";
 import { View } from "react-native";
 
-import { Chips } from "@/components/Chips";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Chips } from "@/components/choices/Chips";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { type as shape } from "superstruct";
 
-import { confirm } from "@/components/feedback";
+import { confirm } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { id, parse } from "@/core/api/answers";
 import { useMainStackNavigation } from "@/core/navigation";

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { CheckBox } from "@/components/CheckBox";
-import { Icon } from "@/components/Icon";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TextSmartBold } from "@/components/TextSmartBold";
+import { Button } from "@/components/buttons/Button";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props {

@@ -1,4 +1,4 @@
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** A name among others. */
 export const CapsuleBox = ({ text }: { text: string }) => (

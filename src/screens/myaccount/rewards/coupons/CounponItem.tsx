@@ -1,7 +1,7 @@
 import { ScrollView, View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { CapsuleBox } from "./CapsuleBox";
 import type { MyCouponRecord } from "./MyCouponApi";

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { Paragraph } from "@/components/Paragraph";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Sheet } from "@/components/overlays/Sheet";
+import { Paragraph } from "@/components/text/Paragraph";
+import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { CapsuleBox } from "./CapsuleBox";
 import type { MyCouponRecord } from "./MyCouponApi";

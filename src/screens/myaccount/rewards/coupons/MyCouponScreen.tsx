@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { PagedList } from "@/components/PagedList";
-import { Segments } from "@/components/Segments";
+import { Segments } from "@/components/choices/Segments";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
 import { withoutFocus } from "../queries";

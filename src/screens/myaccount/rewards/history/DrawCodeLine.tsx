@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { CopyButton } from "@/components/CopyButton";
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { CopyButton } from "@/components/buttons/CopyButton";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { DrawCode } from "@/screens/myaccount/shared/rewards";
 
 /** A code of a lucky draw, and for a prize what it is worth. */

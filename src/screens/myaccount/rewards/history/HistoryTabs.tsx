@@ -1,8 +1,8 @@
 import { type ReactElement, useState } from "react";
 import { View } from "react-native";
 
-import { Segments } from "@/components/Segments";
-import { SwipeArea } from "@/components/SwipeArea";
+import { Segments } from "@/components/choices/Segments";
+import { SwipeArea } from "@/components/choices/SwipeArea";
 
 interface Props {
   /** The labels are translation keys. */

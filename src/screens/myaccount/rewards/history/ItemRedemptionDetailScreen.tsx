@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
-import { CopyButton } from "@/components/CopyButton";
-import { QrCode } from "@/components/QrCode";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { CopyButton } from "@/components/buttons/CopyButton";
+import { QueryView } from "@/components/lists/QueryView";
+import { QrCode } from "@/components/pictures/QrCode";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { cn } from "@/core/cn";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Images } from "@/components/Images";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
+import { Image } from "@/components/layout/tinted";
+import { PagedList } from "@/components/lists/PagedList";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";

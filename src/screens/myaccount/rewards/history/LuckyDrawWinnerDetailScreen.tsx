@@ -1,10 +1,10 @@
 import { ScrollView, View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { LoadError } from "@/components/LoadError";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
+import { Button } from "@/components/buttons/Button";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { ScreenProps } from "@/core/navigation";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";

@@ -1,8 +1,8 @@
 import { useNavigation } from "@react-navigation/native";
 
-import { EmptyWalletTxn } from "@/components/EmptyWalletTxn";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { EmptyWalletTxn } from "@/components/lists/EmptyWalletTxn";
+import { PagedList } from "@/components/lists/PagedList";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { RedeemHistoryEntry } from "@/screens/myaccount/shared/rewards";
 
 import { useGetHistoryRedeem } from "../queries";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { CopyButton } from "@/components/CopyButton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { CopyButton } from "@/components/buttons/CopyButton";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { Labelled, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { NetworkFastImage, type RemoteSource } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { NetworkFastImage, type RemoteSource } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { RedeemHistoryEntry } from "@/screens/myaccount/shared/rewards";

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 
-import { HeaderText } from "@/components/HeaderText";
+import { HeaderText } from "@/components/text/HeaderText";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 

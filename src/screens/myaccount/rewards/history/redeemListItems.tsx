@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { Images } from "@/components/Images";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Icon } from "@/components/pictures/Icon";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslations } from "@/core/i18n/useTranslations";
 
 import { Labelled, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";

@@ -2,11 +2,11 @@ import { useQuery } from "@tanstack/react-query";
 import { type ReactElement, useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { QueryView } from "@/components/QueryView";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { Button } from "@/components/buttons/Button";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { QueryView } from "@/components/lists/QueryView";
+import { Sheet } from "@/components/overlays/Sheet";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { recordOf } from "@/core/api/answers";
 import { request } from "@/core/api/request";
 import { SCHEME_UNIVERSAl_LINK } from "@/core/AppConfig";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { LoadError } from "@/components/LoadError";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { LoadError } from "@/components/lists/LoadError";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
 
 import { CouponListItem } from "../offers/CouponListItem";

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { Images } from "@/components/Images";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Image } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Images } from "@/components/pictures/Images";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { PointSummary } from "@/screens/myaccount/shared/rewards";
 

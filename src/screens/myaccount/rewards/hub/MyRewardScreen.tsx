@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { LoadError } from "@/components/LoadError";
-import { Spinner } from "@/components/tinted";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 
 import { AgreeLoyaltyTerm } from "../terms/AgreeLoyaltyTerm";

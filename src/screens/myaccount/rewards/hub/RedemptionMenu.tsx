@@ -1,10 +1,10 @@
 import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
-import { Images } from "@/components/Images";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Image } from "@/components/layout/tinted";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { AppSettings } from "@/core/api/SettingsApi";
 
 const entries = [

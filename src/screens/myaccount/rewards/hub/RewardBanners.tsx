@@ -1,10 +1,10 @@
 import { interpolate } from "react-native-reanimated";
 
-import { Carousel } from "@/components/Carousel";
-import { LoadError } from "@/components/LoadError";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { LoadError } from "@/components/lists/LoadError";
+import { Carousel } from "@/components/pictures/Carousel";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useBannerClick } from "@/screens/home/shared/useBannerClick";
 import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";

@@ -2,11 +2,11 @@ import { useNavigation } from "@react-navigation/native";
 import { useEffect } from "react";
 import { ScrollView } from "react-native";
 
-import { Button } from "@/components/Button";
-import { HeaderText } from "@/components/HeaderText";
-import { LoadError } from "@/components/LoadError";
-import { Skeleton } from "@/components/Skeleton";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Button } from "@/components/buttons/Button";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { LoadError } from "@/components/lists/LoadError";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { HeaderText } from "@/components/text/HeaderText";
 import type { AppSettings } from "@/core/api/SettingsApi";
 
 import { useGetRewardPoint } from "../queries";

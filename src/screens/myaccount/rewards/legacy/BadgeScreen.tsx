@@ -2,11 +2,11 @@ import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Chips } from "@/components/Chips";
-import { EmptyState } from "@/components/EmptyState";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { QueryView } from "@/components/QueryView";
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { Chips } from "@/components/choices/Chips";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { QueryView } from "@/components/lists/QueryView";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { entriesOf } from "@/core/api/answers";
 
 import { useGetBadgeListRedeem } from "../queries";

@@ -1,8 +1,8 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 interface Props {
   title: "redeem_history" | "how_to_get_tix_point";

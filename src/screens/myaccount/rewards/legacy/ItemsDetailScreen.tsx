@@ -1,17 +1,17 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { EmptyState } from "@/components/EmptyState";
-import { Icon } from "@/components/Icon";
-import { ListRow } from "@/components/ListRow";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { QrCode } from "@/components/QrCode";
-import { QueryView } from "@/components/QueryView";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { useContentWidth } from "@/components/useContentWidth";
+import { Button } from "@/components/buttons/Button";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { ListRow } from "@/components/lists/ListRow";
+import { QueryView } from "@/components/lists/QueryView";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { QrCode } from "@/components/pictures/QrCode";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";

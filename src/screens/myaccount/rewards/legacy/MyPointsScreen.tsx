@@ -1,14 +1,14 @@
 import { ScrollView, View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { Icon } from "@/components/Icon";
-import { Images } from "@/components/Images";
-import { LoadError } from "@/components/LoadError";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { Image, Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
+import { QueryView } from "@/components/lists/QueryView";
+import { Icon } from "@/components/pictures/Icon";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { Image, Spinner } from "@/components/tinted";
 import type { ScreenProps } from "@/core/navigation";
 import type { PointHistoryEntry } from "@/screens/myaccount/shared/rewards";
 

@@ -1,7 +1,7 @@
 import { ScrollView, View } from "react-native";
 
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { QueryView } from "@/components/lists/QueryView";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { earnedLabel } from "../pointsLabel";
 import { useGetMyRewardList } from "../queries";

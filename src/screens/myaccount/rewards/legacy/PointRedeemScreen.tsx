@@ -2,11 +2,11 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Chips } from "@/components/Chips";
-import { EmptyState } from "@/components/EmptyState";
-import { Images } from "@/components/Images";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Image, Spinner } from "@/components/tinted";
+import { Chips } from "@/components/choices/Chips";
+import { Image, Spinner } from "@/components/layout/tinted";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import type { ScreenProps } from "@/core/navigation";
 

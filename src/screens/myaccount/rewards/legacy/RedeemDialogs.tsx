@@ -1,4 +1,4 @@
-import { LoadingModal } from "@/components/LoadingModal";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { RedeemOutcome } from "@/screens/myaccount/shared/RewardApi";
 

@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 
-import { PagedList } from "@/components/PagedList";
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { PagedList } from "@/components/lists/PagedList";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 
 import { useInfiniteQueryListReward } from "../queries";
 import { RewardItem } from "./RewardItem";

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
-import { confirm } from "@/components/feedback";
+import { confirm } from "@/components/overlays/feedback";
 import { useIsGone } from "@/core/hooks/useIsGone";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";

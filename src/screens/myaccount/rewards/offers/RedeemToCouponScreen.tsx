@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { PagedList } from "@/components/PagedList";
+import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 

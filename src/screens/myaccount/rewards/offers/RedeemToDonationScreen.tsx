@@ -1,11 +1,11 @@
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { PagedList } from "@/components/PagedList";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
-import { useContentWidth } from "@/components/useContentWidth";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
 import type { Donee } from "@/screens/giftcard/shared/DonationApi";

@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
 import type { Id } from "@/core/utils/sameId";
 import type { RewardItemRecord } from "@/screens/myaccount/shared/rewards";

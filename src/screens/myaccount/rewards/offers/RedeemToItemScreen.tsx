@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/EmptyState";
-import { PagedList } from "@/components/PagedList";
-import { QueryView } from "@/components/QueryView";
+import { EmptyState } from "@/components/lists/EmptyState";
+import { PagedList } from "@/components/lists/PagedList";
+import { QueryView } from "@/components/lists/QueryView";
 import type { Id } from "@/core/utils/sameId";
 
 import { useGetBadgeListRedeem, useInfiniteQueryListReward } from "../queries";

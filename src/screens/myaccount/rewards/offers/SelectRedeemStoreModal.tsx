@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Sheet } from "@/components/Sheet";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Sheet } from "@/components/overlays/Sheet";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CouponReward, RedeemCompany } from "@/screens/myaccount/shared/rewards";
 

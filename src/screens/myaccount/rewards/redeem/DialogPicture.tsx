@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 
 /** Tops a dialog about a redemption. */
 export const DialogPicture = ({

@@ -1,11 +1,11 @@
 import { View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { CopyButton } from "@/components/CopyButton";
-import { Images } from "@/components/Images";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TextSmartBold } from "@/components/TextSmartBold";
+import { Button } from "@/components/buttons/Button";
+import { CopyButton } from "@/components/buttons/CopyButton";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { entriesOf } from "@/core/api/answers";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";

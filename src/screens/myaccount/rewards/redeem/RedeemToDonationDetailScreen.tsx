@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { Images } from "@/components/Images";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { Paragraph } from "@/components/Paragraph";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TextSmartBold } from "@/components/TextSmartBold";
+import { Images } from "@/components/pictures/Images";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Paragraph } from "@/components/text/Paragraph";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { Gradient } from "@/components/theme/Gradient";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { Images } from "@/components/Images";
-import { QueryView } from "@/components/QueryView";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TextSmartBold } from "@/components/TextSmartBold";
+import { QueryView } from "@/components/lists/QueryView";
+import { Icon } from "@/components/pictures/Icon";
+import { Images } from "@/components/pictures/Images";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";

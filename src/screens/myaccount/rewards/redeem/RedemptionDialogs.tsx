@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import type { ReactElement } from "react";
 
-import { SubmitStatus } from "@/components/SubmitStatus";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useDelay } from "@/core/hooks/useDelay";
 
 import { ConfirmModal } from "../ConfirmModal";

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { Icon, type IconName } from "@/components/Icon";
+import { Icon, type IconName } from "@/components/pictures/Icon";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 
 import { thumbSize } from "./TemplateSlider";

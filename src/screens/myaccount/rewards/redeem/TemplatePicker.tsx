@@ -1,10 +1,10 @@
 import type { ReactElement, ReactNode } from "react";
 import { View } from "react-native";
 
-import { BottomBar } from "@/components/BottomBar";
-import { Button } from "@/components/Button";
-import { LoadError } from "@/components/LoadError";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { LoadError } from "@/components/lists/LoadError";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { TemplateSlider } from "./TemplateSlider";

@@ -1,4 +1,4 @@
-import { confirm } from "@/components/feedback";
+import { confirm } from "@/components/overlays/feedback";
 import { isRefusal } from "@/screens/payment/shared/isRefusal";
 
 /**

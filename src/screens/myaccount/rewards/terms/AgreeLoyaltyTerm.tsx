@@ -2,11 +2,11 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { Button } from "@/components/Button";
-import { CheckBox } from "@/components/CheckBox";
-import { QueryView } from "@/components/QueryView";
-import { SubmitStatus } from "@/components/SubmitStatus";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Button } from "@/components/buttons/Button";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { QueryView } from "@/components/lists/QueryView";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { queryClient } from "@/core/queryClient";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { LoadError } from "@/components/LoadError";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useThemeVars } from "@/components/theme/ThemeProvider";
-import { Spinner } from "@/components/tinted";
 import { cn } from "@/core/cn";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { WebView } from "@/platform/WebView";

@@ -1,9 +1,9 @@
 import { type ComponentProps, useState } from "react";
 import { View } from "react-native";
 
-import { PagedList } from "@/components/PagedList";
-import { Skeleton } from "@/components/Skeleton";
-import { useRowState } from "@/components/useRowState";
+import { PagedList } from "@/components/lists/PagedList";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { useRowState } from "@/components/lists/useRowState";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { CheckBox } from "@/components/CheckBox";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { RatingInput } from "@/components/RatingInput";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { RatingInput } from "@/components/choices/RatingInput";
+import { CheckBox } from "@/components/fields/CheckBox";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { CommentField } from "./CommentField";

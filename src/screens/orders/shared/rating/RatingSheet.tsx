@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Button } from "@/components/Button";
-import { showFailure } from "@/components/feedback";
-import { Sheet } from "@/components/Sheet";
-import { SheetTitle } from "@/components/SheetTitle";
+import { Button } from "@/components/buttons/Button";
+import { showFailure } from "@/components/overlays/feedback";
+import { Sheet } from "@/components/overlays/Sheet";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { useIsGone } from "@/core/hooks/useIsGone";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { delay } from "@/core/utils/CoreUtils";

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
 import type { StoreRecord } from "@/core/store/records";
 import { openLink } from "@/platform/openLink";
 

@@ -2,10 +2,10 @@ import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { View } from "react-native";
 
-import { DummyInfoModal } from "@/components/DummyInfoModal";
-import { Icon } from "@/components/Icon";
-import { PartnerButton } from "@/components/PartnerButton";
-import { PartnerText } from "@/components/PartnerText";
+import { PartnerButton } from "@/components/buttons/PartnerButton";
+import { DummyInfoModal } from "@/components/overlays/DummyInfoModal";
+import { Icon } from "@/components/pictures/Icon";
+import { PartnerText } from "@/components/text/PartnerText";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { StoreRecord } from "@/core/store/records";
 import { TextHilight } from "@/screens/home/shared/TextHilight";

@@ -1,9 +1,9 @@
 import { type PropsWithChildren } from "react";
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import AppConfig from "@/core/AppConfig";
 import { cn } from "@/core/cn";
 import type { StoreRecord } from "@/core/store/records";

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { FitText } from "@/components/FitText";
-import { Icon } from "@/components/Icon";
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { Icon } from "@/components/pictures/Icon";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { FitText } from "@/components/text/FitText";
 import AppConfig from "@/core/AppConfig";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { StoreRecord } from "@/core/store/records";

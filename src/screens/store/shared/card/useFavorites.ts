@@ -1,4 +1,4 @@
-import { useRowState } from "@/components/useRowState";
+import { useRowState } from "@/components/lists/useRowState";
 import type { StoreRecord } from "@/core/store/records";
 
 import { StoreApi } from "../StoreApi";

@@ -1,4 +1,4 @@
-import { confirm } from "@/components/feedback";
+import { confirm } from "@/components/overlays/feedback";
 import { navigate } from "@/core/navigation";
 import type { CloudGroup, StoreRecord } from "@/core/store/records";
 import { sameId } from "@/core/utils/sameId";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-import { Skeleton } from "@/components/Skeleton";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { MenuOrigin } from "../product/MenuOrigin";

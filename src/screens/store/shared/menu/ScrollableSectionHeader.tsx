@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from "react";
 
-import { Chips } from "@/components/Chips";
+import { Chips } from "@/components/choices/Chips";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 export interface SectionHandle {

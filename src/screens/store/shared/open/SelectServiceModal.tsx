@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { Sheet } from "@/components/Sheet";
+import { Sheet } from "@/components/overlays/Sheet";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord, StoreService } from "@/core/store/records";

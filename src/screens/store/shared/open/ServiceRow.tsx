@@ -1,7 +1,7 @@
-import { NetworkFastImage } from "@/components/NetworkFastImage";
-import { TextI18n } from "@/components/TextI18n";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { TextI18n } from "@/components/text/TextI18n";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { StoreService } from "@/core/store/records";
 import { AppUtils } from "@/core/utils/AppUtils";

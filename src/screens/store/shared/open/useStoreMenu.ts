@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
 
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import type { AllParams } from "@/core/navigation";
 import { AppStore } from "@/core/store";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { LoadingModal } from "@/components/LoadingModal";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 
-import { useContentWidth } from "@/components/useContentWidth";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ItemRecord } from "@/core/store/records";
 

@@ -1,8 +1,8 @@
 import { useWindowDimensions, View } from "react-native";
 
-import { Price } from "@/components/Price";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Price } from "@/components/text/Price";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { ProductNotes } from "./ProductNotes";
 import { ProductPicture } from "./ProductPicture";

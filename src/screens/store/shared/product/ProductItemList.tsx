@@ -1,9 +1,9 @@
 import { useWindowDimensions, View } from "react-native";
 
-import { ImageUrlBuilder } from "@/components/ImageUrlBuilder";
-import { Price } from "@/components/Price";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { ImageUrlBuilder } from "@/components/pictures/ImageUrlBuilder";
+import { Price } from "@/components/text/Price";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
 import { ProductNotes } from "./ProductNotes";

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { NetworkFastImage } from "@/components/NetworkFastImage";
+import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 
 import { productWidth } from "./productWidth";
 

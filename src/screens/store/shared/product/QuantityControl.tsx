@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
-import { Icon } from "@/components/Icon";
-import { TextProximaSoft } from "@/components/TextProximaSoft";
-import { Spinner } from "@/components/tinted";
-import { TouchableOpacity } from "@/components/TouchableOpacity";
+import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
+import { Icon } from "@/components/pictures/Icon";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 

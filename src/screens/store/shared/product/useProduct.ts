@@ -1,6 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 
-import { showFailure } from "@/components/feedback";
+import { showFailure } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { DefaultAlternateItemOption } from "@/core/AppConstants";
 import { AppStore, dispatch, useTypedSelector } from "@/core/store";

@@ -1,0 +1,53 @@
+import { useNavigation } from "@react-navigation/native";
+import { Pressable, type PressableProps } from "react-native";
+
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { Icon } from "../pictures/Icon";
+import { HeaderBackIcon } from "./HeaderBackIcon";
+
+function BackPressable(props: PressableProps) {
+  const translate = useTranslate();
+  const navigation = useNavigation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={translate("back")}
+      hitSlop={10}
+      {...props}
+      onPress={props.onPress ?? navigation.goBack}
+    />
+  );
+}
+
+interface Props {
+  color?: string;
+  /** Goes back unless it is given. */
+  onPress?(): void;
+}
+
+/** For `headerLeft`: the standard back control with a colour or an action of its own. */
+export const HeaderBack = ({ color, onPress }: Props) => (
+  <BackPressable className="mx-[15px]" onPress={onPress}>
+    <HeaderBackIcon color={color} style={{ paddingLeft: 0 }} />
+  </BackPressable>
+);
+
+const circle =
+  "ml-[5px] size-[35px] items-center justify-center rounded-full bg-background active:opacity-70";
+
+/** For `headerLeft` above a picture. */
+export const CircularBack = () => (
+  <BackPressable className={circle}>
+    <HeaderBackIcon style={{ paddingLeft: 0 }} />
+  </BackPressable>
+);
+
+export const CircularClose = () => (
+  <BackPressable className={circle}>
+    <Icon set="Ionicons" name="close" size={28} className="text-foreground" />
+  </BackPressable>
+);
+
+/** For `options`: no back control at all. */
+export const withoutBack = { headerBackVisible: false, headerLeft: () => null };

@@ -1,0 +1,92 @@
+import { isValidElement, type ReactElement } from "react";
+import { type Role, View } from "react-native";
+
+import { cn } from "@/core/cn";
+import { useTranslate } from "@/core/i18n/useTranslate";
+
+import { TouchableOpacity } from "../buttons/TouchableOpacity";
+import { Spinner } from "../layout/tinted";
+import { Icon } from "../pictures/Icon";
+import { Pictogram, type PictogramSource } from "../pictures/Pictogram";
+import { TextProximaSoft } from "../text/TextProximaSoft";
+
+interface Props {
+  icon?: PictogramSource;
+  /** A translation key, or a text that shows as it is. */
+  title: string | ReactElement;
+  description?: string | ReactElement;
+  /** "chevron" for a row that leads to another screen; any other text is muted. */
+  right?: string | ReactElement;
+  /** Shows a spinner in the icon's place, and takes no presses. */
+  isBusy?: boolean;
+  disabled?: boolean;
+  /** Without it the row only tells. */
+  onPress?(): void;
+  role?: Role;
+  "aria-checked"?: boolean;
+  className?: string;
+}
+
+export function ListRow({
+  icon,
+  title,
+  description,
+  right,
+  isBusy = false,
+  disabled = false,
+  onPress,
+  role = "button",
+  className,
+  ...props
+}: Props) {
+  const translate = useTranslate();
+  const toText = (text: string | ReactElement) =>
+    typeof text === "string" ? translate(text) : text;
+
+  const content = (
+    <>
+      {(icon || isBusy) && (
+        <View className="w-6 items-center">
+          {isBusy || !icon ? (
+            <Spinner />
+          ) : (
+            <Pictogram source={icon} size={22} className="text-brand" />
+          )}
+        </View>
+      )}
+      <View className="min-w-0 flex-1">
+        <TextProximaSoft fontSize="big">{toText(title)}</TextProximaSoft>
+        {description && (
+          <TextProximaSoft fontSize="small" className="text-muted-foreground">
+            {toText(description)}
+          </TextProximaSoft>
+        )}
+      </View>
+      {right === "chevron" ? (
+        <Icon set="Ionicons" name="chevron-forward" size={18} className="text-muted-foreground" />
+      ) : isValidElement(right) ? (
+        right
+      ) : (
+        right && (
+          <TextProximaSoft className="max-w-1/2 text-right text-muted-foreground">
+            {toText(right)}
+          </TextProximaSoft>
+        )
+      )}
+    </>
+  );
+  const classes = cn("min-h-14 flex-row items-center gap-3.5 px-4 py-2", className);
+  if (!onPress) return <View className={classes}>{content}</View>;
+  return (
+    <TouchableOpacity
+      {...props}
+      role={role}
+      aria-busy={isBusy}
+      disabled={disabled || isBusy}
+      className={cn(classes, disabled && "opacity-50")}
+      onPress={onPress}
+    >
+      {content}
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,171 @@
+import { useBottomSheetInternal, useBottomSheetScrollableCreator } from "@gorhom/bottom-sheet";
+import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
+import {
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+} from "react";
+import { View } from "react-native";
+
+import type { IdOf, PagedQuery } from "@/core/api/usePagedQuery";
+
+import { Spinner } from "../layout/tinted";
+import { EmptyState } from "./EmptyState";
+import { LoadError } from "./LoadError";
+import { RefreshControl } from "./RefreshControl";
+import { Skeleton } from "./Skeleton";
+
+export interface PagedListHandle {
+  /** Past the header. */
+  scrollToFirstRow(): void;
+}
+
+interface Props<Entry> extends Pick<
+  FlashListProps<Entry>,
+  "contentContainerStyle" | "ItemSeparatorComponent" | "getItemType" | "onScroll"
+> {
+  ref?: Ref<PagedListHandle>;
+  /** What `usePagedQuery` gives. */
+  list: PagedQuery<Entry>;
+  /** Rows are reused for other entries, so they must hold no state: see `useRowState`. */
+  renderItem(row: { item: Entry; index: number }): ReactElement | null;
+  idOf: IdOf<Entry>;
+  columns?: number;
+  /** Scrolls with the rows, and stays whatever becomes of them. */
+  header?: ReactElement;
+  /** Stands below the rows, where no next page is on its way. */
+  footer?: ReactElement;
+  /** The header begins with a picture, which lies under the screen's own header. */
+  hasCover?: boolean;
+  /** One row's, which repeats until the rows come. */
+  skeleton?: ReactElement;
+  /** Shows when the list has no entries. */
+  empty?: ReactElement;
+  /** Where a new choice begins, if not at the very top. */
+  startAt?: number;
+  /** Without it, a pull doesn't ask again. */
+  canRefresh?: boolean;
+}
+
+/** A list of the server's, with its wait, its failures, its next pages and its refresh. */
+export function PagedList<Entry>({
+  ref,
+  list,
+  renderItem,
+  idOf,
+  columns = 1,
+  header,
+  footer,
+  hasCover = false,
+  skeleton = <RowSkeleton />,
+  empty = <EmptyState text="no_data" />,
+  startAt = 0,
+  canRefresh = true,
+  ...props
+}: Props<Entry>) {
+  const rows = useRef<FlashListRef<Entry>>(null);
+  const { choice, isOutdated, refresh, loadMore, moreError } = list;
+
+  const begin = useEffectEvent(() =>
+    rows.current?.scrollToOffset({ offset: startAt, animated: false }),
+  );
+  useEffect(() => {
+    if (!isOutdated) begin();
+  }, [choice, isOutdated]);
+
+  useImperativeHandle(ref, () => ({
+    scrollToFirstRow: () => void rows.current?.scrollToIndex({ index: 0, animated: true }),
+  }));
+
+  const SheetScroller = useBottomSheetScrollableCreator();
+  const isInSheet = !!useBottomSheetInternal(true);
+
+  return (
+    <FlashList
+      {...props}
+      ref={rows}
+      data={list.entries}
+      keyExtractor={(entry, index) => String(idOf(entry) ?? index)}
+      numColumns={columns}
+      renderItem={({ item, index }) => (
+        <Row isOutdated={isOutdated}>{renderItem({ item, index })}</Row>
+      )}
+      extraData={isOutdated}
+      ListHeaderComponent={
+        <>
+          {header}
+          {list.error && list.entries.length > 0 && !list.isRefreshing && (
+            <LoadError isInline error={list.error} onRetry={() => void refresh()} />
+          )}
+        </>
+      }
+      ListEmptyComponent={
+        list.isLoading ? (
+          <Skeletons columns={columns}>{skeleton}</Skeletons>
+        ) : list.error ? (
+          <LoadError error={list.error} onRetry={() => void refresh()} />
+        ) : (
+          empty
+        )
+      }
+      ListFooterComponent={
+        list.isLoadingMore ? (
+          <Spinner className="h-14" />
+        ) : moreError ? (
+          <LoadError isInline error={moreError} onRetry={loadMore} />
+        ) : list.entries.length ? (
+          footer
+        ) : null
+      }
+      // After a failure the person decides when to try again.
+      onEndReached={moreError ? undefined : loadMore}
+      refreshControl={
+        canRefresh ? (
+          <RefreshControl
+            refreshing={list.isRefreshing}
+            progressViewOffset={hasCover ? 64 : undefined}
+            onRefresh={() => void refresh()}
+          />
+        ) : undefined
+      }
+      // It would keep the former rows in sight when new ones come above them.
+      maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
+      renderScrollComponent={isInSheet ? SheetScroller : undefined}
+    />
+  );
+}
+
+/** A row of the former choice takes no taps: it would open under the new one. */
+const Row = ({ isOutdated, children }: { isOutdated: boolean; children: ReactElement | null }) => (
+  <View
+    aria-hidden={isOutdated}
+    pointerEvents={isOutdated ? "none" : "auto"}
+    className={isOutdated ? "opacity-40" : undefined}
+  >
+    {children}
+  </View>
+);
+
+const Skeletons = ({ columns, children }: { columns: number; children: ReactElement }) => (
+  <View role="progressbar" className="flex-row flex-wrap">
+    {Array.from({ length: 8 * columns }, (_, index) => (
+      <View key={index} style={{ width: `${100 / columns}%` }}>
+        {children}
+      </View>
+    ))}
+  </View>
+);
+
+const RowSkeleton = () => (
+  <View className="flex-row items-center gap-3 px-4 py-3">
+    <Skeleton className="size-14" />
+    <View className="flex-1 gap-2">
+      <Skeleton className="h-4 w-3/5" />
+      <Skeleton className="h-3 w-2/5" />
+    </View>
+  </View>
+);

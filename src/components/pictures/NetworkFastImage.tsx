@@ -1,0 +1,59 @@
+import type { ImageProps } from "expo-image";
+import { useState } from "react";
+import { type ImageSourcePropType, PixelRatio } from "react-native";
+
+import { Image } from "../layout/tinted";
+import { ImageUrlBuilder } from "./ImageUrlBuilder";
+
+/** A picture on the file server, asked for in the size (in layout units) in which it is drawn. */
+export interface RemoteSource {
+  uri?: string | null;
+  width?: number;
+  height?: number;
+  /** 1 to 100. */
+  quality?: number;
+  blur?: number;
+}
+
+type Source = RemoteSource | ImageSourcePropType;
+
+type Props = Omit<ImageProps, "source"> & {
+  source: Source;
+  /** Shows until the picture has loaded; mostly a smaller copy of it. */
+  loadingSource?: Source;
+  className?: string;
+};
+
+const toPixels = (size?: number) => size && PixelRatio.getPixelSizeForLayoutSize(size);
+
+function toSized(source: Source) {
+  if (typeof source !== "object" || Array.isArray(source) || !source.uri) return source;
+  const { uri, width, height, quality, blur } = source as RemoteSource & { uri: string };
+  const params = { w: toPixels(width), h: toPixels(height), q: quality, blur };
+  return { ...source, uri: ImageUrlBuilder.build(uri, params) };
+}
+
+export function NetworkFastImage({ source, loadingSource, onLoadEnd, style, ...props }: Props) {
+  const [hasEnded, setHasEnded] = useState(false);
+  const endLoading = () => {
+    setHasEnded(true);
+    onLoadEnd?.();
+  };
+  return (
+    <>
+      {loadingSource && !hasEnded && (
+        <Image
+          {...props}
+          source={toSized(loadingSource) as ImageProps["source"]}
+          style={[style, { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 }]}
+        />
+      )}
+      <Image
+        {...props}
+        source={toSized(source) as ImageProps["source"]}
+        style={style}
+        onLoadEnd={endLoading}
+      />
+    </>
+  );
+}

@@ -1,0 +1,29 @@
+import { View } from "react-native";
+
+import { cn } from "@/core/cn";
+import type { Code } from "@/core/i18n/TranslationTable";
+
+import { CloseButton } from "../buttons/CloseButton";
+import { TextProximaSoft } from "./TextProximaSoft";
+
+interface Props<Key extends string> {
+  /** A translation key or a text. */
+  title: Code<Key>;
+  /** Shows a button that closes the sheet. */
+  onClose?(): void;
+  className?: string;
+}
+
+/** What a sheet or a dialog begins with. */
+export const SheetTitle = <Key extends string>({ title, onClose, className }: Props<Key>) => (
+  <View className={cn("min-h-11 flex-row items-center gap-2 px-4 pb-2", className)}>
+    <TextProximaSoft
+      role="heading"
+      fontSize={18}
+      fontWeight="bold"
+      className="flex-1"
+      code={title as string}
+    />
+    {onClose && <CloseButton className="-mr-3" onPress={onClose} />}
+  </View>
+);
