@@ -21,20 +21,22 @@ async function drag(page: Page, text: string, distance: number) {
 
 test("the newest banner lies on top, and gives way to a fling", async ({ page, backend }) => {
   const send = await start(page, backend);
-  await send("A store accepts an order");
   const order = banner(page, "Mekong Grill is cooking.");
-  await expect(order).toBeVisible();
-  await send("A driver writes");
   const chat = banner(page, "I'm at the gate");
-  await expect(chat).toBeVisible();
-  await expect(order).toBeHidden();
+  // A banner stays for ten seconds. If a busy machine needs longer for all this, it begins anew.
+  await expect(async () => {
+    await send("A store accepts an order");
+    await expect(order).toBeVisible();
+    await send("A driver writes");
+    await expect(chat).toBeVisible();
+    await expect(order).toBeHidden();
 
-  await drag(page, "I'm at the gate", -15);
-  await expect(chat).toBeVisible(); // A short drag neither opens nor removes it.
-  await drag(page, "I'm at the gate", -80);
-  await expect(chat).toBeHidden();
-
-  await order.click();
+    await drag(page, "I'm at the gate", -15);
+    await expect(chat).toBeVisible({ timeout: 1000 }); // A short drag neither opens nor removes it.
+    await drag(page, "I'm at the gate", -80);
+    await expect(chat).toBeHidden();
+    await order.click({ timeout: 2000 });
+  }).toPass();
   await opened(page, "OrderTrackingScreen");
   await expect(order).toBeHidden();
 });
