@@ -24,8 +24,7 @@ export function ReviewBar({
 
   if (isLoading) return <WaitingBar />;
   if (failure) return <FailureBar failure={failure} onRetry={reload} />;
-  if (isShut && estimation && !estimation.schedules.length)
-    return <MessageBar code="store_closed" />;
+  if (isShut) return <MessageBar code="store_closed" />;
   if (!isPlaceKnown) return <MessageBar code="please_slect_address" />;
 
   const upper = { textTransform: "uppercase" } as const;

@@ -11,7 +11,7 @@ import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCart
 
 import { deliveryOptionOf } from "./shared/DeliveryOptions";
 import { useFreeItems } from "./shared/lines/useFreeItems";
-import { selectableDays } from "./shared/schedule/scheduleTimes";
+import { hasTimes, selectableDays } from "./shared/schedule/scheduleTimes";
 import { useFreshDeliveryTime } from "./shared/schedule/useFreshDeliveryTime";
 import { isClosed } from "./shared/StoreHeader";
 import { useAgeQuestion } from "./shared/useAgeQuestion";
@@ -70,9 +70,10 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
 
   const offer = freeItems.readOffer(estimation);
   const deliveryOption = deliveryOptionOf(estimation?.delivery_options, optionId);
-  const isShut = !!store && isClosed(store);
-  const isScheduleFirst = !!estimation?.required_pre_order || isShut;
+  const hasClosed = !!store && isClosed(store);
+  const isScheduleFirst = !!estimation?.required_pre_order || hasClosed;
   const days = selectableDays(estimation?.schedules);
+  const isFull = days.length > 0 && !hasTimes(days);
 
   function openPayment(time?: number) {
     if (!store) return;
@@ -105,7 +106,8 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
     failure,
     offer,
     days,
-    isShut,
+    /** Nobody takes the order, now or later. */
+    isShut: hasClosed && !!estimation && (!estimation.schedules.length || isFull),
     isScheduleFirst,
     originOrderId,
     utensil: { isWanted: utensil, onChange: setUtensil },

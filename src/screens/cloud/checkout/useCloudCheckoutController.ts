@@ -10,7 +10,7 @@ import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { useCheckoutAddresses } from "@/screens/checkout/shared/address/useCheckoutAddresses";
 import { deliveryOptionOf } from "@/screens/checkout/shared/DeliveryOptions";
-import { selectableDays } from "@/screens/checkout/shared/schedule/scheduleTimes";
+import { hasTimes, selectableDays } from "@/screens/checkout/shared/schedule/scheduleTimes";
 import { useFreshDeliveryTime } from "@/screens/checkout/shared/schedule/useFreshDeliveryTime";
 import { isClosed } from "@/screens/checkout/shared/StoreHeader";
 import { useAgeQuestion } from "@/screens/checkout/shared/useAgeQuestion";
@@ -82,7 +82,7 @@ export function useCloudCheckoutController({ navigation, route }: Props) {
     days,
     isScheduleFirst,
     /** Nobody takes the order, now or later. */
-    isShut: hasClosed && !isPreOrder && !!estimation && !days.length,
+    isShut: hasClosed && !isPreOrder && !!estimation && !hasTimes(days),
     hasTimeChip: !!estimation || !hasClosed,
     utensil: { isWanted: utensil, onChange: setUtensil },
     note: { value: note, onChange: setNote },

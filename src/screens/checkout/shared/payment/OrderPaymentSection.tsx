@@ -78,7 +78,7 @@ export function OrderPaymentSection({
   const isCovered = !!giftCard && total === 0;
   const isCash = !!flags.cash && !flags.wallet;
   const isUntouched = !flags.cash && !flags.wallet && !flags.gift_card;
-  const hasBox = !!saved || !!gateway || (isUntouched && cards.length > 0);
+  const hasBox = !!saved || !!gateway || (isUntouched && !!methods.cof && cards.length > 0);
   const hasOnline = !!providers.length || !!cards.length || !!methods.cof || !!methods.gateway;
 
   const change = (update: (former: PaymentChoice) => PaymentChoice) => setChoice(update);
@@ -118,7 +118,7 @@ export function OrderPaymentSection({
           />
           <View className={hasBox ? "px-3 pb-3" : undefined}>
             <PaymentMethodContainer
-              cofEnabled
+              cofEnabled={!!methods.cof}
               cardPayment={saved}
               onlinePayment={gateway}
               cards={isUntouched ? cards : []}

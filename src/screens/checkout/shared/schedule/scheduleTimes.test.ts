@@ -1,7 +1,7 @@
 import dayjs from "dayjs";
 
 import type { ScheduleDay } from "../estimation";
-import { fixedDays, formatSlot, offeredDays, timesOfDay } from "./scheduleTimes";
+import { fixedDays, formatSlot, hasTimes, offeredDays, timesOfDay } from "./scheduleTimes";
 
 const at = (time: string, day = 4) => dayjs(`2027-01-0${day}T${time}`).valueOf();
 const clock = (times: number[]) => times.map((time) => dayjs(time).format("HH:mm"));
@@ -35,6 +35,11 @@ test("today can also be as soon as possible, and only that when its times are ov
     "Tuesday",
   ]);
   expect(titles(later)).toEqual(["Tuesday"]);
+});
+
+test("a closed store without a time left on any day takes no order", () => {
+  const full = day("10:00", "11:00", except("09:00", "12:00"));
+  expect([hasTimes([full]), hasTimes([full, day("10:00", "11:00")])]).toEqual([false, true]);
 });
 
 test.each<[string, number, number, string | undefined]>([

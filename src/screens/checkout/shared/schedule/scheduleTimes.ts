@@ -52,6 +52,9 @@ export function offeredDays(schedules: ScheduleDay[]): OfferedDay[] {
 export const selectableDays = (schedules: ScheduleDay[] = []) =>
   schedules.filter(({ min, max }) => !min || min !== max);
 
+/** Whether a closed store can still be ordered from: on one of these days it has a time left. */
+export const hasTimes = (days: ScheduleDay[]) => days.some((day) => timesOfDay(day).length > 0);
+
 const lastOf = (day: dayjs.Dayjs) => day.startOf("day").hour(22).valueOf();
 
 /** The days of a service without opening hours: from some minutes after now, and from 7:30 tomorrow. */
