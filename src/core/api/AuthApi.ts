@@ -101,9 +101,10 @@ const bearer = (token: string) => ({ Authorization: `Bearer ${token}` });
 const signIn = async (path: string, body: object, headers: Record<string, string> = {}) =>
   parse(SignIn, await request.post(path, body, { asGuest: true, headers }));
 
-const askCallTrigger = <Answer>(path: string, body: object) =>
-  request.post<Answer>(`${AppConfig.VoiceCall.triggerUrl}${path}`, body, {
+const askCallTrigger = (path: string, body: object, { isUnread = false } = {}) =>
+  request.post(`${AppConfig.VoiceCall.triggerUrl}${path}`, body, {
     asGuest: true,
+    isUnread,
     headers: bearer(AppConfig.VoiceCall.triggerToken),
   });
 
@@ -229,11 +230,9 @@ export default {
       { query: { current_password, new_password, new_password_confirmation } },
     ),
 
-  generateTokenCall: <Answer = unknown>(body: object) =>
-    askCallTrigger<Answer>("/api/voice/v1/token", body),
+  generateTokenCall: (body: object) => askCallTrigger("/api/voice/v1/token", body),
 
-  triggerCall: <Answer = unknown>(body: object) =>
-    askCallTrigger<Answer>("/api/voice/v1/trigger", body),
+  triggerCall: (body: object) => askCallTrigger("/api/voice/v1/trigger", body, { isUnread: true }),
 
   /** The answer's `signed` is a ticket for `verifyOtpCode`. */
   sendOtpCode: ({

@@ -41,6 +41,10 @@ test("a query joins the one that the address has", async () => {
 test("an answer that isn't what was asked for is a failure", async () => {
   answer("<html>Welcome to our Wi-Fi</html>");
   await expect(request.get("/api/v1/announcement")).rejects.toThrow(OddAnswer);
+  await expect(request.post("/api/v1/feedback", {}, { isUnread: true })).rejects.toThrow(OddAnswer);
+  answer("OK");
+  await expect(request.get("/api/v1/announcement")).rejects.toThrow(OddAnswer);
+  await request.post("/api/v1/feedback", {}, { isUnread: true });
   expect(() => listOf(null)).toThrow(OddAnswer);
   expect(listOf([{ id: 1 }, null, "x"])).toEqual([{ id: 1 }]);
 });

@@ -16,6 +16,8 @@ interface Options {
   asGuest?: boolean;
   /** Milliseconds. */
   timeout?: number;
+  /** Nobody reads the answer: a mere "OK" will do, though still no page. */
+  isUnread?: boolean;
 }
 
 /** A screen that reads offers to try again long before the client itself gives up. */
@@ -35,14 +37,15 @@ function addressOf(path: string, { query = {}, dropEmpty }: Options) {
 const isOwn = (address: string) => new URL(address, API_ENDPOINT).origin === apiOrigin;
 
 /** A status of 200 proves nothing: a hotel's Wi-Fi answers with a page. */
-function readBody<Body>(body: unknown): Body {
-  if (typeof body === "string" && body.trim()) throw new OddAnswer("no JSON");
+function readBody<Body>(body: unknown, isUnread?: boolean): Body {
+  const isOdd = isUnread ? /^\s*</ : /\S/;
+  if (typeof body === "string" && isOdd.test(body)) throw new OddAnswer("no JSON");
   return (body || {}) as Body;
 }
 
 async function send<Body>(method: string, path: string, options: Options, data?: unknown) {
   const url = addressOf(path, options);
-  const { signal, headers, asGuest, timeout } = options;
+  const { signal, headers, asGuest, timeout, isUnread } = options;
   const authorization = asGuest || !isOwn(url) ? {} : await getAuthorizationHeader();
   const answer = await ApiClient.request<unknown>({
     method,
@@ -52,7 +55,7 @@ async function send<Body>(method: string, path: string, options: Options, data?:
     signal,
     timeout,
   });
-  return readBody<Body>(answer.data);
+  return readBody<Body>(answer.data, isUnread);
 }
 
 /** Asks the REST API in the person's name. Gives the body, whose records `answers.ts` checks. */

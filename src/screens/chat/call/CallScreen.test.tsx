@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
+import { navigationRef } from "@/core/navigation";
+
 import calls from "../../../../backend/features/calls";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
@@ -78,6 +80,23 @@ test("when nobody answers, an ordinary call is offered", async () => {
     [expect.objectContaining({ text: "Cancel" }), expect.objectContaining({ text: "Call" })],
     { cancelable: true },
   );
+});
+
+test("a call goes on while another screen is looked at, until there is a newer way in", async () => {
+  await open(outgoing);
+  await waitFor(() => expect(room()?.size).toBe(1));
+  await driver("The driver answers the call");
+  await screen.findByText("Chea Vuthy");
+
+  platform.backend.inject("POST /api/voice/v1/token", { status: 500, lasts: true });
+  act(() => navigationRef.navigate("InboxScreen"));
+  act(() => navigationRef.goBack());
+  for (let count = 0; count < 5; count++)
+    // oxlint-disable-next-line no-await-in-loop -- Each try waits for the one before.
+    await advance(3000);
+  expect(room()?.size).toBe(2);
+  expect(screen.getByText("Chea Vuthy")).toBeVisible();
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test("a driver's call is joined by those who answer it, and nobody is rung", async () => {

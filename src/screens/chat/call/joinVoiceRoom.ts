@@ -26,6 +26,9 @@ interface Listener {
   onEnd(): void;
 }
 
+/** For the way into the room. */
+const patience = 15_000;
+
 /**
  * Enters the room of a call, where the phones find each other. The newcomer calls those who are
  * there. Aborting leaves the room, also while the way in is still open.
@@ -36,6 +39,7 @@ export function joinVoiceRoom(token: string, signal: AbortSignal, listener: List
   let participants: Participant[] = [];
   let iceServers: object[] = [];
   let track: MediaStreamTrack | undefined;
+  let opening: Promise<void> | undefined;
   let turn = Promise.resolve();
 
   const open = async (identity: string) => {
@@ -82,10 +86,19 @@ export function joinVoiceRoom(token: string, signal: AbortSignal, listener: List
     peers.clear();
   }
 
+  async function openMicrophone() {
+    const stream = await mediaDevices.getUserMedia({ audio: true });
+    [track] = stream.getAudioTracks();
+    if (signal.aborted) track?.stop();
+    else if (track) await Promise.all([...peers.values()].map((peer) => peer.setTrack(track!)));
+  }
+
   const entry = new Promise<void>((resolve, reject) => {
+    const timer = setTimeout(() => socket.close(), patience);
     socket.onmessage = ({ data }) => {
       const frame = JSONParse(String(data), null) as Frame | null;
       if (!frame || signal.aborted) return;
+      clearTimeout(timer);
       resolve();
       // One after the other: a description may still be at work when the next signal comes.
       turn = turn
@@ -95,6 +108,7 @@ export function joinVoiceRoom(token: string, signal: AbortSignal, listener: List
     // The room's address holds the token, so the event isn't passed on.
     socket.onerror = () => reject(new Error(""));
     socket.onclose = () => {
+      clearTimeout(timer);
       reject(new Error(""));
       if (signal.aborted) return;
       leave();
@@ -110,16 +124,11 @@ export function joinVoiceRoom(token: string, signal: AbortSignal, listener: List
     /** Rejects when there is no way in. */
     entry,
 
+    /** Several presses open the microphone once: a second one would stay on after the call. */
     async setMicrophoneEnabled(isEnabled: boolean) {
-      if (track) {
-        track.enabled = isEnabled;
-        return;
-      }
-      if (!isEnabled) return;
-      const stream = await mediaDevices.getUserMedia({ audio: true });
-      [track] = stream.getAudioTracks();
-      if (signal.aborted) track?.stop();
-      else if (track) await Promise.all([...peers.values()].map((peer) => peer.setTrack(track!)));
+      if (!track && isEnabled)
+        await (opening ??= openMicrophone().finally(() => (opening = undefined)));
+      if (track) track.enabled = isEnabled;
     },
 
     getQuality: async () => [...peers.values()][0]?.getQuality(),

@@ -7,14 +7,15 @@ import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { currentPage, type ScreenProps } from "@/core/navigation";
+import { dial } from "@/core/utils/dial";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { alert } from "@/platform/alert";
 import { callAudio } from "@/platform/callAudio";
 import { microphonePermission } from "@/platform/microphonePermission";
-import { openLink } from "@/platform/openLink";
 
 import { soundDispatch } from "../shared/soundDispatch";
 import { useGenerateToken, useTriggerCallAction } from "./callService";
+import type { Participant } from "./joinVoiceRoom";
 import { useVoiceRoom } from "./useVoiceRoom";
 
 /** For which a driver may let it ring. */
@@ -34,13 +35,17 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
   };
   const closing = { text: translate("ok"), style: "cancel", onPress: close } as const;
 
+  /** The room may still have this person from a connection that broke. */
+  const isOther = ({ identity }: Participant) => identity !== user?.phone_display;
   const room = useVoiceRoom({
-    onLeft({ name = "" }) {
-      if (currentPage() !== "CallScreen") return;
+    onLeft(participant) {
+      if (!isOther(participant) || currentPage() !== "CallScreen") return;
+      const { name = "" } = participant;
       alert(translate("disconnected"), translate("is_disconnected", { name }), [closing]);
     },
   });
-  const other = room.others.find(({ identity }) => identity !== user?.phone_display);
+  const other = room.others.find(isOther);
+  const isConnected = !!other;
 
   // On Android the question itself puts the app into the background, which ends a call.
   const [isAsked, setIsAsked] = useState(false);
@@ -73,15 +78,20 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
       wentToSettings.current = false;
       void requestMicrophonePermission();
     },
-    onAppBackground: room.leave,
+    onAppBackground: leaveRoom,
   });
 
-  const { mutate: askForToken, data: token, isPending: isWaiting } = useGenerateToken();
+  const { mutate: askForToken, isPending: isWaiting } = useGenerateToken();
+  // Kept while a newer one is on its way: until then the call goes on.
+  const [token, setToken] = useState<string>();
   const userId = user?.id;
   const askToken = useEffectEvent(() => {
     if (!order_no) return;
     askForToken(order_no, {
-      onError: () => alert(translate("call"), translate("fail_to_connect"), [closing]),
+      onSuccess: setToken,
+      onError() {
+        if (!room.isInside) alert(translate("call"), translate("fail_to_connect"), [closing]);
+      },
     });
   });
   useEffect(() => {
@@ -104,46 +114,43 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
       alert(translate("fail_to_connect"), reason, [closing]);
     }
   }
+  function leaveRoom() {
+    ringing.current?.abort();
+    room.leave();
+  }
   const onToken = useEffectEvent(() => {
     if (!isIncoming) void joinCallRoom();
   });
-  const leaveRoom = useEffectEvent(() => {
-    ringing.current?.abort();
-    room.leave();
-  });
+  const onTokenEnd = useEffectEvent(leaveRoom);
   useEffect(() => {
     if (!token || !isAsked) return;
     onToken();
-    return () => leaveRoom();
+    return () => onTokenEnd();
   }, [token, isAsked]);
 
-  const hasOthers = room.others.length > 0;
   const offerPhone = useEffectEvent(() =>
     alert(
       translate("fail_to_connect"),
       translate("fail_to_connect_description"),
       [
         { text: translate("cancel"), style: "cancel", onPress: close },
-        {
-          text: translate("call"),
-          onPress: () => void openLink(`tel:${driver_phone?.replace(/\s/g, "")}`),
-        },
+        { text: translate("call"), onPress: () => void dial(driver_phone) },
       ],
       { cancelable: true },
     ),
   );
   useEffect(() => {
-    if (!driver_phone || hasOthers) return;
+    if (!driver_phone || isConnected) return;
     const timer = setTimeout(() => offerPhone(), patience);
     return () => clearTimeout(timer);
-  }, [driver_phone, hasOthers, room.isInside]);
+  }, [driver_phone, isConnected, room.isInside]);
 
   const [speakerEnabled, setSpeakerEnabled] = useState(false);
   return {
     isIncoming,
     room,
     other,
-    isConnected: hasOthers,
+    isConnected,
     isBusy: room.isJoining || isWaiting,
 
     answer() {
@@ -151,7 +158,7 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
       stopPlayingDispatchNotification();
     },
     hangUp() {
-      room.leave();
+      leaveRoom();
       stopPlayingDispatchNotification();
       close();
     },

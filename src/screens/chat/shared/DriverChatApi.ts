@@ -99,7 +99,7 @@ export const DriverChatApi = {
   },
 
   send: async (channel: string, body: { message: string; extra: MessageExtra; service?: string }) =>
-    request.post(at("message/send", channel), body, await asPerson()),
+    request.post(at("message/send", channel), body, { ...(await asPerson()), isUnread: true }),
 
   /** The message appears in the history a few seconds later. */
   async sendFile(channel: string, file: Blob, description: FileDescription) {
@@ -122,8 +122,11 @@ export const DriverChatApi = {
     return { messages: listOf<CannedMessage>(page.messages), next: page.next };
   },
 
-  createCannedMessage: async (service: string, text: string) =>
-    request.post(at("canned_message", service), { body: text, name: text }, await asPerson()),
+  async createCannedMessage(service: string, text: string) {
+    const options = { ...(await asPerson()), isUnread: true };
+    await request.post(at("canned_message", service), { body: text, name: text }, options);
+  },
 
-  deleteCannedMessage: async (id: Id) => request.delete(at("canned_message", id), await asPerson()),
+  deleteCannedMessage: async (id: Id) =>
+    request.delete(at("canned_message", id), { ...(await asPerson()), isUnread: true }),
 };

@@ -52,9 +52,10 @@ export const InboxApi = {
   getListByLink: async (link: string, type?: InboxType, signal?: AbortSignal) =>
     listBody(await request.get<InboxPage>(link, { query: { type }, signal })),
 
-  markAsRead: (body: { inbox_id: Id }) => request.post(`${path}/read`, body),
+  markAsRead: (body: { inbox_id: Id }) => request.post(`${path}/read`, body, { isUnread: true }),
 
-  deleteItem: (inbox_id: Id) => request.post(`${path}/delete/${segment(inbox_id)}`, { inbox_id }),
+  deleteItem: (inbox_id: Id) =>
+    request.post(`${path}/delete/${segment(inbox_id)}`, { inbox_id }, { isUnread: true }),
 
   getUnread: () => request.get<Unread>(`${path}/unread`),
 };

@@ -4,15 +4,17 @@ import { OddAnswer } from "@/core/api/answers";
 import type { Locale } from "@/core/AppConstants";
 import { locales } from "@/core/i18n/I18n";
 import { useLocale } from "@/core/i18n/useLocale";
+import { JSONParse } from "@/core/utils/CoreUtils";
 import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 
 import { detectLanguage } from "./detectLanguage";
 
-/** A page in its place is no translation. */
-function readText(answer: unknown) {
-  if (typeof answer !== "string" || /^\s*<(!doctype|html)/i.test(answer))
+/** The text itself, or one in JSON's quotes. A page or a record in its place is no translation. */
+function readText(answer: string) {
+  const value = JSONParse(answer, answer);
+  if (typeof value === "object" || /^\s*<(!doctype|html)/i.test(answer))
     throw new OddAnswer("no text");
-  return answer;
+  return typeof value === "string" ? value : answer;
 }
 
 interface Question {

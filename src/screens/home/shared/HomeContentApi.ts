@@ -215,6 +215,8 @@ export const HomeContentApi = {
         {
           baseURL: VoiceCall.triggerUrl,
           headers: { Authorization: `Bearer ${VoiceCall.triggerToken}` },
+          // "10000" would be read as a number.
+          responseType: "text",
         },
       )
     ).data,
