@@ -37,7 +37,16 @@ export function useDriverPlayback({ channel, settings, ...events }: Options) {
     return () => player.current?.stop();
   }, [channel, settings]);
 
-  // What happened meanwhile is not played.
-  const forget = () => player.current?.forget();
-  useAppStateChange({ onResumeFromBackground: forget, onAppBackground: forget });
+  // What happens while the app is away is not played. A mere interruption is no absence.
+  const wasAway = useRef(false);
+  useAppStateChange({
+    onAppBackground() {
+      wasAway.current = true;
+      player.current?.forget();
+    },
+    onResumeFromBackground() {
+      if (wasAway.current) player.current?.forget();
+      wasAway.current = false;
+    },
+  });
 }

@@ -12,7 +12,7 @@ import { OrderBillRows } from "../shared/OrderBillRows";
 import type { CloudStoreOrder, OrderDetail } from "../shared/OrderDetail";
 import { Fact } from "./Fact";
 import { OrderLine } from "./OrderLine";
-import { DriverRow, OrderParties } from "./OrderParties";
+import { DriverRow, OrderParties, StoreCall } from "./OrderParties";
 import { UtensilRow } from "./UtensilRow";
 
 interface Props {
@@ -47,7 +47,7 @@ export function OrderCloudDetailView({ order, historyItem }: Props) {
       {!!order.order_date && <Fact label="order_date" value={order.order_date} />}
       {!!order.scheduled_date && <Fact label="delivery_schedule" value={order.scheduled_date} />}
       {entriesOf(order.cloud_details).map((part, index) => (
-        <StorePart key={index} part={part} />
+        <StorePart key={index} part={part} order={order} historyItem={historyItem} />
       ))}
       <TextProximaSoft role="heading" fontSize="big" className="font-bold" code="bill_details" />
       <OrderBillRows kind="cloud" bill={order} />
@@ -70,7 +70,7 @@ function StatusChip({ status, className }: { status: string; className: string }
   );
 }
 
-function StorePart({ part }: { part: CloudStoreOrder }) {
+function StorePart({ part, ...whole }: Props & { part: CloudStoreOrder }) {
   const { company, status, food_price } = part;
   const isDelivered = status?.toLowerCase() === "delivered";
   return (
@@ -90,6 +90,7 @@ function StorePart({ part }: { part: CloudStoreOrder }) {
             </TextProximaSoft>
           )}
         </View>
+        <StoreCall {...whole} store={company} />
       </View>
       {!!status && (
         <StatusChip status={status} className={isDelivered ? "bg-brand" : "bg-warning"} />

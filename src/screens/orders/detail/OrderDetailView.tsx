@@ -2,6 +2,7 @@ import { ScrollView, View } from "react-native";
 
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { BaseTheme } from "@/components/theme/BaseTheme";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -42,7 +43,7 @@ export function OrderDetailView({ order, historyItem }: Props) {
         </TextProximaSoft>
       )}
       {!!cancel_reason && (
-        <TextProximaSoft className="text-warning">
+        <TextProximaSoft color={BaseTheme.colors.secondary}>
           <TextI18n code="reason" textTransform="capitalize" />
           {`: ${cancel_reason}`}
         </TextProximaSoft>

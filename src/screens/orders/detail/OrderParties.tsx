@@ -3,10 +3,11 @@ import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { BaseTheme } from "@/components/theme/BaseTheme";
 import { dial } from "@/core/utils/dial";
 
 import type { HistoryItem } from "../shared/HistoryItem";
-import type { OrderDetail } from "../shared/OrderDetail";
+import type { OrderCompany, OrderDetail } from "../shared/OrderDetail";
 import { OrderParty } from "./OrderParty";
 
 type Opened = Partial<HistoryItem> | undefined;
@@ -19,7 +20,12 @@ interface Props {
   place?: string | null;
 }
 
-const CallButton = ({ code, phone }: { code: "call" | "call_driver"; phone: string }) => (
+interface CallProps {
+  code: "call" | "call_driver";
+  phone: string;
+}
+
+const CallButton = ({ code, phone }: CallProps) => (
   <Button
     title={code}
     tone="outline"
@@ -30,18 +36,29 @@ const CallButton = ({ code, phone }: { code: "call" | "call_driver"; phone: stri
   />
 );
 
-/** Who sells, and where the order goes. While no call centre helps, the store can be called. */
+interface StoreCallProps {
+  order: OrderDetail;
+  historyItem?: Opened;
+  store?: OrderCompany | null;
+}
+
+/** A store can be called itself while no call centre helps. */
+export function StoreCall({ order, historyItem, store }: StoreCallProps) {
+  const isOffered = !historyItem || historyItem.contact_support;
+  if (!isOffered || !order.call_center_not_available || !store?.phone) return null;
+  return <CallButton code="call" phone={store.phone} />;
+}
+
+/** Who sells, and where the order goes. */
 export function OrderParties({ order, historyItem, name, place }: Props) {
   const { company, customerAddress, delivery_instruction } = order;
-  const isCallable =
-    (!historyItem || historyItem.contact_support) && order.call_center_not_available;
   return (
     <View className="rounded-xl bg-card">
       <OrderParty
         icon="storefront"
         name={name}
         place={place}
-        right={!!isCallable && !!company?.phone && <CallButton code="call" phone={company.phone} />}
+        right={<StoreCall order={order} historyItem={historyItem} store={company} />}
       />
       {customerAddress && (
         <>
@@ -52,7 +69,7 @@ export function OrderParties({ order, historyItem, name, place }: Props) {
             place={customerAddress.vServiceAddress}
           >
             {!!delivery_instruction && (
-              <TextProximaSoft className="text-secondary-foreground">
+              <TextProximaSoft color={BaseTheme.colors.secondary}>
                 <TextI18n code="instruction" /> {delivery_instruction}
               </TextProximaSoft>
             )}
@@ -70,7 +87,8 @@ export function DriverRow({ order, historyItem }: Pick<Props, "order" | "history
   return (
     <View className="flex-row items-center justify-between gap-3">
       <TextProximaSoft className="min-w-0 flex-1">
-        <TextI18n code="by" /> {driver.name}
+        <TextI18n code="by" />
+        {`${order.cloud_details ? ":" : ""} ${driver.name ?? ""}`}
       </TextProximaSoft>
       <CallButton code="call_driver" phone={driver.phone} />
     </View>

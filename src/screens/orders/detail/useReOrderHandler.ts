@@ -14,6 +14,7 @@ import {
 import { toNumber } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
 import { useCheckoutAddresses } from "@/screens/checkout/shared/address/useCheckoutAddresses";
+import { readAddOn, readOption } from "@/screens/store/shared/readItem";
 import { StoreApi } from "@/screens/store/shared/StoreApi";
 
 import type { OrderDetail, OrderDetailLine } from "../shared/OrderDetail";
@@ -23,11 +24,8 @@ const withNumbers = (line: OrderDetailLine) => ({
   ...line,
   fPrice: toNumber(line.fPrice) ?? 0,
   iQty: toNumber(line.iQty) ?? 1,
-  options: entriesOf(line.options),
-  attributes: entriesOf(line.attributes).map((addOn) => ({
-    ...addOn,
-    price: toNumber(addOn.price),
-  })),
+  options: entriesOf(line.options).map(readOption),
+  attributes: entriesOf(line.attributes).map(readAddOn),
 });
 
 /**

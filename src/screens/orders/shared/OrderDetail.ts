@@ -1,5 +1,5 @@
 import type { DeliveryMethod } from "@/core/store/CartActions";
-import type { AttributeItem } from "@/core/store/records";
+import type { AttributeItem, ItemOption } from "@/core/store/records";
 import type { LoosePoint } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 
@@ -57,7 +57,7 @@ export interface OrderDetailLine {
   food_image_url?: Text;
   item_option_url?: Text;
   /** The first entry is the chosen option. */
-  options?: { id: Id }[] | null;
+  options?: ({ id: Id } & Partial<ItemOption>)[] | null;
   attributes?: AttributeItem[] | null;
   /** The chosen option and add-ons in words. */
   options_name?: Text;

@@ -13,17 +13,22 @@ interface Question {
   isEnable?: boolean;
 }
 
+/** An order is worth waiting for. */
+export const orderQuery = (orderId: Id) => ({
+  queryKey: orderKeys.detail(orderId),
+  queryFn: ({ signal }: { signal: AbortSignal }) => OrderApi.getOrderDetail({ orderId }, signal),
+  retry: 5,
+  retryDelay: 6000,
+});
+
 type Options = Partial<UseQueryOptions<OrderDetail>>;
 
 /** One order. All screens that show it share its record. */
 export function useOrderDetailApi({ orderId, isEnable = true }: Question, options: Options = {}) {
-  const queryKey = orderKeys.detail(orderId ?? "");
+  const asked = orderQuery(orderId ?? "");
   const query = useQuery({
-    queryKey,
-    queryFn: ({ signal }) => OrderApi.getOrderDetail({ orderId: orderId ?? "" }, signal),
+    ...asked,
     enabled: isEnable && orderId != null,
-    retry: 5,
-    retryDelay: 6000,
     placeholderData: keepPreviousData,
     ...options,
   });
@@ -37,7 +42,7 @@ export function useOrderDetailApi({ orderId, isEnable = true }: Question, option
       data,
       error: failureReason,
       isPending: isPending && !failureReason,
-      refetch: () => askAtOnce(queryKey),
+      refetch: () => askAtOnce(asked.queryKey),
     },
   };
 }

@@ -3,6 +3,7 @@ import { useState } from "react";
 
 import { EmptyState } from "@/components/lists/EmptyState";
 import { OrderStatusIDs } from "@/core/AppConstants";
+import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { formatDate } from "@/core/i18n/dates";
 import { useShareMyLocation } from "@/core/sockets/useShareMyLocation";
 
@@ -28,6 +29,8 @@ export function OrdersHomeScreen({ isActive }: { isActive: boolean }) {
     setWasActive(isActive);
     setDay(today());
   }
+  // The app may have slept past midnight.
+  useAppStateChange({ onResumeFromBackground: () => setDay(today()) });
 
   // The list is also kept up to date unseen, or the position would go to a driver who has left.
   const [isSharing, setIsSharing] = useState(false);

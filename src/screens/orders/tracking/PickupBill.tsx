@@ -35,6 +35,7 @@ export function PickupBill({ order, isDelivered }: Props) {
               {company.location}
             </TextProximaSoft>
           )}
+          {isDelivered && <DirectionsButton store={company} size={36} />}
           {!!company?.phone && (
             <TouchableOpacity
               role="link"
@@ -46,7 +47,6 @@ export function PickupBill({ order, isDelivered }: Props) {
               <TextProximaSoft className="text-info">{company.phone}</TextProximaSoft>
             </TouchableOpacity>
           )}
-          {isDelivered && <DirectionsButton store={company} size={36} />}
         </View>
       </View>
       <OrderDetailItemList orderDetail={order} />

@@ -11,7 +11,8 @@ const { ARRIVED_AT_STORE, PICKED_UP_BY_DELIVERY_DRIVER } = OrderStatusIDs;
 
 /** Whoever has fetched an order has been at the store, even if nobody wrote it down. */
 function withArrival(tracking: TrackingData): TrackingData {
-  const has = (status: number) => tracking.data.some(({ status_code }) => status_code === status);
+  const has = (status: number) =>
+    tracking.data.some(({ status_code }) => Number(status_code) === status);
   if (!has(PICKED_UP_BY_DELIVERY_DRIVER) || has(ARRIVED_AT_STORE)) return tracking;
   return { ...tracking, data: [...tracking.data, { status_code: ARRIVED_AT_STORE }] };
 }

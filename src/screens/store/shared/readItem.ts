@@ -28,14 +28,14 @@ export function readItem(item: ItemRecord): ItemRecord | undefined {
 
 export const readItems = (items: ItemRecord[]) => items.flatMap((item) => readItem(item) ?? []);
 
-const readOption = (option: ItemOption): ItemOption => ({
+export const readOption = <Option extends Partial<ItemOption>>(option: Option) => ({
   ...option,
   price: toNumber(option.price),
   option_price: toNumber(option.option_price),
   original_price: toNumber(option.original_price),
 });
 
-const readAddOn = ({ pricing, ...addOn }: AttributeItem): AttributeItem => ({
+export const readAddOn = ({ pricing, ...addOn }: AttributeItem): AttributeItem => ({
   ...addOn,
   price: toNumber(addOn.price),
   pricing: Object.fromEntries(

@@ -75,7 +75,7 @@ function RatingForm<Rated>({
       return setIsBusy(false);
     }
     await delay(settling);
-    const allow_rating = await rateable.askPermission().catch(() => isEditable);
+    const allow_rating = (await rateable.askPermission().catch(() => undefined)) ?? isEditable;
     onRated?.({ ...rateable.withVerdict(verdict), allow_rating });
     setIsBusy(false);
     // Another sheet may be open by now.

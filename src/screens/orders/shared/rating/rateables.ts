@@ -5,9 +5,8 @@ import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
 
 import type { CloudChild, GivenRating, HistoryItem } from "../HistoryItem";
-import { orderKeys } from "../keys";
-import { OrderApi } from "../OrderApi";
 import type { Flag } from "../OrderDetail";
+import { orderQuery } from "../useOrderDetailApi";
 import { type Opinion, toGivenRating, toOpinion } from "./opinion";
 
 /** A parcel's or a passenger's trip. Only its driver is rated. */
@@ -37,12 +36,6 @@ export interface Rateable<Rated> {
   withVerdict(verdict: Verdict): Rated;
 }
 
-async function reloadPermission(orderId: Id) {
-  const order = await OrderApi.getOrderDetail({ orderId });
-  queryClient.setQueryData(orderKeys.detail(orderId), order);
-  return order.allow_rating;
-}
-
 const storesOf = ({ is_cloud, cloud_children, ...order }: HistoryItem): Rateable<never>["stores"] =>
   is_cloud
     ? (cloud_children ?? []).map(({ company_name, company_image, company_rating }) => ({
@@ -67,7 +60,7 @@ export function rateableOrder(order: HistoryItem): Rateable<HistoryItem> {
   return {
     stores: storesOf(order),
     driver: toOpinion(order.rating_driver),
-    askPermission: () => reloadPermission(order.id),
+    askPermission: async () => (await queryClient.fetchQuery(orderQuery(order.id))).allow_rating,
 
     send({ stores, driver, isBlackListed }) {
       const body = {
