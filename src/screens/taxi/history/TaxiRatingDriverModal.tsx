@@ -9,6 +9,7 @@ import { DriverImage } from "@/components/pictures/DriverImage";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TaxiStatus } from "@/core/AppConstants";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { TaxiTrip } from "../shared/TaxiTrip";
@@ -31,7 +32,8 @@ export function TaxiRatingDriverModal({ trip, showRating }: Props) {
   const [wasInvited, setWasInvited] = useState(false);
   const [rating, setRating] = useState(given);
   const [comment, setComment] = useState(givenComment);
-  const sending = useTaxiRating(trip.trip_id);
+  const { mutateAsync: rate } = useTaxiRating(trip.trip_id);
+  const { submit, isBusy } = useSubmit();
   const isFinished = trip_status === TaxiStatus.TAXI_COMPLETED;
 
   const invites = isFinished && !given && !!can_rating && showRating;
@@ -47,20 +49,18 @@ export function TaxiRatingDriverModal({ trip, showRating }: Props) {
     setComment(givenComment);
     setIsOpen(false);
   };
-  const submit = () => {
-    if (!requestId || !rating || sending.isPending) return;
+  async function send() {
+    if (!requestId || !rating) return;
     const data = { rating, is_black_list: rating < 2, comment };
-    sending.mutate(
-      { requestId, data },
-      {
-        onSuccess: (answer) =>
-          showToast({ text: answer?.data?.message || "feedback_thanks", type: "success" }),
-        onError: showFailure,
-        // What was typed stays for the next try.
-        onSettled: () => setIsOpen(false),
-      },
-    );
-  };
+    try {
+      const answer = await rate({ requestId, data });
+      showToast({ text: answer?.data?.message || "feedback_thanks", type: "success" });
+    } catch (failure) {
+      showFailure(failure);
+    }
+    // After a failure, what was typed stays for the next try.
+    setIsOpen(false);
+  }
 
   return (
     <View className="gap-2 py-3">
@@ -96,8 +96,8 @@ export function TaxiRatingDriverModal({ trip, showRating }: Props) {
             tone="brand"
             isPill
             disabled={!rating}
-            loading={sending.isPending}
-            onPress={submit}
+            loading={isBusy}
+            onPress={() => void submit(send)}
           />
         </View>
       </Sheet>

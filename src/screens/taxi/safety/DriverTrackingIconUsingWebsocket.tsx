@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import type { ImageSourcePropType } from "react-native";
 
 import { headingOf } from "@/components/map/driverHeading";
@@ -28,7 +28,11 @@ export function DriverTrackingIconUsingWebsocket({ channel, icon, onMove }: Prop
     gcTime: 0,
   });
   const { lastMessageData } = useWebSocket<DriverLocation>(channel);
-  const moved = toPoint(lastMessageData);
+  const [lastFix, setLastFix] = useState<DriverLocation>();
+  // A message without a place leaves the driver at the last one.
+  if (lastMessageData && lastMessageData !== lastFix && pointOf(lastMessageData))
+    setLastFix(lastMessageData);
+  const moved = toPoint(lastFix);
 
   const follow = useEffectEvent(() => {
     if (moved) onMove(moved);

@@ -34,15 +34,19 @@ export default function EmergencyScreen() {
   // A change that builds on an old list would undo the one before.
   const isBusy = store.isPending || query.isFetching;
 
-  /** `toNext` may ask the person first, and gives nothing when they refuse. */
+  /**
+   * Tells whether the list was changed.
+   * @param toNext May ask the person first, and gives nothing when they refuse.
+   */
   async function change(
     toNext: (list: EmergencyContact[]) => Promise<EmergencyContact[] | undefined>,
   ) {
-    if (!query.data || isBusy || isChanging.current) return;
+    if (!query.data || isBusy || isChanging.current) return false;
     isChanging.current = true;
     try {
       const next = await toNext(query.data);
       if (next) await store.mutateAsync(next);
+      return !!next;
     } finally {
       isChanging.current = false;
     }
@@ -52,7 +56,7 @@ export default function EmergencyScreen() {
     change(async (list) =>
       contact.id ? list.map((one) => (one.id === contact.id ? contact : one)) : [...list, contact],
     ).then(
-      () => setEdited(undefined),
+      (isSaved) => isSaved && setEdited(undefined),
       (failure) => inform({ title: firstMessage(failure) ?? "msg_estimate_unknown_error" }),
     );
 

@@ -1,10 +1,12 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 
 import { PaymentMethod } from "@/core/AppConstants";
 import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { delay } from "@/core/utils/CoreUtils";
 import { sameId } from "@/core/utils/sameId";
 import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+import type { PaymentOutcome } from "@/screens/payment/shared/runPayment";
 import { useCardListApi } from "@/screens/payment/shared/useCardListApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { useTaxiPaymentMethod } from "@/screens/payment/shared/useTaxiPaymentMethod";
@@ -26,9 +28,16 @@ const toChange = (choice: "Cash" | PaymentCard | PaymentProvider): ChangedPaymen
   return { payment: "Card", payment_gateway: card_type.toLowerCase(), payment_card_id: String(id) };
 };
 
+/** Whether anything may have been paid. What was refused can be tried again at once. */
+const wasOpened = (outcome: PaymentOutcome<unknown>) =>
+  outcome.status === "paid" ||
+  outcome.status === "unknown" ||
+  (outcome.status === "unpaid" && !outcome.failure);
+
 /**
  * Pays a running or a past ride, and changes how it is paid.
- * @param reload Asks the server for the ride, and gives nothing when that fails.
+ * @param reload Asks the server for the ride. Gives null when it no longer runs, and nothing when
+ * that fails.
  */
 export function useTripPayment(
   trip: TaxiTrip | undefined,
@@ -36,9 +45,9 @@ export function useTripPayment(
 ) {
   const { pay } = usePayment();
   const wait = useDelay();
-  const change = useChangePayment();
-  const isRunning = useRef(false);
-  const [isPaying, setIsPaying] = useState(false);
+  const { mutateAsync: change } = useChangePayment();
+  const paying = useSubmit();
+  const changing = useSubmit();
   const [isSettling, setIsSettling] = useState(false);
   const hasCard = trip?.pay_by === PaymentMethod.Card && trip.payment_card_id != null;
   const cards = useCardListApi({ service: "taxi" }, { enabled: hasCard });
@@ -48,17 +57,26 @@ export function useTripPayment(
   const findCard = (list: PaymentCard[] | undefined, id = trip?.payment_card_id) =>
     list?.find((card) => sameId(card.id, id));
 
-  /** Whoever pays with a card must not get past its PIN because the list is late. */
+  /** Whoever pays with a card must not get past its PIN because the list is late, or fails. */
   async function methodOf({ payment_card_id: id, payment_gateway }: TaxiTrip) {
     if (id == null) return { type: "online", provider: { value: payment_gateway ?? "" } } as const;
-    const card = findCard(cards.data?.data, id) ?? findCard((await cards.refetch()).data?.data, id);
-    return { type: "card", card: card ?? { id } } as const;
+    const card = findCard(cards.data?.data, id);
+    if (card) return { type: "card", card } as const;
+    const { data } = await cards.refetch({ throwOnError: true });
+    return { type: "card", card: findCard(data?.data, id) ?? { id } } as const;
+  }
+
+  /** A ride may end while it is being paid. Its bill knows the rest. */
+  async function ask() {
+    const fresh = await reload();
+    if (fresh !== null || !trip?.trip_id) return fresh;
+    return TaxiApi.getTaxiHistoryDetail(trip.trip_id).catch(() => undefined);
   }
 
   async function isPaid() {
     for (const pause of [0, checkPause]) {
       await delay(pause);
-      const fresh = await reload();
+      const fresh = await ask();
       if (fresh && !fresh.allow_pay) return true;
       if (!fresh) return undefined;
     }
@@ -66,40 +84,34 @@ export function useTripPayment(
   }
 
   async function payNow() {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsPaying(true);
-    try {
-      // It may have been paid elsewhere, or by a payment of which nobody has heard.
-      const fresh = await reload();
-      if (!fresh) return showTripFailure(undefined);
-      if (!fresh.allow_pay || !fresh.request_id) return;
-      const { request_id } = fresh;
-      const outcome = await pay({
-        form: `taxi:${request_id}`,
-        draft: request_id,
-        method: await methodOf(fresh),
-        create: () => TaxiApi.taxiRequestPaymentId(request_id),
-        idOf: ({ taxi_payment_id }) => taxi_payment_id,
-        purpose: "taxi",
-        // The ride itself tells whether it is paid.
-        transactionOf: () => undefined,
-        isPaid,
-      });
-      if (outcome.status === "cancelled") return;
-      setIsSettling(true);
-      void wait(settling).then(() => setIsSettling(false));
-      void reload();
-    } finally {
-      isRunning.current = false;
-      setIsPaying(false);
-    }
+    // It may have been paid elsewhere, or by a payment of which nobody has heard.
+    const fresh = await ask();
+    if (!fresh) return showTripFailure(undefined);
+    if (!fresh.allow_pay || !fresh.request_id) return;
+    const { request_id } = fresh;
+    const method = await methodOf(fresh).catch(showTripFailure);
+    if (!method) return;
+    const outcome = await pay({
+      form: `taxi:${request_id}`,
+      draft: request_id,
+      method,
+      create: () => TaxiApi.taxiRequestPaymentId(request_id),
+      idOf: ({ taxi_payment_id }) => taxi_payment_id,
+      purpose: "taxi",
+      // The ride itself tells whether it is paid.
+      transactionOf: () => undefined,
+      isPaid,
+    });
+    if (!wasOpened(outcome)) return;
+    setIsSettling(true);
+    void wait(settling).then(() => setIsSettling(false));
+    void reload();
   }
 
   async function changeTo(choice: "Cash" | PaymentCard | PaymentProvider) {
-    if (!trip?.request_id || change.isPending) return;
+    if (!trip?.request_id) return;
     try {
-      await change.mutateAsync({ requestId: trip.request_id, params: toChange(choice) });
+      await change({ requestId: trip.request_id, params: toChange(choice) });
       await reload();
     } catch (failure) {
       showTripFailure(failure);
@@ -110,12 +122,13 @@ export function useTripPayment(
     selectedCard: findCard(cards.data?.data),
     methods: methods.data,
     reloadMethods: () => void methods.refetch(),
-    isChanging: change.isPending,
-    changeTo: (choice: "Cash" | PaymentCard | PaymentProvider) => void changeTo(choice),
+    isChanging: changing.isBusy,
+    changeTo: (choice: "Cash" | PaymentCard | PaymentProvider) =>
+      void changing.submit(() => changeTo(choice)),
     /** From the press until the person is back. */
-    isPaying,
-    isBusy: isPaying || isSettling || change.isPending,
-    payNow: () => void payNow(),
+    isPaying: paying.isBusy,
+    isBusy: paying.isBusy || isSettling || changing.isBusy,
+    payNow: () => void paying.submit(payNow),
   };
 }
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
+import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { navigationRef } from "@/core/navigation";
 
 import payments from "../../../../backend/features/payments";
@@ -62,6 +63,20 @@ test("a ride that has ended unheard opens its bill", async () => {
   running.status = "Finished";
   await act(async () => tell(platform.backend, running, "DriverActiveEvent", news));
   await waitFor(() => expect(openScreen()?.name).toBe("TaxiHistoryDetailScreen"));
+});
+
+test.each([
+  ["opens its bill", false, "TaxiHistoryDetailScreen"],
+  ["leaves another one that runs", true, "TaxiOnTripScreen"],
+])("the end of a ride that isn't known yet %s", async (_, runs, leadsTo) => {
+  await platform.signIn();
+  renderScreen("TaxiOnTripScreen", TaxiOnTripScreen, {});
+  await screen.findByText("You have no rides today");
+  if (runs) platform.backend.actions.get("Start or end a taxi trip")!();
+  const message = JSON.stringify({ event: "TaxiEndTrip", trip_id: 7 });
+  await act(async () => deviceEvents.emit(DeviceEvent.FCM, { data: { message } } as never));
+  if (runs) await screen.findByText("Heng Rithy");
+  await waitFor(() => expect(openScreen()?.name).toBe(leadsTo));
 });
 
 test("the office's cancellation is told, and leads home", async () => {

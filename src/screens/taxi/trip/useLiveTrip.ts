@@ -34,6 +34,8 @@ const changes: (string | undefined)[] = [
   TaxiStatus.TAXI_PAID,
 ];
 
+const endings: (string | undefined)[] = [TaxiStatus.TAXI_END_TRIP, TaxiStatus.TRIPCANCELBYADMIN];
+
 /** A late push message may be about an earlier ride. */
 const isAbout = (trip: TaxiTrip, { trip_id, request_id }: TaxiEventMessage) =>
   (!trip_id || sameId(trip_id, trip.trip_id)) &&
@@ -50,26 +52,33 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   const isCancelling = useRef(false);
   const isOver = useRef(false);
   const lastId = useRef<Id>(undefined);
+  const earlyEnding = useRef<TaxiEventMessage>(undefined);
   const [endedId, setEndedId] = useState<Id>();
   const [isCancelOpen, setIsCancelOpen] = useState(false);
   const { data, error, errorUpdatedAt, refetch } = query;
   const trip = data ?? undefined;
 
-  const reload = async () => {
+  /** Gives nothing when the server doesn't answer. */
+  async function reload() {
     const { data: fresh, isSuccess } = await refetch();
-    return isSuccess ? fresh : undefined;
-  };
+    if (!isSuccess) return undefined;
+    const ending = earlyEnding.current;
+    earlyEnding.current = undefined;
+    if (ending && (!fresh || isAbout(fresh, ending))) end(ending);
+    return fresh;
+  }
+  const refresh = useEffectEvent(() => void reload());
   const forget = () => cache.resetQueries({ queryKey: taxiKeys.activeTrip });
 
-  useEffect(() => void refetch(), [refetch]);
-  useAppStateChange({ onResumeFromBackground: () => void refetch() });
+  useEffect(() => refresh(), []);
+  useAppStateChange({ onResumeFromBackground: () => void reload() });
 
   // What the server has failed to tell is asked for again; the ride that was known goes on.
   useEffect(() => {
     if (!error) return;
-    const timer = setTimeout(() => void refetch(), retryPause);
+    const timer = setTimeout(() => refresh(), retryPause);
     return () => clearTimeout(timer);
-  }, [error, errorUpdatedAt, refetch]);
+  }, [error, errorUpdatedAt]);
 
   const isAnswered = query.isSuccess && query.isFetchedAfterMount;
   const followTrip = useEffectEvent(() => {
@@ -82,21 +91,27 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   useEffect(() => followTrip(), [trip, isAnswered]);
 
   function onEvent(message: TaxiEventMessage) {
-    const { event, vTitle, Message } = message;
     if (isOver.current || (trip && !isAbout(trip, message))) return;
-    if (changes.includes(event) || !trip) {
+    if (changes.includes(message.event)) {
       setIsCancelOpen(false);
-      void refetch();
-    } else if (event === TaxiStatus.TAXI_END_TRIP) {
-      setEndedId(trip.trip_id ?? message.trip_id);
-    } else if (event === TaxiStatus.TRIPCANCELBYADMIN) {
-      isOver.current = true;
-      dispatch(taxiUpdateTripStatus(TaxiTripStatus.NO_TRIP));
-      void inform({ title: vTitle, text: Message }).then(() => {
-        if (!isGone()) navigation.navigate("HomeScreen");
-        void forget();
-      });
+      void reload();
+    } else if (endings.includes(message.event)) {
+      if (trip) return end(message);
+      // It may be about an earlier ride.
+      earlyEnding.current = message;
+      void reload();
     }
+  }
+
+  function end({ event, trip_id, vTitle, Message }: TaxiEventMessage) {
+    if (isOver.current) return;
+    if (event === TaxiStatus.TAXI_END_TRIP) return setEndedId(trip_id ?? lastId.current);
+    isOver.current = true;
+    dispatch(taxiUpdateTripStatus(TaxiTripStatus.NO_TRIP));
+    void inform({ title: vTitle, text: Message }).then(() => {
+      if (!isGone()) navigation.navigate("HomeScreen");
+      void forget();
+    });
   }
   useTaxiRealtime(trip?.notification_channel, onEvent);
   useCallNotifySocket(trip?.enable_socket ? trip.calling_channel : undefined);
