@@ -10,7 +10,7 @@ test("a ride that is owed for is paid once, though the gateway was left and the 
 
   async function payNow() {
     await navigate(page, "OutstandingPaymentScreen");
-    await page.getByRole("button", { name: /TX-20977/ }).click();
+    await page.getByRole("button", { name: /TX-19001/ }).click();
     await page.getByRole("button", { name: "Select a payment method" }).click();
     await page.getByRole("button", { name: "Mekong Pay" }).click();
     await page.getByRole("button", { name: "Pay Now" }).click();

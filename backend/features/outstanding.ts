@@ -19,19 +19,21 @@ interface Debt {
   paid_by_provider?: { icon: string; value: string };
 }
 
+/** Names one of the past rides, as its bill does. */
+const nameRide = (trip_id: number) => ({ trip_id, service_no: `TX-${10_000 + trip_id}` });
+
 /** What people owe for rides that weren't paid in full. */
 export default feature({
-  seed: () => ({
+  seed: ({ clock }) => ({
     debts: [
       {
         id: 31,
         accountId: 1,
         amount: 1.75,
         status: "Paid",
-        service_no: "TX-20418",
-        service_date: "2027-05-02 18:20",
+        ...nameRide(9004),
+        service_date: clock.text(-3000 * 60_000),
         description: "The way was longer than booked.",
-        trip_id: 20418,
       },
     ] as Debt[],
   }),
@@ -49,10 +51,9 @@ export default feature({
         accountId: 1,
         amount: 2.5,
         status: "Unpaid",
-        service_no: "TX-20977",
-        service_date: backend.clock.text(),
+        ...nameRide(9001),
+        service_date: backend.clock.text(-95 * 60_000),
         description: "The payment for this ride didn't reach us.",
-        trip_id: 20977,
       }),
     );
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 
@@ -46,6 +47,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
   const mapHeight = Math.max(height * share, leastMap);
   const { deliveryAddress } = useDeliveryAddress();
   const isGone = useIsGone();
+  const isFocused = useIsFocused();
   const map = useRef<MapHandle>(null);
   const suggestions = useRef<SuggestionHandle>(null);
   const [position, setPosition] = useState<Coordinate>();
@@ -81,6 +83,8 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
     moveTo: pin.moveTo,
   });
   const { data: announcement } = useGetTaxiAnnouncement(position);
+  // It would cover the questions about the earlier ride.
+  if (announcement && rebookParams && announcement !== read) setRead(announcement);
 
   const start = useEffectEvent((found?: Coordinate) => {
     if (isGone()) return;
@@ -108,7 +112,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
   const editRoute = () =>
     navigation.navigate("TaxiEditDropsScreen", {
       onSelect(location, end) {
-        setIsDropOffRemoved(!location);
+        if (end === "dropOff") setIsDropOffRemoved(!location);
         if (location) return void ends.choose(end, location);
         const place = readEnd("pickUp");
         if (place) pin.moveTo(place);
@@ -168,7 +172,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
       />
       <TaxiHomeSuggestLocationModal ref={suggestions} />
       <TaxiAnnouncementModal
-        isVisible={Boolean(announcement) && announcement !== read && !rebookParams}
+        isVisible={isFocused && Boolean(announcement) && announcement !== read}
         data={announcement}
         onRequestClose={() => setRead(announcement)}
       />

@@ -29,6 +29,7 @@ export function useRideEnds({ suggestions, vehicleId, moveTo }: Options) {
 
   /** Without a drop-off the map shows the pickup under its pin. */
   const put = (end: LocationType, point: Coordinate) => {
+    areas[end].dropQuestions();
     void placeEnd(end, point);
     if (end === "pickUp" && !hasDropOff()) moveTo(point, { keepsZoom: true });
   };

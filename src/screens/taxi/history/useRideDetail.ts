@@ -1,9 +1,10 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 
 import { TaxiStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
+import { useNotificationSocket } from "@/core/sockets/useNotificationSocket";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 import type { TaxiTrip } from "../shared/TaxiTrip";
@@ -18,6 +19,10 @@ const changes: unknown[] = [
   TaxiStatus.TAXI_CANCEL,
   TaxiStatus.TAXI_PAID,
 ];
+
+interface Frame {
+  message?: TaxiEventMessage;
+}
 
 const isOver = ({ trip_status }: TaxiTrip) =>
   trip_status === TaxiStatus.TAXI_CANCEL || trip_status === TaxiStatus.TAXI_COMPLETED;
@@ -36,9 +41,14 @@ export function useRideDetail(tripId: Id | undefined) {
     const isOther = request_id && trip && !sameId(request_id, trip.request_id);
     if (changes.includes(event) && !isOther) void refetch();
   };
+  const { lastMessageData: frame } = useNotificationSocket<Frame>(channel);
+  const onFrame = useEffectEvent(() => {
+    if (frame?.message) onEvent(frame.message);
+  });
+  useEffect(() => onFrame(), [frame]);
   useOnFocus(() => void (tripId && reload()));
   useAppStateChange({ onResumeFromBackground: () => void reload() });
-  useTaxiRealtime(channel, onEvent);
+  useTaxiRealtime(undefined, onEvent); // By push message.
   useFirebaseMessagingListener({
     onMessage({ data }) {
       if (changes.includes(data?.event)) void refetch();

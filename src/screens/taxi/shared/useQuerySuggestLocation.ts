@@ -1,10 +1,4 @@
-import {
-  keepPreviousData,
-  skipToken,
-  useMutation,
-  useQuery,
-  useQueryClient,
-} from "@tanstack/react-query";
+import { skipToken, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import { createRace } from "@/core/utils/createRace";
 import { covertLatLng, type LoosePoint, pointOf } from "@/core/utils/LocationUtils";
@@ -24,11 +18,7 @@ const races = { pickUp: createRace(), dropOff: createRace() };
 export function useQuerySuggestLocation({ locationType }: { locationType?: LocationType }) {
   const cache = useQueryClient();
   const queryKey = taxiKeys.suggestLocation(locationType);
-  const { data } = useQuery<SuggestLocation>({
-    queryKey,
-    queryFn: skipToken,
-    placeholderData: keepPreviousData,
-  });
+  const { data } = useQuery<SuggestLocation>({ queryKey, queryFn: skipToken });
   const { mutateAsync, isPending } = useMutation({
     mutationKey: taxiKeys.suggesting,
     mutationFn: (point: Coordinate & { vehicle_id?: Id }) => TaxiApi.getSuggestLocation(point),
@@ -56,7 +46,7 @@ export function useQuerySuggestLocation({ locationType }: { locationType?: Locat
       });
       entry = { ...held, nearestLocation };
     } else {
-      cache.removeQueries({ queryKey, exact: true });
+      cache.setQueryData(queryKey, {}); // Nobody stops in an area that was left.
       entry = await mutateAsync({ ...covertLatLng(point), vehicle_id: place.vehicle_id }).catch(
         () => ({}),
       );
@@ -66,5 +56,13 @@ export function useQuerySuggestLocation({ locationType }: { locationType?: Locat
     return entry;
   }
 
-  return { data, isMutating: isPending, onMutateInsideGeofence };
+  return {
+    data,
+    isMutating: isPending,
+    onMutateInsideGeofence,
+    /** The person has settled this end: what is still asked about it no longer counts. */
+    dropQuestions() {
+      if (locationType) races[locationType].enter();
+    },
+  };
 }
