@@ -55,6 +55,8 @@ test.each([
   [" 012 345 678", "12 345 678", "12345678"],
   ["855 12 345 678", "12 345 678", "12345678"],
   ["012345678.", "12 345 678", "12345678"],
+  ["\u202A+855 12 345 678\u202C", "12 345 678", "12345678"], // copied from a chat
+  ["+12345678", "+1 2345678", ""], // of a country that can't be told yet
 ])("%s shows as %s and is reported as %s", (typed, display, reported) => {
   const { phone } = show(DefaulPhoneCode, "98765432");
   fireEvent.changeText(field(), typed);

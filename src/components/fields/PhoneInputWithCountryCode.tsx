@@ -79,7 +79,7 @@ export function PhoneInputWithCountryCode({
     selectCountry(picked);
     // A pasted dialling code must not outlive its country, nor one that the new country reads.
     const reported = toNationalNumber(phone, country);
-    const national = toNationalNumber(reported, picked);
+    const national = toNationalNumber(reported || phone, picked);
     if (national !== reported) onChangeText?.(national);
     setPhone(national);
   };

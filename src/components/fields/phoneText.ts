@@ -9,16 +9,23 @@ import { AppUtils } from "@/core/utils/AppUtils";
 
 const isNumber = (text: string) => /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(text);
 
-/** What a person typed or a contact holds, without the blanks and the trunk zeros. */
-export const cleanPhone = (text: string) => text.replace(/\s/g, "").replace(/^0+/, "");
+/**
+ * What a person typed or a contact holds, without the trunk zeros, the blanks, and the invisible marks
+ * that copied numbers often bring along.
+ */
+export const cleanPhone = (text: string) => text.replace(/[\s\p{Cf}]/gu, "").replace(/^0+/, "");
 
 /** Whether a cleaned text may stand in the field: a number no longer than the country's longest. */
 export const isPhoneAccepted = (text: string, { short }: CountryCode) =>
   isNumber(text) && validatePhoneNumberLength(text, short as Short) !== "TOO_LONG";
 
 /** The digits that are dialled within the country: what `toShownPhone` shows of the same text. */
-export const toNationalNumber = (text: string, { short }: CountryCode): string =>
-  parsePhoneNumber(text, short as Short)?.nationalNumber ?? text.replace(/\D/g, "");
+export function toNationalNumber(text: string, { short, code }: CountryCode): string {
+  const phone = parsePhoneNumber(text, short as Short);
+  // It shows with another country's dialling code, and is no number of this one.
+  if (phone && phone.countryCallingCode !== String(code)) return "";
+  return phone?.nationalNumber ?? text.replace(/\D/g, "");
+}
 
 /** The country that a text names by its own dialling code, if it begins with one. */
 export function countryOf(text: string): CountryCode | undefined {
