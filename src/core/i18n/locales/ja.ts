@@ -572,7 +572,7 @@ export const ja: Texts = {
   deactivation_now: "今すぐ停止",
   delete_account_desc: `Zorvik アカウントを削除すると、すべての端末からログアウトされます。データは 30 日間保管されます。その間にログインするとアカウントを復元でき、その後データは消去されます。\n\nデータの写しが必要な場合や早めの削除を希望する場合は、${supportEmail} までご連絡ください`,
   delete_session: "ログインを終了",
-  delete_session_desc: "この端末のログインを終了しますか？",
+  delete_session_desc: "選んだ端末のログインを終了しますか？",
   download_app: "アプリをダウンロード",
   feedback: "ご意見",
   feedback_succ_message: "ご意見を送信しました。ありがとうございます！",

@@ -567,7 +567,7 @@ export const ko: Texts = {
   deactivation_now: "지금 비활성화",
   delete_account_desc: `Zorvik 계정을 삭제하면 모든 기기에서 로그아웃됩니다. 데이터는 30일 동안 보관되며, 그동안 로그인하면 계정이 복구되고 이후에는 데이터가 지워집니다.\n\n데이터 사본을 받거나 더 빨리 삭제하려면 ${supportEmail}(으)로 문의해 주세요`,
   delete_session: "로그인 종료",
-  delete_session_desc: "이 기기의 로그인을 종료할까요?",
+  delete_session_desc: "선택한 기기의 로그인을 종료할까요?",
   download_app: "앱 다운로드",
   feedback: "의견",
   feedback_succ_message: "의견이 제출되었습니다. 감사합니다!",
