@@ -10,6 +10,7 @@ import CredentialStore from "./CredentialStore";
 import RequestClients from "./RequestClients";
 import SettingsApi from "./SettingsApi";
 
+jest.useFakeTimers();
 const platform = withBackend();
 
 const hours = 1 / 24;
@@ -131,13 +132,19 @@ test.each<[string, Parameters<typeof platform.backend.inject>[1]]>([
   },
 );
 
-test("nobody waits long for a new token while the old one is good, and it is used once it comes", async () => {
-  const token = await signIn(1);
+test.each([
+  [1, "serves on"],
+  [-1, "is gone"],
+])("with %i hours left, a silent server keeps nobody waiting: the token %s", async (left) => {
+  const token = await signIn(left);
   let answer = () => {};
   const until = new Promise<void>((resolve) => (answer = resolve));
   platform.backend.inject("POST /auth/refresh", { until });
-  expect(await getAccessToken()).toBe(token);
-  answer();
+  const headers = getAuthorizationHeader();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await headers).toEqual(left > 0 ? { Authorization: `Bearer ${token}` } : {});
+
+  answer(); // It is used once it comes.
   await waitFor(async () => expect(await getAccessToken()).not.toBe(token));
   expect(refreshes()).toHaveLength(1);
 });

@@ -51,19 +51,28 @@ export async function refreshToken(token: string) {
   return parse(NewToken, answer.data);
 }
 
-/** Nobody waits longer for a new token while the old one is still good. */
-const patience = 3000;
 const renewals = new Map<string, Promise<string>>();
 
-/** The old token serves on while no new one can be had, until the server refuses it. */
-const orOld = (renewal: Promise<string>, oldToken: string) =>
-  within(patience, renewal, oldToken).catch((failure: unknown) => {
-    if (parseErrorSync(failure).status === 401) throw failure;
-    return oldToken;
-  });
+/**
+ * The old token serves on while no new one can be had, until it expires or the server refuses it. A
+ * silent server keeps nobody waiting, least of all at the start.
+ */
+async function orOld(renewal: Promise<string>, { access_token, expires_after = 0 }: TokenRecord) {
+  const isGood = expires_after > Date.now();
+  const patience = isGood ? 3000 : 10_000;
+  const token = await within(patience, renewal, isGood ? access_token : "").catch(
+    (failure: unknown) => {
+      if (!isGood || parseErrorSync(failure).status === 401) throw failure;
+      return access_token;
+    },
+  );
+  if (!token) throw new Error("No new token has come yet");
+  return token;
+}
 
 /** One renewal of a token serves everyone who asks while it runs, in the order in which they asked. */
-function renew({ access_token: oldToken, expires_after = 0 }: TokenRecord) {
+function renew(old: TokenRecord) {
+  const oldToken = old.access_token;
   const running = renewals.get(oldToken);
   if (running) return running;
   const renewal = refreshToken(oldToken).then(({ access_token, expires_in }) => {
@@ -72,7 +81,7 @@ function renew({ access_token: oldToken, expires_after = 0 }: TokenRecord) {
     );
     return access_token;
   });
-  const served = expires_after > Date.now() ? orOld(renewal, oldToken) : renewal;
+  const served = orOld(renewal, old);
   renewals.set(oldToken, served);
   const end = () => renewals.delete(oldToken);
   renewal.then(end, end);
