@@ -91,6 +91,14 @@ test("a payment that failed is tried again for the same order", async () => {
   expect(orders()).toHaveLength(1);
 });
 
+test("a saved account waits for a PIN as long as nobody knows of one", async () => {
+  platform.backend.inject("GET /pin/check", { status: 422 });
+  await show();
+  await press("button", /Chan Sophea/);
+  expect(await screen.findByRole("button", { name: "Set up now" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Place Order Now" })).toBeNull();
+});
+
 test("a method that the server refuses can be changed", async () => {
   await show();
   await screen.findByRole("radio", { name: "Cash on Delivery" });

@@ -90,6 +90,7 @@ export default function CloudCheckoutPaymentScreen(
         estimate={estimate}
         choice={payment.choice}
         hasAddress={deliveryAddress?.user_addr_id !== undefined}
+        needsKnownPin
         onChoosePress={() => page.current?.scrollToEnd()}
         onPress={() => void placeOrder()}
       />

@@ -101,10 +101,13 @@ test("whoever orders a cake chooses its time on the way", async () => {
 test("a closed kitchen takes orders for later, or says that it takes none", async () => {
   await show([{ storeId: 1 }, { storeId: 19 }]);
   await goOn(/^schedule/i);
-  const data = { total: 5, schedules: [] };
-  platform.backend.inject(estimate, { status: 200, body: { data } });
-  fireEvent.press(screen.getAllByRole("button", { name: "Increase" })[0]!);
-  expect(await screen.findByText("The store is closed")).toBeVisible();
+  const day = { title: "Today", min: 1, max: 3_600_000 };
+  for (const schedules of [[], [{ ...day, except_time: [day] }]]) {
+    platform.backend.inject(estimate, { status: 200, body: { data: { total: 5, schedules } } });
+    fireEvent.press(screen.getAllByRole("button", { name: "Increase" })[0]!);
+    await waitFor(() => expect(screen.queryByText("The store is closed")).toBeNull());
+    expect(await screen.findByText("The store is closed")).toBeVisible();
+  }
 });
 
 test("an edited address is ordered to at its new place, and another one stays unchosen", async () => {

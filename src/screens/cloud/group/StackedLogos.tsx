@@ -34,7 +34,8 @@ export function StackedLogos({ stores, index, onPress }: Props) {
             width: side,
             height: side,
             left: shift * place,
-            zIndex: stores.length - Math.abs(place - index),
+            // The later ones lie beneath the earlier ones, each beneath the one before it.
+            zIndex: place > index ? stores.length - place : stores.length + place,
           }}
         >
           <NetworkFastImage

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from "react";
 import { View } from "react-native";
 
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { formatPrice } from "@/core/utils/format";
 
 import type { OrderEstimation } from "../estimation";
 import { BillRow } from "./BillRow";
@@ -84,9 +85,16 @@ export function EstimationBill({
       )}
       {children}
       <View className="my-1 border-t border-dashed border-muted-foreground/50" />
-      {!!wallet_adjustment && <BillRow {...closing} label="wallet" amount={wallet_adjustment} />}
+      {!!wallet_adjustment && (
+        <BillRow {...closing} label="wallet" amount={formatPrice(wallet_adjustment)} />
+      )}
       {!!prize && <BillRow {...closing} label="gift_card" amount={prize} />}
-      <BillRow {...closing} label="to_pay" amount={total} fontSize={isCloud ? 16 : 18} />
+      <BillRow
+        {...closing}
+        label="to_pay"
+        amount={formatPrice(total)}
+        fontSize={isCloud ? 16 : 18}
+      />
       {!!total_exchange_khr && (
         <TextProximaSoft fontSize="small" className="text-right text-muted-foreground">
           {total_exchange_khr}

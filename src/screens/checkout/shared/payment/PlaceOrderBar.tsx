@@ -17,23 +17,33 @@ interface Props {
   };
   choice: PaymentChoice;
   hasAddress: boolean;
+  /** Asks for a PIN also while nobody can say whether the person has one. */
+  needsKnownPin?: boolean;
   /** Shows the ways to pay. */
   onChoosePress(): void;
   onPress(): void;
 }
 
 /** Places the order, or says what is missing for that. */
-export function PlaceOrderBar({ estimate, choice, hasAddress, onChoosePress, onPress }: Props) {
+export function PlaceOrderBar({
+  estimate,
+  choice,
+  hasAddress,
+  needsKnownPin = false,
+  onChoosePress,
+  onPress,
+}: Props) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const pin = usePaymentPinIsSetApi();
   const { estimation, isLoading, errors, reload } = estimate;
+  const lacksPin = !pin.isFetching && (needsKnownPin ? !pin.data : pin.data === false);
 
   if (isLoading) return <WaitingBar />;
   if (errors.http) return <FailureBar failure={errors.http} onRetry={reload} />;
   if (!hasAddress) return <MessageBar code="please_slect_address" />;
   if (!isChosen(choice, estimation?.total))
     return <MessageBar code="msg_select_payment_opt" onPress={onChoosePress} />;
-  if (choice.flags.card && choice.saved && pin.data === false && !pin.isFetching)
+  if (choice.flags.card && choice.saved && lacksPin)
     return (
       <BottomBar>
         <AlertSetPin
