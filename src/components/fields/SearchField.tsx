@@ -7,7 +7,10 @@ import { Spinner } from "../layout/tinted";
 import { Icon } from "../pictures/Icon";
 import { Input } from "./Input";
 
-interface Props extends Pick<TextInputProps, "autoFocus" | "maxLength" | "onFocus" | "onBlur"> {
+interface Props extends Pick<
+  TextInputProps,
+  "autoFocus" | "autoCapitalize" | "maxLength" | "onFocus" | "onBlur"
+> {
   value: string;
   onChangeText(text: string): void;
   /** The keyboard's search key was pressed. */

@@ -23,7 +23,10 @@ test("a typed code is checked for the vehicle once the typing rests, and handed 
   expect(screen.queryByText("MORNING")).toBeNull();
 
   fireEvent.changeText(field, " ride20 ");
-  fireEvent.press(await screen.findByText("RIDE20"));
+  await screen.findByText("RIDE20");
+  fireEvent.changeText(field, ""); // What was found stays, above what is on offer.
+  await screen.findByText("MORNING");
+  fireEvent.press(screen.getByText("RIDE20"));
   expect(onSuccess).toHaveBeenCalledWith(
     expect.objectContaining({ code: "RIDE20", isManual: true }),
   );

@@ -38,6 +38,11 @@ export default function ApplyCouponScreen({
   });
   const isCurrent = Boolean(code) && asked === code;
 
+  // Also once the field is empty again: only the next answer takes it away.
+  const [found, setFound] = useState<Coupon>();
+  if (data && data !== found) setFound(data);
+  if (error && found) setFound(undefined);
+
   const choose = (coupon: Coupon & { isManual?: boolean }) => {
     if (!navigation.isFocused()) return;
     onSuccess?.(coupon);
@@ -54,11 +59,10 @@ export default function ApplyCouponScreen({
         value={text}
         onChangeText={setText}
         placeholder="Enter Coupon Code"
+        autoCapitalize="none"
         isBusy={Boolean(code) && (isFetching || !isCurrent)}
       />
-      {isCurrent && data && (
-        <CouponTicket data={data} onPress={() => choose({ ...data, isManual: true })} />
-      )}
+      {found && <CouponTicket data={found} onPress={() => choose({ ...found, isManual: true })} />}
       {!code &&
         coupons.map((coupon) => (
           <CouponTicket key={coupon.code} data={coupon} onPress={() => choose(coupon)} />
