@@ -11,6 +11,8 @@ import type { DeliveryLocation } from "@/core/store/records";
 import { formatDisplayAddress } from "@/core/utils/LocationUtils";
 import { isLocationPermitted } from "@/platform/location";
 
+import { kindOfPlace } from "./kindOfPlace";
+
 interface Props {
   deliveryAddress?: DeliveryLocation;
   align?: "left" | "right";
@@ -44,7 +46,7 @@ export function HeaderAddress({ deliveryAddress, align = "left" }: Props) {
       </View>
       <TextProximaSoft fontSize={13} fontWeight="bold" textAlign={align} numberOfLines={1}>
         {deliveryAddress ? (
-          toLine(deliveryAddress) || <TextI18n code={kindOf(deliveryAddress)} />
+          toLine(deliveryAddress) || <TextI18n code={kindOfPlace(deliveryAddress)} />
         ) : isDenied ? (
           <TextI18n code="please_select_location" className="text-destructive" />
         ) : (
@@ -54,12 +56,6 @@ export function HeaderAddress({ deliveryAddress, align = "left" }: Props) {
     </TouchableOpacity>
   );
 }
-
-/** For a place whose address isn't known, or not yet. */
-const kindOf = (location: DeliveryLocation) =>
-  "isCurrentLocation" in location && location.isCurrentLocation === false
-    ? "selected_location"
-    : "current_location";
 
 function toLine(location: DeliveryLocation) {
   if (location.user_addr_id === undefined) return location.address;

@@ -2,14 +2,26 @@ import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { readBalance } from "@/core/utils/money";
 import { CouponBlock } from "@/screens/checkout/shared/bill/CouponBlock";
 import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaymentSection";
 import { slugs } from "@/screens/home/shared/services";
 import { useServiceListApi } from "@/screens/home/shared/useServiceListApi";
+import { useCurrentBalanceApi } from "@/screens/wallet/shared/useCurrentBalanceApi";
 
+import type { ExpressEstimation } from "../shared/ExpressEstimation";
 import { DriverTip } from "./DriverTip";
 import { ExpressEstimationSummary } from "./ExpressEstimationSummary";
 import type { DeliveryHome } from "./useDeliveryHomeController";
+
+/** Saved cards are taken unless the server says otherwise. */
+const withSavedCards = ({ payment_option, ...estimation }: ExpressEstimation) => ({
+  ...estimation,
+  payment_option: {
+    ...payment_option,
+    payment_methods: { cof: true, ...payment_option?.payment_methods },
+  },
+});
 
 /** What the delivery costs, and how it is paid. */
 export function BookingPrice({ home }: { home: DeliveryHome }) {
@@ -18,6 +30,7 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
   const { serviceMenuList } = useServiceListApi(deliveryAddress);
   const { draft, estimate, payment, tips, coupon, setCoupon, isPaying } = home;
   const { estimation, isLoading, reload, isPriced } = estimate;
+  const { balance } = useCurrentBalanceApi();
   if (!draft.isComplete || !isPriced) return null;
 
   const chooseCoupon = () =>
@@ -44,14 +57,7 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
         <>
           <OrderPaymentSection
             payment={payment}
-            // Saved cards are taken unless the server says otherwise.
-            estimation={{
-              ...estimation,
-              payment_option: {
-                ...estimation.payment_option,
-                payment_methods: { cof: true, ...estimation.payment_option?.payment_methods },
-              },
-            }}
+            estimation={{ ...withSavedCards(estimation), wallet: readBalance(balance) }}
             loading={isLoading}
             providers={estimation.payment}
             hasChange={false}

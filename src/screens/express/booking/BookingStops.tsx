@@ -27,7 +27,7 @@ export function BookingStops({ home }: { home: DeliveryHome }) {
   const translate = useTranslate();
   const { draft, vehicles, estimate, note, returnTrip } = home;
   const { pickup, partialPickup, dropOffs, vehicle, isCompletion, isComplete } = draft;
-  if (!vehicle || !(isCompletion || vehicles.data)) return null;
+  if (!vehicle) return null;
 
   const destination_later = !!vehicles.data?.destination_later;
   const editPickup = () =>

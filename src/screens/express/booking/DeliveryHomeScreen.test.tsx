@@ -187,6 +187,8 @@ test("the pickup is where the person's address is, also when that is known only 
   dispatch(setDeliveryAddress(undefined));
   renderScreen("DeliveryHomeScreen", DeliveryHomeScreen, undefined);
   await waitFor(() => expect(AppStore.getState().express.pickup?.contactName).toBeTruthy());
+  act(() => void dispatch(setDeliveryAddress({ ...place("Wat Langka"), address: "" })));
+  await screen.findByText("Current location");
   act(() => void dispatch(setDeliveryAddress(place("Wat Langka"))));
   expect(await screen.findByText(/^Wat Langka/)).toBeOnTheScreen();
 });

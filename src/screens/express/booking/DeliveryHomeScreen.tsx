@@ -40,6 +40,8 @@ function BookingForm(props: Props) {
   const page = useRef<ScrollView>(null);
   const [isChoosingTime, setIsChoosingTime] = useState(false);
 
+  // Nobody books what they can't see.
+  const isReady = home.draft.isCompletion || !!home.vehicles.data;
   const { estimation } = home.estimate;
   useEffect(() => {
     if (estimation) page.current?.scrollToEnd({ animated: true });
@@ -55,14 +57,16 @@ function BookingForm(props: Props) {
       >
         <BookingNotices firstOrder={estimation?.first_order_message} />
         <BookingVehicle home={home} />
-        <BookingStops home={home} />
-        <BookingPrice home={home} />
+        {isReady && <BookingStops home={home} />}
+        {isReady && <BookingPrice home={home} />}
       </ScrollView>
-      <BookingBar
-        home={home}
-        onChoosePress={() => page.current?.scrollToEnd()}
-        onLater={() => setIsChoosingTime(true)}
-      />
+      {isReady && (
+        <BookingBar
+          home={home}
+          onChoosePress={() => page.current?.scrollToEnd()}
+          onLater={() => setIsChoosingTime(true)}
+        />
+      )}
       <DeliveryTimePickerModal
         visible={isChoosingTime}
         nextMins={leadTime}

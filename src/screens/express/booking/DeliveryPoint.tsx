@@ -3,12 +3,14 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { CheckBox } from "@/components/fields/CheckBox";
 import { Icon } from "@/components/pictures/Icon";
+import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ExpressExtraService, ExpressStop } from "@/core/store/express";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
+import { kindOfPlace } from "@/screens/address/shared/kindOfPlace";
 
 import type { ExpressLeg } from "../shared/ExpressEstimation";
 import { StopCharges } from "../shared/StopCharges";
@@ -91,7 +93,7 @@ function Place({ stop }: { stop: ExpressStop }) {
         <TextProximaSoft code="add_address_later" className="font-bold" />
       ) : (
         <TextProximaSoft numberOfLines={2} className="font-bold">
-          {address?.address}
+          {address && (address.address || <TextI18n code={kindOfPlace(address)} />)}
         </TextProximaSoft>
       )}
       <View className="flex-row flex-wrap items-center gap-x-2">

@@ -7,6 +7,7 @@ import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { setCashCollectionEnabled, setPickup, setVehicle } from "@/core/store/ExpressActions";
+import type { DeliveryLocation } from "@/core/store/records";
 import { readCambodianPhone } from "@/core/utils/cambodianPhone";
 import { toAmount } from "@/core/utils/money";
 import type { Coupon } from "@/screens/checkout/shared/estimation";
@@ -23,6 +24,9 @@ import { toDispatch } from "./requests";
 import { useBookExpress } from "./useBookExpress";
 import { useExpressDraft } from "./useExpressDraft";
 import { useExpressEstimate } from "./useExpressEstimate";
+
+const isSamePoint = (one: DeliveryLocation, other?: DeliveryLocation) =>
+  one.latitude === other?.latitude && one.longitude === other?.longitude;
 
 /** What the booking screen knows and does. */
 export function useDeliveryHomeController({
@@ -44,19 +48,20 @@ export function useDeliveryHomeController({
   }, [pick_up]);
   const fillPickup = useEffectEvent(() => {
     const { address, pickup_location_later } = draft.partialPickup ?? {};
-    if (pick_up || address || pickup_location_later) return;
+    const isOwnChoice = address && (address.address || !isSamePoint(address, deliveryAddress));
+    if (pick_up || isOwnChoice || pickup_location_later) return;
     dispatch(
       setPickup({
         type: "pickup",
-        address: deliveryAddress,
         contactName: user?.fullname ?? "",
         contactPhone: readCambodianPhone(user?.phone ?? ""),
+        ...draft.partialPickup,
+        address: deliveryAddress,
       }),
     );
   });
-  // After a start by a link the address is known a little later.
-  const hasAddress = !!deliveryAddress;
-  useEffect(() => fillPickup(), [hasAddress]);
+  // After a start by a link the place is known a little later, and its address later still.
+  useEffect(() => fillPickup(), [deliveryAddress]);
 
   const vehicles = useQuery({ ...vehiclesQuery, enabled: !isCompletion });
   const offer = useEffectEvent(

@@ -97,7 +97,9 @@ function TripHead({ trip, onCancel }: { trip: ExpressTrip; onCancel(): void }) {
         </TextProximaSoft>
       )}
       <View className="flex-row items-center justify-between gap-3">
-        <StatusBadge status={trip.trip_status} />
+        <View>
+          <StatusBadge status={trip.trip_status} />
+        </View>
         {isPending(trip) && !trip.allow_cancel && (
           <TextProximaSoft
             role="button"

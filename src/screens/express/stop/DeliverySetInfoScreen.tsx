@@ -12,6 +12,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { toNumber } from "@/core/utils/money";
+import { kindOfPlace } from "@/screens/address/shared/kindOfPlace";
 
 import { ExpressApi } from "../shared/ExpressApi";
 import { CashCollection } from "./CashCollection";
@@ -72,8 +73,10 @@ export default function DeliverySetInfoScreen({
               </TextProximaSoft>
             }
             description={
-              !isLater && address?.address ? (
-                <TextProximaSoft numberOfLines={2}>{address.address}</TextProximaSoft>
+              !isLater && address ? (
+                <TextProximaSoft numberOfLines={2}>
+                  {address.address || translate(kindOfPlace(address))}
+                </TextProximaSoft>
               ) : undefined
             }
             right={isLater ? undefined : "chevron"}
@@ -109,7 +112,7 @@ export default function DeliverySetInfoScreen({
           title="ok"
           tone="brand"
           disabled={!isWhole}
-          onPress={() => form.submit() && navigation.goBack()}
+          onPress={() => navigation.isFocused() && form.submit() && navigation.goBack()}
         />
       </BottomBar>
     </View>

@@ -8,6 +8,7 @@ import { TextArea } from "@/components/fields/TextArea";
 import { ListRow } from "@/components/lists/ListRow";
 import { LoadError } from "@/components/lists/LoadError";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextTranslator } from "@/components/text/TextTranslator";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ExpressVehicle } from "@/core/store/express";
@@ -40,7 +41,7 @@ export function ParcelDetails({ form, vehicle }: { form: StopForm; vehicle?: Exp
           <ListRow
             title={
               itemType ? (
-                nameOf(itemType)
+                <TextTranslator item={itemType} prefix="name" defaultValue={itemType.name_en} />
               ) : (
                 <TextProximaSoft className="text-muted-foreground">
                   {translate("type_of_item")}
@@ -99,7 +100,11 @@ export function ParcelDetails({ form, vehicle }: { form: StopForm; vehicle?: Exp
         open={isChoosing}
         title="select_item_type"
         value={itemType && String(itemType.id)}
-        options={(types.data ?? []).map((one) => ({ value: String(one.id), label: nameOf(one) }))}
+        options={(types.data ?? []).map((one) => ({
+          value: String(one.id),
+          // "Food" is also a translation key, of something else.
+          label: <TextTranslator item={one} prefix="name" defaultValue={one.name_en} />,
+        }))}
         onSelect={(id) => setItemType(types.data?.find((one) => sameId(one.id, id)))}
         onClose={() => setIsChoosing(false)}
       />

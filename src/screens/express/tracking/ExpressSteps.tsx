@@ -41,21 +41,20 @@ export function ExpressSteps({ trip, onCancel }: Props) {
         icon={icon("receipt-outline")}
         title={translate("delivery_status_placed")}
         hasNext
-        right={
-          !!trip.allow_cancel && (
-            <Button
-              title="request_cancel"
-              tone="danger"
-              isPill
-              size={36}
-              hitSlop={6}
-              className="max-w-44"
-              labelStyle={{ fontSize: 12 }}
-              onPress={onCancel}
-            />
-          )
-        }
-      />
+      >
+        {!!trip.allow_cancel && (
+          <Button
+            title="request_cancel"
+            tone="danger"
+            isPill
+            size={36}
+            hitSlop={6}
+            className="mt-1 self-start"
+            labelStyle={{ fontSize: 12 }}
+            onPress={onCancel}
+          />
+        )}
+      </Step>
       <Step
         log={reached(!!trip.trip_id, trip.accept_date)}
         icon={icon("bicycle")}
