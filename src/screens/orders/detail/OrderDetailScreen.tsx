@@ -31,20 +31,19 @@ function ShownOrder({ route, navigation }: Props) {
     },
   });
 
+  // Also without a number: that of another order may still stand there.
   const cloudOrderNo = data?.cloud_details ? data.order_no : undefined;
   const showTitle = useEffectEvent((orderNo: unknown) =>
     navigation.setOptions({
       headerTitle: () => (
         <HeaderText>
           <TextI18n code="order" />
-          {` #${String(orderNo)}`}
+          {orderNo ? ` #${String(orderNo)}` : ""}
         </HeaderText>
       ),
     }),
   );
-  useEffect(() => {
-    if (cloudOrderNo) showTitle(cloudOrderNo);
-  }, [cloudOrderNo]);
+  useEffect(() => showTitle(cloudOrderNo), [cloudOrderNo]);
 
   return (
     <QueryView query={view}>

@@ -23,7 +23,7 @@ const OrderCallButton = ({ icon, code, onPress }: ButtonProps) => (
   <TouchableOpacity
     role="button"
     hitSlop={4}
-    className="h-9 flex-row items-center gap-1 rounded-full bg-accent px-2.5"
+    className="h-9 flex-row items-center gap-1 rounded-full bg-accent px-2"
     onPress={onPress}
   >
     <Icon set="MaterialCommunityIcons" name={icon} size={16} className="text-brand" />

@@ -134,5 +134,9 @@ function useSupportInHeader(order: OrderDetail, trackingData?: TrackingData) {
       ),
     }),
   );
-  useEffect(() => show(), [order, isCallCentreClosed]);
+  useEffect(() => {
+    show();
+    // Another order may be next in this screen.
+    return () => navigation.setOptions({ headerRight: undefined });
+  }, [order, isCallCentreClosed, navigation]);
 }
