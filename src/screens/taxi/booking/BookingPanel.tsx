@@ -7,6 +7,7 @@ import { PrimaryButton } from "@/components/buttons/PrimaryButton";
 import { Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
 import { Icon } from "@/components/pictures/Icon";
+import { Paragraph } from "@/components/text/Paragraph";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useLocale } from "@/core/i18n/useLocale";
@@ -30,6 +31,8 @@ import type { TaxiBooking } from "./useTaxiBooking";
 
 interface Props {
   booking: TaxiBooking;
+  /** The person's position is still looked for. */
+  isLocating: boolean;
   serviceId?: Id;
   /** Goes with a new card back to this screen. */
   routeParams?: object;
@@ -41,7 +44,14 @@ interface Props {
 type Sheet = "note" | "tips" | "payment" | "cash";
 
 /** What the person rides in, how it is paid, and the booking. */
-export function BookingPanel({ booking, serviceId, routeParams, minHeight, pickDropOff }: Props) {
+export function BookingPanel({
+  booking,
+  isLocating,
+  serviceId,
+  routeParams,
+  minHeight,
+  pickDropOff,
+}: Props) {
   const navigation = useNavigation();
   const { locale } = useLocale();
   const { bottom } = useSafeAreaInsets();
@@ -103,8 +113,15 @@ export function BookingPanel({ booking, serviceId, routeParams, minHeight, pickD
           />
         ) : price.vehicleError ? (
           <LoadError isInline error={price.vehicleError} onRetry={price.reloadVehicles} />
-        ) : (
+        ) : isLocating || price.isVehicleLoading ? (
           <Spinner className="h-36 text-brand" />
+        ) : (
+          <View className="h-36 justify-center px-6">
+            <Paragraph
+              code="please_allow_location_or_select_location"
+              className="text-center text-muted-foreground"
+            />
+          </View>
         )}
         {price.estimateError && (
           <LoadError isInline error={price.estimateError} onRetry={price.askAgain} />

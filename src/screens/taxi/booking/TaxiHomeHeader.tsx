@@ -21,7 +21,7 @@ interface Props {
   dropOffAddress?: string | null;
   isNeedSetDropOff: boolean;
   /** The ends stand beside their pins then. */
-  hasDropOff: boolean;
+  hasWay: boolean;
   /** The first pickup has been looked for. */
   isReady: boolean;
   handleSelectPickUpFromMap(): void;
@@ -34,7 +34,7 @@ export function TaxiHomeHeader({
   pickUpAddress,
   dropOffAddress,
   isNeedSetDropOff,
-  hasDropOff,
+  hasWay,
   isReady,
   handleSelectPickUpFromMap,
   handleSelectDropOffFromMap,
@@ -90,7 +90,7 @@ export function TaxiHomeHeader({
           />
         </TouchableOpacity>
       </View>
-      {isReady && !hasDropOff && (
+      {isReady && !hasWay && (
         <Animated.View entering={FadeIn}>
           <View
             className="flex-row items-center gap-1 rounded-xl bg-background py-1.5 pr-2 pl-3"

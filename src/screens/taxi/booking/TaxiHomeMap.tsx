@@ -41,7 +41,7 @@ interface Props {
 
 const { above, below } = { above: -90, below: 10 };
 
-/** Where the ride begins and ends, and what is around. Without a drop-off, its pin is the pickup. */
+/** Where the ride begins and ends, and what is around. Until both are known, its pin is the pickup. */
 export function TaxiHomeMap({
   map,
   initialCentre,
@@ -104,7 +104,7 @@ export function TaxiHomeMap({
         ref={map}
         initialCamera={{ center: initialCentre, zoom: 17 }}
         customMapStyle={customMapStyle}
-        pin={to ? false : undefined}
+        pin={from && to ? false : undefined}
         {...pin.handlers}
         onRegionChange={(region, details) => {
           pin.handlers.onRegionChange?.(region, details);

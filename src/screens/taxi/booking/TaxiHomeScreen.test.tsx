@@ -66,6 +66,14 @@ test("people whom nobody can find choose the pickup by the map, whatever fails",
   expect(route()?.params).toMatchObject({ requestParam: { drops: [], pickup: { address: "" } } });
 });
 
+test("a destination that is chosen first leaves the map to the pickup", async () => {
+  await show();
+  await screen.findByText("Where to? (optional)");
+  act(() => void AppStore.dispatch(setDrops([market])));
+  moveMap(monument);
+  await waitFor(() => expect(taxi().pickup).toMatchObject({ latitude: monument.latitude }));
+});
+
 test("the pickup is where the person stands, and moves on to the stops of a service area", async () => {
   mockPosition = monument;
   await show();

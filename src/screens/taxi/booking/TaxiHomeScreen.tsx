@@ -58,11 +58,13 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
   const { pickup, drops, vehicleGroup, selectedVehicle } = useTypedSelector(({ taxi }) => taxi);
   const vehicleId = vehicleGroup?.random ? undefined : selectedVehicle?.id;
   const dropOff = pointOf(drops[0]) && drops[0];
+  /** The map shows the way. Until then its pin, or a name, chooses the pickup. */
+  const hasWay = Boolean(pointOf(pickup) && dropOff);
 
   const pin = useSnappingPin(map, {
     locationType: "pickUp",
     vehicleId,
-    isOff: Boolean(dropOff),
+    isOff: hasWay,
     onPlace: (point) => void placeEnd("pickUp", point),
   });
   const ends = useRideEnds({ suggestions, vehicleId, moveTo: pin.moveTo });
@@ -137,7 +139,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
         />
       </View>
       <View className="absolute inset-x-0 bottom-0" pointerEvents="box-none">
-        {!dropOff && (
+        {!hasWay && (
           <TouchableOpacity
             role="button"
             aria-label={translate("current_location")}
@@ -150,6 +152,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
         )}
         <BookingPanel
           booking={booking}
+          isLocating={!isStarted}
           serviceId={serviceId}
           routeParams={route.params}
           minHeight={height - mapHeight + 16}
@@ -160,9 +163,9 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
       <TaxiHomeHeader
         isReady={isStarted || Boolean(pickup)}
         pickUpAddress={pin.isSettling ? "" : pickup?.address}
-        dropOffAddress={noDropOff}
+        dropOffAddress={dropOff ? dropOff.address : noDropOff}
         isNeedSetDropOff={booking.isNeedSetDropOff}
-        hasDropOff={Boolean(dropOff)}
+        hasWay={hasWay}
         handleSelectPickUpFromMap={() => ends.pick("pickUp")}
         handleSelectDropOffFromMap={pickDropOff}
         onOpenFeedback={() => {

@@ -56,6 +56,7 @@ export function useTaxiVehiclePrice(point?: Coordinate, question?: EstimateQuest
     },
     /** Those of this point have come, or failed to. */
     isVehicleFetched: types.isFetched && !types.isPlaceholderData,
+    isVehicleLoading: types.isLoading,
     vehicleError: types.data ? null : types.error,
     reloadVehicles: () => void types.refetch(),
 
