@@ -2,7 +2,7 @@ import { useRef } from "react";
 
 import { confirm } from "@/components/overlays/feedback";
 import { useMainStackNavigation } from "@/core/navigation";
-import { AppStore, dispatch } from "@/core/store";
+import { dispatch } from "@/core/store";
 import { clearInfo } from "@/core/store/ExpressActions";
 import type { Id } from "@/core/utils/sameId";
 import type { PaymentMethod } from "@/screens/payment/shared/runPayment";
@@ -46,7 +46,6 @@ export function useBookExpress(follow: (made: Made) => void) {
     const again = { text: "msg_answer_lost", action: "place_order_now" };
     if (mayExist.current && !(await confirm(again))) return;
 
-    const { dropOffList } = AppStore.getState().express;
     const outcome = await pay<Made>({
       form: requestId === undefined ? "express" : `express-${requestId}`,
       draft: {
@@ -75,10 +74,8 @@ export function useBookExpress(follow: (made: Made) => void) {
     if (outcome.status !== "paid") return;
 
     follow(outcome.made);
-    // What was paid may be an earlier delivery, and whoever didn't wait may have begun another:
-    // both are still to be booked.
-    const isSameDraft = AppStore.getState().express.dropOffList === dropOffList;
-    if (isSameDraft && !outcome.isEarlier) dispatch(clearInfo());
+    // What was paid may be an earlier delivery: then the new one is still to be booked.
+    if (!outcome.isEarlier) dispatch(clearInfo());
   }
 
   return {

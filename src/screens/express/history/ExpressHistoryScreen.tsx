@@ -20,6 +20,8 @@ const idOf = ({ request_id }: ExpressTrip) => request_id;
 const isUnderWay = (trip: ExpressTrip) =>
   !trip.is_finished && !isCanceled(trip.trip_status) && !isPending(trip);
 
+const Gap = () => <View className="h-3" />;
+
 /** What the person has sent. */
 export default function ExpressHistoryScreen({
   route: { params },
@@ -44,16 +46,17 @@ export default function ExpressHistoryScreen({
       <PagedList
         list={list}
         idOf={idOf}
-        header={<View className="h-4" />}
+        contentContainerStyle={{ padding: 16 }}
+        ItemSeparatorComponent={Gap}
         renderItem={({ item }) => {
           const trip = ratings.get(item.request_id) ?? item;
           return (
             <ExpressHistoryListItem
               data={trip}
-              onItemPress={() => open(item)}
-              onCallSupportPress={() => setIsCalling(true)}
-              onMessageSupportPress={() => setWritingAbout(item.request_id)}
-              onRatePress={() => setRated(trip)}
+              onPress={() => open(item)}
+              onCallSupport={() => setIsCalling(true)}
+              onMessageSupport={() => setWritingAbout(item.request_id)}
+              onRate={() => setRated(trip)}
             />
           );
         }}

@@ -52,12 +52,13 @@ export function ExpressMap({ trip }: { trip: ExpressTrip }) {
         showsUserLocation
         onMapReady={() => setIsReady(true)}
       >
-        {pickup && (
-          <CustomMarker coordinate={pickup} pinColor={danger} title={trip.customer_name ?? ""} />
-        )}
         {drops.map(({ point, name }, index) => (
           <CustomMarker key={index} coordinate={point} pinColor={success} title={name} />
         ))}
+        {/* Above the end of the way back, which is the same place. */}
+        {pickup && (
+          <CustomMarker coordinate={pickup} pinColor={danger} title={trip.customer_name ?? ""} />
+        )}
         <DriverMarker point={driver} />
       </MapView>
     </View>
