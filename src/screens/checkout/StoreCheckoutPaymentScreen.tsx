@@ -34,6 +34,8 @@ export default function StoreCheckoutPaymentScreen(
   const page = useRef<ScrollView>(null);
   const [isChoosingCoupon, setIsChoosingCoupon] = useState(false);
   const [detail, setDetail] = useState<MembershipPlan>();
+  const isCollected = !!cart.deliveryMethod && cart.deliveryMethod !== "delivery";
+  const time = estimation && controller.isSchedule ? cart.deliveryTime : undefined;
 
   // The order has been placed, and the person has come back to its form.
   if (!estimate.itemCount)
@@ -64,17 +66,21 @@ export default function StoreCheckoutPaymentScreen(
             {estimation.first_order_message}
           </TextProximaSoft>
         )}
-        {cart.deliveryMethod && cart.deliveryMethod !== "delivery" && (
-          <ListRow
-            title="delivery_option"
-            right={cart.deliveryMethod === "pickup" ? "order_for_pickup" : "for_dine_in"}
-          />
-        )}
-        {estimation && !!cart.deliveryTime && controller.isSchedule && (
-          <ListRow
-            title="delivery_schedule"
-            right={AppUtils.formatDateWithLocale(cart.deliveryTime, "DD-MMM, hh:mm A", { locale })}
-          />
+        {(isCollected || !!time) && (
+          <View>
+            {isCollected && (
+              <ListRow
+                title="delivery_option"
+                right={cart.deliveryMethod === "pickup" ? "order_for_pickup" : "for_dine_in"}
+              />
+            )}
+            {!!time && (
+              <ListRow
+                title="delivery_schedule"
+                right={AppUtils.formatDateWithLocale(time, "DD-MMM, hh:mm A", { locale })}
+              />
+            )}
+          </View>
         )}
         {estimation && (
           <View className="gap-6 px-4">

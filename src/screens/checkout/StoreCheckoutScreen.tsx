@@ -4,6 +4,7 @@ import { ScrollView, View } from "react-native";
 import { ListRow } from "@/components/lists/ListRow";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { cn } from "@/core/cn";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
@@ -23,6 +24,7 @@ import { FreeItemModal } from "./shared/lines/FreeItemModal";
 import { stockShortfalls } from "./shared/lines/stockShortfalls";
 import { StoreCartItems } from "./shared/lines/StoreCartItems";
 import { NoteToDriver } from "./shared/NoteToDriver";
+import { DeliveryTimeLabel } from "./shared/schedule/DeliveryTimeLabel";
 import { DeliveryTimePickerModal_Two } from "./shared/schedule/DeliveryTimePickerModal_Two";
 import { StoreHeader } from "./shared/StoreHeader";
 import { UtensilBox } from "./shared/UtensilBox";
@@ -73,7 +75,7 @@ function Review(props: Props) {
         ref={page}
         className="flex-1"
         keyboardShouldPersistTaps="handled"
-        contentContainerClassName="gap-5 py-4"
+        contentContainerClassName="py-4"
       >
         {method === "pickup" && <ListRow title="delivery_option" right="pickup" />}
         {!needsAddress && !isTicket && !!store.prepare_time && (
@@ -99,7 +101,14 @@ function Review(props: Props) {
             onAddressUpdate={place.add}
           />
         )}
-        <View className="gap-5 px-4">
+        {!!cart.deliveryTime && !hasTimeChip && (
+          <ListRow
+            title={method === "delivery" ? "delivery_schedule" : "pickup_time"}
+            right={<DeliveryTimeLabel />}
+            onPress={controller.openPicker}
+          />
+        )}
+        <View className={cn("gap-5 px-4", needsAddress && "pt-5")}>
           <NoticeMessage notices={estimation?.notices} />
           <StoreHeader
             store={store}
@@ -152,6 +161,7 @@ function Review(props: Props) {
         visible={!!controller.picker}
         schedulesData={controller.days}
         isDelivery={method === "delivery"}
+        isLater={controller.isScheduleFirst}
         onChange={(time) => void controller.handleTimeChange(time)}
         onClose={controller.closePicker}
       />

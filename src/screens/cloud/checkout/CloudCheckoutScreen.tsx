@@ -95,6 +95,7 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
       <CloudReviewBar controller={controller} />
 
       <DeliveryTimePickerModal_Two
+        isLater={controller.isScheduleFirst}
         visible={picker === "schedule"}
         schedulesData={controller.days}
         onChange={controller.chooseTime}

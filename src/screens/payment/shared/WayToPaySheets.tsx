@@ -1,8 +1,9 @@
-import { type ComponentProps, useState } from "react";
+import { type ComponentProps, useRef, useState } from "react";
 
 import { showToast } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { type AllParams, useMainStackNavigation } from "@/core/navigation";
 
 import type { PaymentCardList } from "./payments";
@@ -42,14 +43,23 @@ export function WayToPaySheets({
   const [isAdding, setIsAdding] = useState(false);
   const [isLinking, setIsLinking] = useState(false);
 
+  function showChoice() {
+    onLinked?.();
+    onVisible(true);
+  }
+
+  // Its screen only goes back when it is done.
+  const isVisitingAMK = useRef(false);
+  useOnFocus(() => {
+    if (isVisitingAMK.current) showChoice();
+    isVisitingAMK.current = false;
+  });
+
   const links = useLinkPaymentMethod({
     onLoadingStart: () => setIsLinking(true),
     onLoadingEnd: () => setIsLinking(false),
     onErrorHandler: (text) => showToast({ text, type: "error" }),
-    onLinkingCallback() {
-      onLinked?.();
-      onVisible(true);
-    },
+    onLinkingCallback: showChoice,
   });
 
   async function startAdding() {
@@ -76,7 +86,10 @@ export function WayToPaySheets({
         onAddMpgsCardPress={() =>
           links.handleLinkCardMPGS({ nextScreen, nextScreenParam, onBack: onLinked })
         }
-        onAddAMKPress={() => navigation.navigate("AddAMKCardScreen")}
+        onAddAMKPress={() => {
+          isVisitingAMK.current = true;
+          navigation.navigate("AddAMKCardScreen");
+        }}
       />
       <LoadingModal visible={isLinking} />
     </>

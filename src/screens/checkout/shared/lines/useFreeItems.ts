@@ -6,7 +6,7 @@ import { sameOffer } from "./sameOffer";
 /** Which of the items that a store gives away come with the order. */
 export function useFreeItems() {
   const [chosen, setChosen] = useState<FreeItemPromotion[]>([]);
-  /** The estimate whose offer was declined, by its content: the same one isn't a new question. */
+  /** What was offered for which order when it was declined: the same isn't a new question. */
   const [declined, setDeclined] = useState<string>();
   const idsOf = (items: FreeItemPromotion[]) => items.map(({ item }) => item.id);
 
@@ -21,7 +21,7 @@ export function useFreeItems() {
       const taken = isAutomatic
         ? offers
         : offers.filter((offer) => chosen.some((one) => sameOffer(one)(offer)));
-      const content = JSON.stringify(estimation);
+      const content = JSON.stringify([offers, estimation?.sub_total, estimation?.total]);
       return {
         offers,
         taken,

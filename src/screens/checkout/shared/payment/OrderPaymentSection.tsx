@@ -96,7 +96,7 @@ export function OrderPaymentSection({
         : { type: "online", data: gateway! };
       return <DefaultSwitch isOn={isDefault} onChange={remember(data)} />;
     }
-    if (isCovered) return null;
+    if (isCovered || !hasOnline) return null;
     return (
       <TextProximaSoft role="link" code="choose" className="py-3 text-info" onPress={choose} />
     );
@@ -112,7 +112,7 @@ export function OrderPaymentSection({
             icon="card-outline"
             title="online_payment"
             isChosen={!!flags.card}
-            disabled={isCovered}
+            disabled={isCovered || !hasOnline}
             right={onlineEnd()}
             onPress={choose}
           />

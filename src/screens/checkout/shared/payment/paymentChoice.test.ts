@@ -11,6 +11,7 @@ import {
   withGateway,
   withGiftCard,
   withNothingToPay,
+  withOfferedCash,
   withSaved,
 } from "./paymentChoice";
 
@@ -83,6 +84,12 @@ test.each<[string, PaymentChoice, object, string[]]>([
   ["where they are asked for", tipped, { tip_predefined: [] }, []],
 ])("tips are given %s", (_, choice, more, tips) => {
   expect(tipsFor(choice, offer(more))).toEqual(tips);
+});
+
+test("cash that is no longer taken isn't chosen, unless nothing is left to pay", () => {
+  const inCash = withFlags(noChoice, { cash: true });
+  const flagsAt = (total: number) => withOfferedCash(inCash, offer({ total })).flags;
+  expect([flagsAt(150).cash, flagsAt(0).cash]).toEqual([undefined, true]);
 });
 
 test("the remembered method is chosen where it can pay now", () => {

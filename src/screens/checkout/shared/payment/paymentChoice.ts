@@ -65,6 +65,16 @@ export const withNothingToPay = (choice: PaymentChoice) => {
   return withFlags(choice, { cash: !wallet, wallet, gift_card });
 };
 
+/** Cash may no longer be taken, such as after a coupon has gone. Then nothing is chosen in its place. */
+export function withOfferedCash(
+  choice: PaymentChoice,
+  { total, payment_option }: PaymentOffer,
+): PaymentChoice {
+  const { cash, wallet, gift_card } = choice.flags;
+  const isTaken = total === 0 || !!payment_option?.payment_methods?.cash;
+  return cash && !wallet && !isTaken ? withFlags(choice, { gift_card }) : choice;
+}
+
 /** What the person likes to pay with, where this order can be paid so. */
 export function withDefault(
   choice: PaymentChoice,

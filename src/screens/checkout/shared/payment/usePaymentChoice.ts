@@ -9,6 +9,7 @@ import {
   tipsFor,
   withDefault,
   withNothingToPay,
+  withOfferedCash,
 } from "./paymentChoice";
 
 /** Holds how the person wants to pay. The estimate is asked with it, and then has its say. */
@@ -28,11 +29,11 @@ interface Rules {
 }
 
 /**
- * Applies what an estimate says to the choice: the remembered method once, and no tip that can't be
- * paid.
+ * Applies what an estimate says to the choice: the remembered method once, and neither cash nor a tip
+ * that isn't taken.
  */
 export function useOfferedPayment(
-  { choice, setChoice, defaultPayment, isKnown }: ReturnType<typeof usePaymentChoice>,
+  { choice: held, setChoice, defaultPayment, isKnown }: ReturnType<typeof usePaymentChoice>,
   estimation: PaymentOffer | undefined,
   { isFreeCash = false, hasNoTip = false, hasFreeTip = false }: Rules = {},
 ) {
@@ -42,12 +43,13 @@ export function useOfferedPayment(
   if (estimation && isKnown && !isStarted) {
     setIsStarted(true);
     // The person may have been quicker.
-    if (choice === noChoice) setChoice(withDefault(choice, defaultPayment, estimation));
+    if (held === noChoice) setChoice(withDefault(held, defaultPayment, estimation));
   } else if (estimation && estimation !== seen) {
     setSeen(estimation);
-    if (isFreeCash && estimation.total === 0) setChoice(withNothingToPay(choice));
+    if (isFreeCash && estimation.total === 0) setChoice(withNothingToPay(held));
   }
 
+  const choice = estimation ? withOfferedCash(held, estimation) : held;
   const tips = estimation && !hasNoTip ? tipsFor(choice, estimation) : [];
   const isOffered = hasFreeTip ? tips.length > 0 : tips.includes(choice.tip);
   return { tips, choice: isOffered ? choice : { ...choice, tip: "" } };

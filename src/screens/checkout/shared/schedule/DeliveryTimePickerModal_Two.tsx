@@ -1,15 +1,17 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 
 import { CrashReporter } from "@/core/analytics/CrashReporter";
 
 import type { ScheduleDay } from "../estimation";
 import { offeredDays } from "./scheduleTimes";
-import { TimeSheet, useChosenTime } from "./TimeSheet";
+import { type Choice, TimeSheet } from "./TimeSheet";
 
 interface Props {
   visible?: boolean;
   schedulesData?: ScheduleDay[];
   isDelivery?: boolean;
+  /** The order can't come at once: the first time is chosen before the person chooses. */
+  isLater?: boolean;
   buttonLabel?: string;
   /** Nothing stands for as soon as possible. */
   onChange?(time?: number): void;
@@ -21,11 +23,19 @@ export function DeliveryTimePickerModal_Two({
   visible = false,
   schedulesData = [],
   isDelivery = true,
+  isLater = false,
   buttonLabel = "set_schedule",
   onChange,
   onClose,
 }: Props) {
-  const { reset: _, ...chosen } = useChosenTime();
+  const [choice, setChoice] = useState<Choice>();
+  const days = offeredDays(schedulesData);
+  const firstDay = isLater
+    ? Math.max(
+        0,
+        days.findIndex(({ times }) => times.length > 0),
+      )
+    : 0;
 
   const isIncomplete = schedulesData.some(({ except_time }) => !except_time);
   useEffect(() => {
@@ -34,11 +44,12 @@ export function DeliveryTimePickerModal_Two({
 
   return (
     <TimeSheet
-      {...chosen}
+      choice={choice ?? { day: firstDay }}
+      onChoose={setChoice}
       visible={visible}
       title={isDelivery ? "select_delivery_schedule" : "select_pickup_schedule"}
       buttonLabel={buttonLabel}
-      days={offeredDays(schedulesData)}
+      days={days}
       onConfirm={(time) => onChange?.(time)}
       onClose={() => onClose?.()}
     />

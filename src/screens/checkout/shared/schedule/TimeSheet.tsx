@@ -14,7 +14,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { formatSlot, type OfferedDay } from "./scheduleTimes";
 
-interface Choice {
+export interface Choice {
   day: number;
   time?: number;
 }
