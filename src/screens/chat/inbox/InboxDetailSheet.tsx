@@ -8,6 +8,7 @@ import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
+import { openLink } from "@/platform/openLink";
 
 import type { InboxItem } from "../shared/InboxApi";
 import type { InboxDetailProps } from "../shared/InboxDetailModal";
@@ -63,6 +64,10 @@ function Message({ item, title, close, leaveFor }: MessageProps) {
           text={AppUtils.getLocaleField(item, "body", locale, item.body)}
           fontSize="big"
           className="px-4 text-muted-foreground"
+          onLinkPress={(url) => {
+            close();
+            void openLink(url);
+          }}
         />
       </View>
       <View className="gap-5 px-4">

@@ -6,7 +6,7 @@ import { SheetTitle } from "@/components/text/SheetTitle";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { ContactRow } from "./ContactRow";
-import { useContactLines } from "./SupportApi";
+import { useContactSupport } from "./SupportApi";
 
 interface Props {
   visible: boolean;
@@ -25,7 +25,7 @@ export function CallSupportModal({ visible, onRequestClose }: Props) {
 }
 
 const SupportLines = ({ onCalled }: { onCalled(): void }) => (
-  <QueryView query={useContactLines("support")}>
+  <QueryView query={useContactSupport()}>
     {(lines) =>
       lines.length ? (
         lines.map((line) => <ContactRow key={line.phone_standard} {...line} onCalled={onCalled} />)

@@ -15,14 +15,14 @@ export interface ContactLine {
 
 /** Recruiting of drivers and of stores, and support. */
 type Team = "hr" | "sale" | "support";
+type ContactInfo = Partial<Record<Team, ContactLine[] | null>>;
 
 export const SupportApi = {
-  async getContactInfo(team: Team, signal?: AbortSignal) {
-    const { data } = await request.get<{ data?: Partial<Record<Team, ContactLine[]>> }>(
-      "/api/v1/contact",
-      { signal },
-    );
-    return listOf<ContactLine>(data?.[team] ?? []);
+  async getContactInfo(signal?: AbortSignal) {
+    const { data } = await request.get<{ data?: ContactInfo | null }>("/api/v1/contact", {
+      signal,
+    });
+    return data ?? {};
   },
 
   /** About an order, or about a parcel's or taxi's trip. */
@@ -38,10 +38,11 @@ export const SupportApi = {
 };
 
 /** The lines of one team. */
-export const useContactLines = (team: Team) =>
+export const useContactSupport = (team: Team = "support") =>
   useQuery({
-    queryKey: ["contact-support", team],
-    queryFn: ({ signal }) => SupportApi.getContactInfo(team, signal),
+    queryKey: ["contact-support"],
+    queryFn: ({ signal }) => SupportApi.getContactInfo(signal),
+    select: (info) => listOf<ContactLine>(info[team] ?? []),
     staleTime: 300_000,
     retryDelay: 5000,
   });

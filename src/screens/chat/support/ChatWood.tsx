@@ -16,14 +16,14 @@ interface Props extends SupportChatParams {
 /** The widget of the support server, or of a mini app, with the person's conversation in it. */
 export function ChatWood({ user, attributes, configs, closeModal }: Props) {
   const key = toCookieKey(user.id, configs);
-  const { data: cookie } = useQuery({
+  const { data: cookie, isPending } = useQuery({
     queryKey: ["support-conversation", key],
     queryFn: async () => (await storeHelper.getCookie(key)) ?? "",
     // Read once for each visit: a new token would load the page anew.
     staleTime: Infinity,
     gcTime: 0,
   });
-  if (cookie === undefined) return null;
+  if (isPending) return null;
   return (
     <ChatWoodWebView
       baseUrl={configs?.baseUrl || AppConfig.Chatwood.baseUrl}

@@ -4,7 +4,8 @@ import type { UserInfo } from "@/core/store/user";
 /** The person as the widget's agents know them. */
 export function toWidgetUser({ email, phone, fullname, ...user }: UserInfo, identity?: unknown) {
   return {
-    identifier: email || `${phone}@${AppConfig.Chatwood.mailDomain}`,
+    // Two people with the same one would share their conversation.
+    identifier: email || `${phone || user.id}@${AppConfig.Chatwood.mailDomain}`,
     name: fullname,
     phone_number: user.phone_display?.replace(/\s/g, ""),
     avatar_url: user.image || undefined,
@@ -19,7 +20,7 @@ export const toWidgetAttributes = (
 ) => ({
   "User Id": id,
   "Full Name": fullname,
-  "Phone Number": `0${Number(phone)}`,
+  ...(Number(phone) && { "Phone Number": `0${Number(phone)}` }),
   ...(email && { Email: email }),
   ...attributes,
 });

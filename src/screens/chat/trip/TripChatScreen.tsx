@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useState } from "react";
 import { Pressable, View } from "react-native";
 
@@ -31,6 +32,9 @@ function TripChat({ params }: { params: TripChatParams }) {
   const { conversation, messages, retry, footer } = useTripChatController(params);
   const [playing, setPlaying] = useState<Id>();
   const [isChoosing, setIsChoosing] = useState(false);
+  // Whoever takes a call or opens a video hears nothing else.
+  const isFocused = useIsFocused();
+  if (!isFocused && playing !== undefined) setPlaying(undefined);
 
   function renderMessage(item: TripChatMessage) {
     const isMe = sameId(item.created_by, user?.id);
@@ -99,6 +103,7 @@ function TripChat({ params }: { params: TripChatParams }) {
         {...footer}
         onRecordPress={() => {
           setPlaying(undefined);
+          setIsChoosing(false);
           footer.onRecordPress();
         }}
         openCannedMessagePress={() => setIsChoosing(!isChoosing)}

@@ -1,4 +1,5 @@
-import { useRef, useState } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { askPermission } from "@/components/overlays/askPermission";
 import { showFailure } from "@/components/overlays/feedback";
@@ -37,6 +38,13 @@ export function useVoiceNote() {
       setRecordDuration("");
       return recorder.stop();
     });
+
+  // A call may come in between, which needs the microphone itself.
+  const isFocused = useIsFocused();
+  const discard = useEffectEvent(stop);
+  useEffect(() => {
+    if (isRecording && !isFocused) void discard();
+  }, [isRecording, isFocused]);
 
   return {
     isRecording,

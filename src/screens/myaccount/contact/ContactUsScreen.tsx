@@ -6,12 +6,12 @@ import { QueryView } from "@/components/lists/QueryView";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { ContactRow } from "@/screens/chat/shared/ContactRow";
-import { useContactLines } from "@/screens/chat/shared/SupportApi";
+import { useContactSupport } from "@/screens/chat/shared/SupportApi";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
 
 /** Support, by phone and by chat. */
 export default function ContactUsScreen() {
-  const lines = useContactLines("support");
+  const lines = useContactSupport();
   const { open } = useChatSupport();
   return (
     <View className="flex-1 bg-background">

@@ -16,7 +16,7 @@ import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { openLink } from "@/platform/openLink";
 import { ContactRow } from "@/screens/chat/shared/ContactRow";
-import { SupportApi, useContactLines } from "@/screens/chat/shared/SupportApi";
+import { SupportApi, useContactSupport } from "@/screens/chat/shared/SupportApi";
 
 interface Props {
   /** Whom the enquiry goes to, and whose lines are shown. */
@@ -30,7 +30,7 @@ interface Props {
 export function EnquiryScreen({ team, placeholder, app }: Props) {
   const translate = useTranslate();
   const delay = useDelay();
-  const lines = useContactLines(team);
+  const lines = useContactSupport(team);
   const { submit, ...status } = useSubmit();
   const [subject, setSubject] = useState("");
   const [message, setMessage] = useState("");
