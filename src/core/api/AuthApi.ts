@@ -9,7 +9,7 @@ import { deviceInfo } from "@/platform/deviceInfo";
 
 import { amount, maybe, parse } from "./answers";
 import { refreshToken } from "./ApiClient";
-import { request } from "./request";
+import { patience, request } from "./request";
 
 export interface AuthResponse {
   data: UserInfo;
@@ -105,6 +105,7 @@ const askCallTrigger = (path: string, body: object, { isUnread = false } = {}) =
   request.post(`${AppConfig.VoiceCall.triggerUrl}${path}`, body, {
     asGuest: true,
     isUnread,
+    timeout: patience,
     headers: bearer(AppConfig.VoiceCall.triggerToken),
   });
 

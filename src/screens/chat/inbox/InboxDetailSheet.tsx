@@ -1,9 +1,12 @@
 import { useWindowDimensions, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
+import { Row } from "@/components/layout/Row";
 import { Sheet } from "@/components/overlays/Sheet";
+import { Icon } from "@/components/pictures/Icon";
 import { ImageRatio } from "@/components/pictures/ImageRatio";
 import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useLocale } from "@/core/i18n/useLocale";
@@ -72,13 +75,12 @@ function Message({ item, title, close, leaveFor }: MessageProps) {
       </View>
       <View className="gap-5 px-4">
         {item.order_no ? <OrderSupportBlock orderNo={item.order_no} leaveFor={leaveFor} /> : null}
-        <Button
-          title={label}
-          tone="brand"
-          isPill
-          icon={isForward ? "arrow-forward" : undefined}
-          onPress={() => void run()}
-        />
+        <Button tone="brand" isPill onPress={() => void run()}>
+          <Row center className="gap-2">
+            <TextProximaSoft code={label} className="font-bold" />
+            {isForward && <Icon set="Ionicons" name="arrow-forward" size={18} />}
+          </Row>
+        </Button>
       </View>
     </View>
   );

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { View } from "react-native";
+import { Platform, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
@@ -76,7 +76,8 @@ function Letter({ orderId, expressRequestId, onRequestClose }: Omit<Props, "visi
             value={subject}
             onChangeText={setSubject}
             wrapperStyle={{ margin: 0 }}
-            inputProps={{ autoFocus: true }}
+            // A browser scrolls to the focus, and so pushes up a sheet that still slides in.
+            inputProps={{ autoFocus: Platform.OS !== "web" }}
           />
         </FormField>
         <FormField label="message">
