@@ -1,5 +1,7 @@
 import { lazy, Suspense, useEffect, useEffectEvent, useState } from "react";
 
+import { useTypedSelector } from "@/core/store";
+
 import { answerPinRequests } from "./askForPin";
 
 // Few visits to the app end with a payment.
@@ -22,6 +24,11 @@ export function PinHost() {
     for (const answer of answers ?? []) answer(pin);
     setAnswers(undefined);
   };
+
+  // Whoever comes next is asked nothing in the name of the one who left.
+  const userId = useTypedSelector(({ user }) => user.info?.id);
+  const giveUp = useEffectEvent(() => finish(undefined));
+  useEffect(() => () => giveUp(), [userId]);
 
   if (!answers) return null;
   return (
