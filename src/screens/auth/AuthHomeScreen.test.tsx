@@ -76,6 +76,20 @@ test("a guest looks around, and a module asks for an account first", async () =>
   );
 });
 
+test.each(["GET /explore/customer/register/disable", "GET /explore/service/list"])(
+  "a guest is told when %s fails, and can try again",
+  async (route) => {
+    const lift = platform.backend.inject(route, { hangUp: true, lasts: true });
+    open();
+    await screen.findByText("No internet access");
+    lift();
+    await press("Retry");
+    await button("Food");
+    await button("Register");
+    expect(screen.queryByText("No internet access")).toBeNull();
+  },
+);
+
 test("an invitation's link brings the friend's code into the registration", async () => {
   const [code, referral_code] = [...platform.backend.state(promotions).referralCodes][0]!;
   jest.spyOn(links, "getOpening").mockResolvedValueOnce(`zorvik://promotion/${code}`);

@@ -3,6 +3,7 @@ import { ScrollView, View } from "react-native";
 import Animated, { LinearTransition } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { LoadError } from "@/components/lists/LoadError";
 import { AppMaintenanceModeView } from "@/components/overlays/AppMaintenanceModeView";
 import { confirm } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
@@ -38,8 +39,9 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
   const { bottom } = useSafeAreaInsets();
   const { apiMaintenanceMode } = useAppMaintenanceMode();
   useSunsettingStateDispatcher();
-  const { data: gate } = useAppRegisterEnabled();
-  const { services, modules } = useServiceList();
+  const registration = useAppRegisterEnabled();
+  const gate = registration.data;
+  const menu = useServiceList();
   const { fcmToken } = useFcmToken({ asks: false });
   const [location, setLocation] = useState<Coordinate>();
   const [hasApple, setHasApple] = useState(false);
@@ -68,6 +70,11 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
     },
   });
 
+  const reload = () => {
+    void registration.reload();
+    void menu.reload();
+  };
+
   const handleRegistation = () => {
     if (gate?.disable) setIsClosedModalOpen(true);
     else
@@ -94,6 +101,7 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
         contentContainerClassName="mx-auto w-full max-w-2xl gap-4 px-4 pt-2"
         contentContainerStyle={{ paddingBottom: bottom + 16 }}
       >
+        {registration.error && <LoadError error={registration.error} onRetry={reload} />}
         {gate?.disable && <RegistrationClosedCard gate={gate} />}
         {gate && !gate.disable && (
           <>
@@ -103,13 +111,17 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
               fontSize={22}
               fontWeight="bold"
             />
-            <ServiceMenu
-              services={services}
-              modules={modules}
-              disabled={apiMaintenanceMode}
-              onPress={openService}
-              onPressModule={() => void handlePressModule()}
-            />
+            {menu.error ? (
+              <LoadError error={menu.error} onRetry={reload} />
+            ) : (
+              <ServiceMenu
+                services={menu.services}
+                modules={menu.modules}
+                disabled={apiMaintenanceMode}
+                onPress={openService}
+                onPressModule={() => void handlePressModule()}
+              />
+            )}
           </>
         )}
         {/* The services push it down as they come: at once, a finger would meet the wrong button. */}

@@ -1,18 +1,25 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 
 import { useLocale } from "@/core/i18n/useLocale";
-import { untilAnswered } from "@/core/queryClient";
+import { askAtOnce } from "@/core/queryClient";
 import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 
-/** Whether the app takes new users. */
+/** Whether the app takes new users. Asks until it knows. */
 export function useAppRegisterEnabled() {
-  const { data, isLoading } = useQuery({
-    queryKey: ["useAppRegisterEnabled", useLocale()],
+  const queryKey = ["useAppRegisterEnabled", useLocale()];
+  const { data, isLoading, failureReason } = useQuery({
+    queryKey,
     queryFn: async ({ signal }) =>
       (await HomeContentApi.getRegistrationDisabled(signal)).data.disable_register,
-    refetchInterval: untilAnswered,
+    retry: true,
+    retryDelay: 6000,
     // A change of language must not empty the screen.
     placeholderData: keepPreviousData,
   });
-  return { data, isLoading };
+  return {
+    data,
+    isLoading,
+    error: data ? null : failureReason,
+    reload: () => askAtOnce(queryKey),
+  };
 }

@@ -1,14 +1,16 @@
 import { useQuery } from "@tanstack/react-query";
 
 import { request } from "@/core/api/request";
-import { untilAnswered } from "@/core/queryClient";
+import { askAtOnce } from "@/core/queryClient";
 
 import { readServices, type ServiceListAnswer } from "../HomeContentApi";
 
-/** What guests may look around in. Every screen asks anew. */
+const queryKey = ["explore-service-list"];
+
+/** What guests may look around in. Every screen asks anew, until it is answered. */
 export function useServiceList() {
-  const { data, isLoading } = useQuery({
-    queryKey: ["explore-service-list"],
+  const { data, isLoading, failureReason } = useQuery({
+    queryKey,
     queryFn: async ({ signal }) =>
       readServices(
         await request.get<ServiceListAnswer>("/api/v1/explore/service/list", {
@@ -17,7 +19,14 @@ export function useServiceList() {
         }),
       ),
     gcTime: 0,
-    refetchInterval: untilAnswered,
+    retry: true,
+    retryDelay: 6000,
   });
-  return { services: data?.data ?? [], modules: data?.modules ?? [], loading: isLoading };
+  return {
+    services: data?.data ?? [],
+    modules: data?.modules ?? [],
+    loading: isLoading,
+    error: data ? null : failureReason,
+    reload: () => askAtOnce(queryKey),
+  };
 }
