@@ -29,7 +29,7 @@ export function BookingBar({ home, onChoosePress, onLater }: Props) {
   if (isPriced) {
     if (isLoading) return <WaitingBar />;
     if (errors.http || !estimation) return <FailureBar failure={errors.http} onRetry={reload} />;
-    if (payment.choice.saved && pin.data === false && !pin.isFetching)
+    if (payment.choice.saved && !pin.data && !pin.isFetching)
       return (
         <BottomBar>
           <AlertSetPin

@@ -144,6 +144,22 @@ test("nothing is booked by an old price or none", async () => {
   await button("Pick up now");
 });
 
+test.each([
+  ["taken unless the server says otherwise", undefined, 1],
+  ["not offered where it takes none", false, 0],
+])("saved cards are %s", async (_, cof, count) => {
+  const body = {
+    total: 2,
+    total_sender: { total: 2 },
+    cards: [{ id: 1, title: "Visa" }],
+    payment_option: { payment_methods: { cash: true, cof } },
+  };
+  platform.backend.inject(estimates, { status: 200, body });
+  show(drop("Central Market"));
+  await screen.findByRole("radio", { name: /Cash on Delivery/ });
+  expect(screen.queryAllByText("Visa")).toHaveLength(count);
+});
+
 test("without a price, a booking whose addresses come later waits as a trip", async () => {
   show(drop("Central Market", { address: undefined, drop_location_later: true }));
   await book();

@@ -1,7 +1,8 @@
 import type { useQuery } from "@tanstack/react-query";
-import { ScrollView, useWindowDimensions, View } from "react-native";
+import { ScrollView, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { LoadError } from "@/components/lists/LoadError";
 import { Skeleton } from "@/components/lists/Skeleton";
@@ -26,7 +27,7 @@ const picture = { width: 50, height: 50 };
 
 /** What the parcels are carried by. */
 export function SelectVehicle({ query, value, onSelect }: Props) {
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const { data, error, refetch } = query;
   if (error && !data) return <LoadError isInline error={error} onRetry={() => void refetch()} />;
   const vehicles = data?.data ?? [];
@@ -60,11 +61,19 @@ export function SelectVehicle({ query, value, onSelect }: Props) {
               style={{ width: vehicles.length > 2 ? width / 2.4 : width / 2, height }}
               onPress={() => onSelect(vehicle)}
             >
-              <NetworkFastImage
-                source={{ uri: isChosen ? vehicle.icon_orange : vehicle.icon_gray, ...picture }}
-                contentFit="contain"
-                style={[picture, { opacity: isChosen ? 1 : 0.5 }]}
-              />
+              <View style={picture}>
+                {/* Both load at once, so that a choice never waits for its picture. */}
+                <NetworkFastImage
+                  source={{ uri: vehicle.icon_gray, ...picture }}
+                  contentFit="contain"
+                  style={[picture, { opacity: isChosen ? 0 : 0.5 }]}
+                />
+                <NetworkFastImage
+                  source={{ uri: vehicle.icon_orange, ...picture }}
+                  contentFit="contain"
+                  style={[picture, { position: "absolute", opacity: isChosen ? 1 : 0 }]}
+                />
+              </View>
               <TextTranslator
                 item={vehicle}
                 prefix="name"
