@@ -1,4 +1,4 @@
-import { expect, opened, test } from "./test";
+import { expect, navigate, opened, test } from "./test";
 
 test("a ride is booked in three touches, goes round, and is followed from the acceptance to its rating", async ({
   page,
@@ -34,4 +34,24 @@ test("a ride is booked in three touches, goes round, and is followed from the ac
   await page.getByRole("button", { name: "Submit" }).click();
   await expect(page.getByText("Thank you for your rating!")).toBeVisible();
   await expect(page.getByText("Total Amount in USD")).toBeVisible();
+});
+
+test("a driver's call comes before what the passenger is doing, which then goes on", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  backend.actions.get("Start or end a taxi trip")!();
+  await navigate(page, "TaxiOnTripScreen", {});
+  await page.getByRole("button", { name: "Give Feedback" }).click();
+  const form = page.getByRole("button", { name: "Send Feedback" });
+  await expect(form).toBeVisible();
+  await expect.poll(() => backend.notifications.members("call-1").size).toBe(1);
+  const caller = { id: 4, name: "Heng Rithy", type: "driver", phone: "012 345 678" };
+  const message = { action: "incomming_call", order_no: 1, caller };
+  backend.notifications.send("call-1", { message });
+  await opened(page, "CallScreen");
+  await expect(form).toBeHidden();
+  await page.getByRole("button", { name: "Cancel" }).click(); // There is no microphone.
+  await expect(form).toBeVisible();
 });

@@ -6,7 +6,7 @@ import { TextProximaSoft } from "./TextProximaSoft";
 /** A vehicle's number plate. */
 export const PlatNumber = ({ platnumber, size }: { platnumber?: string; size?: "small" }) =>
   size === "small" ? (
-    <View className="self-start rounded border border-border bg-accent p-1.5">
+    <View className="self-start rounded-[4px] border border-border bg-accent p-1.5">
       <TextProximaSoft fontSize={12} fontWeight="bold">
         {platnumber}
       </TextProximaSoft>

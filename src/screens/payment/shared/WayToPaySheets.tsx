@@ -24,6 +24,8 @@ type Props = Omit<
   /** Where the person goes after a card that was typed in here; else back to the form. */
   nextScreen?: keyof AllParams;
   nextScreenParam?: object | null;
+  /** Milliseconds from one sheet to the next. */
+  pause?: number;
   /** The person is back from adding a method. The choice shows again. */
   onLinked?(): void;
 };
@@ -35,6 +37,7 @@ export function WayToPaySheets({
   addOptions,
   nextScreen,
   nextScreenParam,
+  pause = 700,
   onLinked,
   ...choice
 }: Props) {
@@ -63,7 +66,7 @@ export function WayToPaySheets({
   });
 
   async function startAdding() {
-    await delay(700);
+    await delay(pause);
     setIsAdding(true);
   }
 

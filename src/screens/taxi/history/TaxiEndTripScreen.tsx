@@ -54,7 +54,9 @@ export default function TaxiEndTripScreen({
                   className="text-muted-foreground line-through"
                 >{`$ ${original_total}`}</TextProximaSoft>
               )}
-              <TextProximaSoft fontSize={21} className="font-bold">{`$${total}`}</TextProximaSoft>
+              <TextProximaSoft fontSize={21} className="font-bold">
+                {`$${total ?? ""}`}
+              </TextProximaSoft>
             </View>
             <PrimaryButton
               label="view_detail"

@@ -12,12 +12,12 @@ import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
 
 import { DriverProfile } from "../shared/DriverProfile";
-import { RebookButtons } from "../shared/RebookButtons";
+import { RebookButtons, useMayRebook } from "../shared/RebookButtons";
 import { TaxiStatusBadge } from "../shared/TaxiStatusBadge";
 import type { TaxiTrip } from "../shared/TaxiTrip";
 import { TripEnds } from "../shared/TripEnds";
 import { TripPaymentMethod } from "../shared/TripPaymentMethod";
-import { useTripPayment } from "../shared/useTripPayment";
+import { type TripPaymentActions, useTripPayment } from "../shared/useTripPayment";
 import { FareLines } from "./FareLines";
 import { TaxiRatingDriverModal } from "./TaxiRatingDriverModal";
 import { useRideDetail } from "./useRideDetail";
@@ -76,23 +76,31 @@ function Ride({ route: { params }, navigation }: Props) {
                   serviceId={trip.service_id ?? undefined}
                 />
               </View>
-              <RebookButtons ride={trip} className="px-4" />
             </ScrollView>
-            {!!trip.allow_pay && (
-              <BottomBar>
-                <Button
-                  title="pay_now"
-                  tone="brand"
-                  isPill
-                  loading={payment.isBusy}
-                  onPress={payment.payNow}
-                />
-              </BottomBar>
-            )}
+            <Foot trip={trip} payment={payment} />
           </>
         )}
       </QueryView>
     </View>
+  );
+}
+
+function Foot({ trip, payment }: { trip: TaxiTrip; payment: TripPaymentActions }) {
+  const mayRebook = useMayRebook(trip);
+  if (!mayRebook && !trip.allow_pay) return null;
+  return (
+    <BottomBar>
+      <RebookButtons ride={trip} />
+      {!!trip.allow_pay && (
+        <Button
+          title="pay_now"
+          tone="brand"
+          isPill
+          loading={payment.isBusy}
+          onPress={payment.payNow}
+        />
+      )}
+    </BottomBar>
   );
 }
 

@@ -8,13 +8,18 @@ import { useTypedSelector } from "@/core/store";
 import { isCompleted, rebook, rebookReturn } from "./rideRules";
 import type { TaxiTrip } from "./TaxiTrip";
 
-/** Books a past ride again, or the way back. Nobody does while they are on one. */
-export function RebookButtons({ ride, className }: { ride: TaxiTrip; className?: string }) {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
+/** Nobody books a past ride again while they are on one. */
+export function useMayRebook(ride: TaxiTrip) {
   const isOnTrip = useTypedSelector(
     ({ taxi }) => taxi.checkStatus === TaxiTripStatus.ON_CURRENT_TRIP,
   );
-  if (isOnTrip || !isCompleted(ride)) return null;
+  return !isOnTrip && isCompleted(ride);
+}
+
+/** Books a past ride again, or the way back. */
+export function RebookButtons({ ride, className }: { ride: TaxiTrip; className?: string }) {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  if (!useMayRebook(ride)) return null;
   const back = rebookReturn(ride);
   const book = (rebookParams: ReturnType<typeof rebook>) =>
     navigation.navigate("TaxiHomeScreen", { rebookParams });

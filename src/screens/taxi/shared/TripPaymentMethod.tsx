@@ -19,10 +19,12 @@ interface Props {
   trip: TaxiTrip;
   payment: TripPaymentActions;
   serviceId?: Id;
+  /** Before the sheet that adds a way to pay. */
+  pause?: number;
 }
 
 /** How a ride is paid and what it costs. A press changes the way, while the server allows it. */
-export function TripPaymentMethod({ trip, payment, serviceId }: Props) {
+export function TripPaymentMethod({ trip, payment, serviceId, pause }: Props) {
   const [isChoosing, setIsChoosing] = useState(false);
   const { selectedCard, methods, isChanging, changeTo } = payment;
   const canChange = Boolean(trip.can_change_payment) && !isChanging;
@@ -46,6 +48,7 @@ export function TripPaymentMethod({ trip, payment, serviceId }: Props) {
       </TouchableOpacity>
       <WayToPaySheets
         service="taxi"
+        pause={pause}
         isSupportCash
         visible={isChoosing}
         onVisible={setIsChoosing}

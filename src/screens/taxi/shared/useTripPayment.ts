@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 
 import { PaymentMethod } from "@/core/AppConstants";
 import { useDelay } from "@/core/hooks/useDelay";
@@ -53,6 +53,17 @@ export function useTripPayment(
   const cards = useCardListApi({ service: "taxi" }, { enabled: hasCard });
   const isOpen = !trip?.is_paid && Boolean(trip?.can_change_payment || trip?.allow_pay);
   const methods = useTaxiPaymentMethod({ enabled: isOpen });
+
+  // What can be paid with may have changed since the ride was booked.
+  const allowsPay = Boolean(trip?.allow_pay);
+  const reloadMethods = () => {
+    void methods.refetch();
+    if (hasCard) void cards.refetch();
+  };
+  const prepare = useEffectEvent(reloadMethods);
+  useEffect(() => {
+    if (allowsPay) prepare();
+  }, [allowsPay]);
 
   const findCard = (list: PaymentCard[] | undefined, id = trip?.payment_card_id) =>
     list?.find((card) => sameId(card.id, id));
@@ -121,7 +132,7 @@ export function useTripPayment(
   return {
     selectedCard: findCard(cards.data?.data),
     methods: methods.data,
-    reloadMethods: () => void methods.refetch(),
+    reloadMethods,
     isChanging: changing.isBusy,
     changeTo: (choice: "Cash" | PaymentCard | PaymentProvider) =>
       void changing.submit(() => changeTo(choice)),

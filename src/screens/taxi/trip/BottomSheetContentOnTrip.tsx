@@ -110,7 +110,7 @@ export function BottomSheetContentOnTrip({
             <Line />
           </>
         )}
-        <TripPaymentMethod trip={trip} payment={payment} serviceId={serviceId} />
+        <TripPaymentMethod trip={trip} payment={payment} serviceId={serviceId} pause={1500} />
       </View>
       {!!trip.allow_pay && (
         <Animated.View className="bg-popover px-4 py-2" style={payPlace}>
