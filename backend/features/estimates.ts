@@ -127,10 +127,10 @@ const written = (amounts: Record<string, number>) =>
     ]),
   );
 
-const freeItem = (id: number, name_en: string, name_kh: string) => ({
+const freeItem = (c: Context, id: number, name_en: string, name_kh: string) => ({
   item: { id, name_en, name_kh, qty: 1, price: "0.00" },
   free_promotion_id: 1,
-  free_promotion_title: name_en,
+  free_promotion_title: say(c, { en: "Free from $5", km: "ថែមជូន ចាប់ពី $5" }),
 });
 
 /** Says what an order costs, how it can be paid, and what comes with it. */
@@ -144,7 +144,7 @@ export default feature({
       const { wallet, total } = price;
       const offersOf = ({ store, subTotal }: (typeof parts)[number]) =>
         store.hasFreeDrink && subTotal >= 5
-          ? [freeItem(1, "Iced tea", "តែទឹកកក"), freeItem(2, "Bottle of water", "ទឹកបរិសុទ្ធមួយដប")]
+          ? [freeItem(c, 1, "Iced tea", "តែទឹកកក"), freeItem(c, 2, "Bottle of water", "ទឹកបរិសុទ្ធមួយដប")]
           : null;
       const isBaked = parts.some(({ lines }) => lines.some(({ item }) => item.emoji === "🎂"));
 

@@ -52,10 +52,10 @@ function Times({
   const times = preOrderTimes({ min: minDate, max: maxDate, stepMn });
   return (
     <View
-      className="mx-auto w-full max-w-2xl gap-4 rounded-t-2xl bg-popover px-4 pt-4"
+      className="mx-auto w-full max-w-2xl gap-4 rounded-t-2xl border-t border-border bg-popover px-4 pt-4"
       style={{ paddingBottom: bottom + 16 }}
     >
-      <SheetTitle title="select_schedule" />
+      <SheetTitle title="select_schedule" className="px-0" />
       <Wheel
         label="select_schedule"
         options={times.map((time) =>

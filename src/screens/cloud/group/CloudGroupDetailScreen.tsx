@@ -57,6 +57,8 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
   const pages = useRef<CarouselRef>(null);
   const shown = useRef(0);
   const [index, setIndex] = useState(0);
+  /** Where the cards have come to rest. */
+  const [rested, setRested] = useState(0);
   const [space, setSpace] = useState<LayoutRectangle>();
   const [isListOpen, setIsListOpen] = useState(false);
   const current = Math.min(index, stores.length - 1);
@@ -103,6 +105,7 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
               cloud={cloud}
               item={item}
               isActive={place === current}
+              isMoving={place !== rested}
               onPress={() => show(place)}
             />
           )}
@@ -117,7 +120,10 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
             overflow: "visible",
           }}
           contentContainerStyle={{ overflow: "visible" }}
-          onSnapToItem={show}
+          onSnapToItem={(next) => {
+            setRested(next);
+            show(next);
+          }}
         />
       </View>
       <View className="flex-1" onLayout={({ nativeEvent }) => setSpace(nativeEvent.layout)}>

@@ -17,12 +17,14 @@ interface Props {
   cloud: CloudGroup;
   item: CloudStore;
   isActive: boolean;
+  /** Its buttons wait, or they would take the next of several quick presses beside it. */
+  isMoving: boolean;
   /** Only its neighbours are pressed, to come to the middle. */
   onPress(): void;
 }
 
 /** One store of a Cloud, in the row above their menus. */
-export function StoreSwiperItem({ cloud, item: store, isActive, onPress }: Props) {
+export function StoreSwiperItem({ cloud, item: store, isActive, isMoving, onPress }: Props) {
   const translate = useTranslate();
   const navigation = useNavigation();
   const width = useContentWidth();
@@ -56,14 +58,14 @@ export function StoreSwiperItem({ cloud, item: store, isActive, onPress }: Props
             )}
           </View>
         </View>
-        <View className="flex-row items-center gap-2 pt-1">
+        <View className="flex-row items-center gap-2 px-1.5 pt-1">
           <TextProximaSoft numberOfLines={1} className="min-w-0 flex-1 font-bold">
             {store.company_name}
           </TextProximaSoft>
           <Rating value={store.rating ?? 0} count={store.count_rating} />
         </View>
       </TouchableOpacity>
-      {isActive && (
+      {isActive && !isMoving && (
         <View className="absolute right-1 flex-row" style={{ top: size.height - 46 }}>
           <IconButton
             set="Ionicons"

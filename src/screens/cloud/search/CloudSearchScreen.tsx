@@ -48,6 +48,7 @@ export default function CloudSearchScreen({ navigation }: ScreenProps<"CloudSear
         <PagedList
           list={list}
           idOf={({ id }) => id}
+          canRefresh={false}
           renderItem={({ item }) => (
             <CloudGroupListItem
               data={item}
