@@ -97,7 +97,13 @@ function leg(from: Spot, to: Spot): Spot[] {
   if (start.stretch === end.stretch) return [first, last];
   const nearer = ({ stretch }: typeof start, spot: Spot) =>
     distance(stretch.from, spot) < distance(stretch.to, spot) ? stretch.from : stretch.to;
-  return [first, ...quickest(nearer(start, last), nearer(end, first)), last];
+  const way = quickest(nearer(start, last), nearer(end, first));
+  const isOn = ({ stretch }: typeof start, ...spots: (Spot | undefined)[]) =>
+    spots.every((spot) => spot && [stretch.from, stretch.to].map(keyOf).includes(keyOf(spot)));
+  // Nobody drives past the door, or past the first corner, only to turn round there.
+  if (isOn(start, way[0], way[1])) way.shift();
+  if (isOn(end, way.at(-1), way.at(-2))) way.pop();
+  return [first, ...way, last];
 }
 
 /** The way by road through all points, a list for each leg. */

@@ -76,7 +76,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
     isDropOffRemoved,
     pickDropOff,
   });
-  useRebook({
+  const isRebooking = useRebook({
     rebook: rebookParams,
     groups: booking.price.data.vehicleGroup,
     isReady: booking.price.isVehicleFetched,
@@ -86,7 +86,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
   });
   const { data: announcement } = useGetTaxiAnnouncement(position);
   // It would cover the questions about the earlier ride.
-  if (announcement && rebookParams && announcement !== read) setRead(announcement);
+  if (announcement && isRebooking && announcement !== read) setRead(announcement);
 
   const start = useEffectEvent((found?: Coordinate) => {
     if (isGone()) return;

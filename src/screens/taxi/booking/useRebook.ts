@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 
 import { useIsGone } from "@/core/hooks/useIsGone";
 import { dispatch } from "@/core/store";
@@ -40,10 +40,15 @@ const toPlace = (place: LoosePlace): TaxiPlace => ({
   address: place.address,
 });
 
-/** Fills in an earlier ride, once. Its ends move to the stops that stand for them now. */
+/**
+ * Fills in an earlier ride, once. Its ends move to the stops that stand for them now. Tells whether
+ * there is still something to fill in, or to ask about it.
+ */
 export function useRebook({ rebook, groups, isReady, ends, suggest, moveTo }: Options) {
   const navigation = useNavigation();
   const isGone = useIsGone();
+  const [isFilling, setIsFilling] = useState(false);
+  if (rebook && !isFilling) setIsFilling(true);
 
   /** Without an answer in time the place stays where it was. */
   const findStop = async (end: LocationType, place?: TaxiPlace) =>
@@ -76,6 +81,8 @@ export function useRebook({ rebook, groups, isReady, ends, suggest, moveTo }: Op
   });
 
   useEffect(() => {
-    if (rebook && isReady) void fillIn(rebook);
+    if (rebook && isReady) void fillIn(rebook).finally(() => setIsFilling(false));
   }, [rebook, isReady]);
+
+  return isFilling;
 }

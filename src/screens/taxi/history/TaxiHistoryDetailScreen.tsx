@@ -5,6 +5,7 @@ import { Button } from "@/components/buttons/Button";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { QueryView } from "@/components/lists/QueryView";
 import { MapTripDetail } from "@/components/map/MapTripDetail";
+import { HeaderText } from "@/components/text/HeaderText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -38,7 +39,9 @@ function Ride({ route: { params }, navigation }: Props) {
   const payment = useTripPayment(query.data, reload);
 
   const title = opened.start_date || translate("trip_detail");
-  const showTitle = useEffectEvent(() => navigation.setOptions({ title }));
+  const showTitle = useEffectEvent(() =>
+    navigation.setOptions({ headerTitle: () => <HeaderText>{title}</HeaderText> }),
+  );
   useEffect(() => showTitle(), [title]);
 
   return (
