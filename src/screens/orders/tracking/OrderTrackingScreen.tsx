@@ -2,6 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { LoadError } from "@/components/lists/LoadError";
 import { QueryView } from "@/components/lists/QueryView";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextI18n } from "@/components/text/TextI18n";
@@ -25,7 +26,7 @@ export default OrderTrackingScreen;
 
 function TrackedOrder({ route, navigation }: Props) {
   const { orderId, orderNo, backToHome, order: opened } = route.params;
-  const { view, order, ...live } = useLiveOrder(orderId);
+  const { view, order, trackingError, ...live } = useLiveOrder(orderId);
 
   const goBack = () => {
     if (backToHome) navigation.navigate("HomeScreen");
@@ -53,15 +54,21 @@ function TrackedOrder({ route, navigation }: Props) {
   useEffect(() => showTitle(), [order]);
 
   return (
-    <QueryView query={view}>
-      {(loaded) => {
-        const props = { ...live, order: loaded, goBack };
-        if (loaded.cloud_details) return <OrderCloudTrackingView {...props} />;
-        if (loaded.self_service)
-          return <OrderTrackingViewForSelfService {...props} historyItem={opened} />;
-        return <OrderTrackingView {...props} canCancel={!!opened} />;
-      }}
-    </QueryView>
+    <>
+      {/* Otherwise it would look as if nobody had begun. */}
+      {order && trackingError && (
+        <LoadError isInline error={trackingError} onRetry={() => void live.reloadTrackingData()} />
+      )}
+      <QueryView query={view}>
+        {(loaded) => {
+          const props = { ...live, order: loaded, goBack };
+          if (loaded.cloud_details) return <OrderCloudTrackingView {...props} />;
+          if (loaded.self_service)
+            return <OrderTrackingViewForSelfService {...props} historyItem={opened} />;
+          return <OrderTrackingView {...props} canCancel={!!opened} />;
+        }}
+      </QueryView>
+    </>
   );
 }
 

@@ -60,6 +60,8 @@ export function useLiveOrder(orderId: Id) {
     view: detail.view,
     order,
     trackingData: tracking.data,
+    /** Why nobody knows how far the order has got. */
+    trackingError: tracking.data ? null : tracking.error,
     reloadOrderDetail: () => void detail.refetch(),
     reloadTrackingData: () => tracking.refetch(),
   };
