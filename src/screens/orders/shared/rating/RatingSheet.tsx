@@ -32,8 +32,13 @@ export function RatingSheet<Rated>({ open, ...props }: Partial<Props<Rated>> & {
   const translate = useTranslate();
   const { id, rateable, isEditable = false, onRequestClose = () => {} } = props;
   return (
-    <Sheet open={open} snapPoints={["100%"]} label={translate("rating")} onClose={onRequestClose}>
-      <SheetTitle title="rating" onClose={onRequestClose} />
+    <Sheet
+      open={open}
+      snapPoints={["100%"]}
+      label={translate("rating")}
+      title={<SheetTitle title="rating" onClose={onRequestClose} />}
+      onClose={onRequestClose}
+    >
       {id !== undefined && rateable && (
         <RatingForm
           key={id}
