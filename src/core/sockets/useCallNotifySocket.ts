@@ -23,7 +23,8 @@ function openCall(frame: unknown) {
   if (message?.action !== INCOMING_CALL || !message.caller) return;
   const { id, name, type, phone } = message.caller;
   navigate("CallScreen", {
-    order_no: Number(message.order_no),
+    // Some orders' numbers have letters.
+    order_no: Number(message.order_no) || message.order_no,
     action: INCOMING_CALL,
     callerName: name,
     driver_info: { id: Number(id), name, type, phone },

@@ -112,7 +112,7 @@ test("banners stay for ten seconds, and only for what the person doesn't see any
 
 const call = (age: number, name = "Vuthy") => ({
   action: "incomming_call",
-  order_no: "1001",
+  order_no: "ZV-1001",
   caller: JSON.stringify({ name, timestamp: Date.now() - age }),
 });
 
@@ -135,7 +135,7 @@ test("a call rings once, until it is taken", async () => {
   expect(stop).toHaveBeenCalledTimes(1);
   expect(route()).toMatchObject({
     name: "CallScreen",
-    params: { order_no: 1001, callerName: "Vuthy", is_incoming_call: true },
+    params: { order_no: "ZV-1001", callerName: "Vuthy", is_incoming_call: true },
   });
   receive(call(0));
   expect(ring).toHaveBeenCalledTimes(1);
@@ -149,7 +149,7 @@ test("a call that is taken elsewhere stops ringing", async () => {
   await act(async () => {});
   act(() =>
     navigate("CallScreen", {
-      order_no: 1001,
+      order_no: "ZV-1001",
       action: "incomming_call",
       callerName: "Vuthy",
       is_incoming_call: true,

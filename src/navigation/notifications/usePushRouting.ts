@@ -5,7 +5,7 @@ import { INCOMING_CALL, NotificationAction, PHONE_TOPUP } from "@/core/AppConsta
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { InAppNotificationContext } from "@/core/InAppNotifications";
 import { currentPage, navigate } from "@/core/navigation";
-import { recordOf } from "@/core/utils/pushFields";
+import { idOf, recordOf } from "@/core/utils/pushFields";
 import { push, type PushMessage } from "@/platform/push";
 import {
   openPushedChat,
@@ -45,7 +45,7 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
     const callerName = String(caller.name ?? "");
     show(message, "Incoming Call", `${callerName} is calling you`, () =>
       navigate("CallScreen", {
-        order_no: Number(message.data.order_no),
+        order_no: idOf(message.data.order_no),
         is_incoming_call: true,
         action: INCOMING_CALL,
         callerName,

@@ -55,9 +55,9 @@ test.each<[string, PushData, name: string, params?: object]>([
   ["a delivered order", delivered, "OrderRatingModalScreen", { order_id: "7" }],
   [
     "a call",
-    { action: "incomming_call", order_no: "12" },
+    { action: "incomming_call", order_no: "ZV-12" },
     "CallScreen",
-    { order_no: 12, is_incoming_call: true, callerName: "Body" },
+    { order_no: "ZV-12", is_incoming_call: true, callerName: "Body" },
   ],
   [
     "a driver's chat",

@@ -13,7 +13,7 @@ import { push as openAbove, useMainStackNavigation, useModalNavigation } from "@
 import { AppStore, dispatch } from "@/core/store";
 import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
-import { textOf } from "@/core/utils/pushFields";
+import { idOf, textOf } from "@/core/utils/pushFields";
 import { alert } from "@/platform/alert";
 import { push, type PushMessage } from "@/platform/push";
 import { useLogout } from "@/screens/auth/shared/useLogout";
@@ -89,7 +89,7 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
     if (await isRatingWanted(data)) return rate(data);
     if (data.action === INCOMING_CALL)
       return navigation.navigate("CallScreen", {
-        order_no: Number(data.order_no),
+        order_no: idOf(data.order_no),
         is_incoming_call: true,
         action: INCOMING_CALL,
         callerName: notification?.body ?? "",
