@@ -29,7 +29,7 @@ export function useConversation(channel: string) {
   const client = useQueryClient();
   const queryKey = [`chat_trip_${channel}`];
   const isRunning = useRef(false);
-  const isWanted = useRef(false);
+  const wanted = useRef(new Set<"newer" | "older">());
 
   const query = useInfiniteQuery({
     queryKey,
@@ -55,14 +55,15 @@ export function useConversation(channel: string) {
       ?.pages.some(({ messages }) => messages.length);
   const fetchNewer = () => (hasMessages() ? query.fetchPreviousPage() : query.refetch());
 
-  /** Whoever asks while an answer is on its way has one more fetch after it. */
-  async function run(fetch: () => Promise<unknown>) {
+  /** However often something is asked for while an answer is on its way, it is fetched once after it. */
+  async function fetch(kind: "newer" | "older") {
+    wanted.current.add(kind);
+    if (isRunning.current) return;
     isRunning.current = true;
-    await fetch();
-    while (isWanted.current) {
-      isWanted.current = false;
+    for (const next of wanted.current) {
+      wanted.current.delete(next);
       // oxlint-disable-next-line no-await-in-loop -- One after the other is the point.
-      await fetchNewer();
+      await (next === "newer" ? fetchNewer() : query.fetchNextPage());
     }
     isRunning.current = false;
   }
@@ -75,12 +76,9 @@ export function useConversation(channel: string) {
     isLoadingOlder: query.isFetchingNextPage,
     olderError: query.isFetchNextPageError ? query.error : null,
 
-    async fetchNewMessage() {
-      if (isRunning.current) isWanted.current = true;
-      else await run(fetchNewer);
-    },
+    fetchNewMessage: () => fetch("newer"),
     fetchOlder() {
-      if (query.hasNextPage && !isRunning.current) void run(() => query.fetchNextPage());
+      if (query.hasNextPage) void fetch("older");
     },
   };
 }
