@@ -9,6 +9,7 @@ import { AppUtils } from "@/core/utils/AppUtils";
 
 import { TouchableOpacity } from "../buttons/TouchableOpacity";
 import { EmptyState } from "../lists/EmptyState";
+import { QueryView } from "../lists/QueryView";
 import { Modal } from "../overlays/Modal";
 import { TextProximaSoft } from "../text/TextProximaSoft";
 import { CountryItem } from "./CountryItem";
@@ -53,16 +54,11 @@ function Countries({
 }: Omit<Props, "isVisible">) {
   const { top } = useSafeAreaInsets();
   const translate = useTranslate();
-  const { data: prefixes } = useGetCountryCode();
   const [search, setSearch] = useState(initialSearch);
   const query = useDeferredValue(search);
 
-  const countries = (prefixes?.data ?? []).filter(
-    ({ country, code }) =>
-      !query ||
-      AppUtils.matchFullText(query, country) ||
-      AppUtils.matchFullText(query, String(code)),
-  );
+  const isFound = ({ country, code }: CountryCode) =>
+    !query || AppUtils.matchFullText(query, country) || AppUtils.matchFullText(query, String(code));
   const toItem = (item: CountryCode) => (
     <CountryItem
       key={item.short}
@@ -90,26 +86,27 @@ function Countries({
           placeholder={inputPlaceholder}
           className="mb-2"
         />
-        {countries.length ? (
-          <FlashList
-            data={countries}
-            keyExtractor={({ short }) => short}
-            renderItem={({ item }) => toItem(item)}
-            ListHeaderComponent={
-              query ? null : (
-                <>
-                  {prefixes?.suggested.map(toItem)}
-                  <View className="my-2.5 h-[1.5px] rounded-full bg-[#eceff1]" />
-                </>
-              )
-            }
-            contentContainerStyle={{ paddingBottom: 24 }}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-          />
-        ) : (
-          <EmptyState text={searchMessage} />
-        )}
+        <QueryView query={useGetCountryCode()}>
+          {({ data, suggested }) => (
+            <FlashList
+              data={data.filter(isFound)}
+              keyExtractor={({ short }) => short}
+              renderItem={({ item }) => toItem(item)}
+              ListHeaderComponent={
+                query ? null : (
+                  <>
+                    {suggested.map(toItem)}
+                    <View className="my-2.5 h-[1.5px] rounded-full bg-[#eceff1]" />
+                  </>
+                )
+              }
+              ListEmptyComponent={<EmptyState text={searchMessage} />}
+              contentContainerStyle={{ paddingBottom: 24 }}
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+            />
+          )}
+        </QueryView>
       </View>
     </View>
   );

@@ -16,7 +16,7 @@ jest.mock("@/platform/contacts", () => ({
   pickPhoneNumber: jest.fn(),
 }));
 
-withBackend();
+const platform = withBackend();
 
 function show(country: CountryCode = DefaulPhoneCode, phoneValue?: string) {
   const calls = { phone: jest.fn(), country: jest.fn(), contact: jest.fn() };
@@ -120,4 +120,12 @@ test("the picker finds countries by words of their name and by dialling code", a
   expect(search("855")).toBe(1);
   expect(search("+855")).toBe(0);
   screen.getByText("No data");
+});
+
+test("countries that could not be loaded can be asked for again", async () => {
+  platform.backend.inject("GET /phone/prefix", { status: 500 });
+  show();
+  fireEvent.press(screen.getByRole("button", { name: "Cambodia +855" }));
+  fireEvent.press(await screen.findByRole("button", { name: "Retry" }));
+  expect(await screen.findByText("Albania")).toBeVisible();
 });
