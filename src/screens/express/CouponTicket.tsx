@@ -18,7 +18,7 @@ export function CouponTicket({ data, onPress }: Props) {
   const { code, discount, description, vehicles } = data;
   return (
     <View
-      className="min-h-[75px] flex-row overflow-hidden rounded-lg bg-accent"
+      className="min-h-[75px] flex-row overflow-hidden rounded-lg bg-card"
       style={StyleHelper.shadow(2)}
     >
       <TouchableOpacity
