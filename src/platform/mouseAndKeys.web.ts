@@ -55,3 +55,12 @@ window.addEventListener("keydown", (event) => {
   event.preventDefault();
   if (!event.repeat) target.click();
 });
+
+// The focus brings into view even what is cut off on purpose, such as the hidden part of a sheet.
+window.addEventListener(
+  "scroll",
+  ({ target }) => {
+    if (target instanceof HTMLElement && target.style.overflow === "hidden") target.scrollTop = 0;
+  },
+  { capture: true },
+);
