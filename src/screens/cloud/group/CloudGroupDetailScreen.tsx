@@ -9,7 +9,7 @@ import { useContentWidth } from "@/components/layout/useContentWidth";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { LoadError } from "@/components/lists/LoadError";
 import { QueryView } from "@/components/lists/QueryView";
-import { Carousel } from "@/components/pictures/Carousel";
+import { Pages } from "@/components/pictures/Pages";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { ScreenProps } from "@/core/navigation";
@@ -96,7 +96,7 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
   return (
     <View className="flex-1">
       <View className="py-2.5" style={{ marginTop: top }}>
-        <Carousel
+        <Pages
           ref={cards}
           data={stores}
           keyExtractor={({ store_id }) => String(store_id)}
@@ -109,16 +109,11 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
               onPress={() => show(place)}
             />
           )}
-          loop={false}
           renderWindowSize={3}
           layout={{ type: "parallax", scale: 1, offset: 0, adjacentScale: 0.9 }}
           // Narrower than the screen, so that no card lies over its neighbours and takes their taps.
-          style={{
-            width: width - 80,
-            height: 0.28 * width + 30,
-            alignSelf: "center",
-            overflow: "visible",
-          }}
+          width={width - 80}
+          height={0.28 * width + 30}
           contentContainerStyle={{ overflow: "visible" }}
           onSnapToItem={(next) => {
             setRested(next);
@@ -128,17 +123,16 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
       </View>
       <View className="flex-1" onLayout={({ nativeEvent }) => setSpace(nativeEvent.layout)}>
         {space && (
-          <Carousel
+          <Pages
             ref={pages}
             data={stores}
             keyExtractor={({ store_id }) => String(store_id)}
             renderItem={({ item }) => (
               <CloudItemListingByStore store={item} serviceId={serviceOf(item)} cloud={cloud} />
             )}
-            loop={false}
-            overscrollEnabled={false}
             renderWindowSize={3}
-            style={{ width, height: space.height }}
+            width={width}
+            height={space.height}
             onSnapToItem={show}
           />
         )}

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { Carousel } from "@/components/pictures/Carousel";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Pages } from "@/components/pictures/Pages";
 import { cn } from "@/core/cn";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import { VimeoPlayer } from "@/screens/home/shared/VimeoPlayer";
@@ -62,10 +62,9 @@ export function ProductMedia({ item, store, width }: Props) {
   if (media.length === 1) return draw(first!);
   return (
     <View style={square}>
-      <Carousel
+      <Pages
+        {...square}
         data={media}
-        style={square}
-        loop={false}
         onSnapToItem={setPage}
         renderItem={({ item: medium }) => draw(medium)}
       />
