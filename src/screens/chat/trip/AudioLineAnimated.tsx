@@ -79,7 +79,7 @@ export function AudioLineAnimated({ item, isMe, playing, onPlay, onStop }: Props
   const toggle = playing ? onStop : onPlay;
   const colour = isMe ? "text-brand-foreground" : "text-foreground";
   return (
-    <View className={cn("gap-1 px-3 py-1", isMe ? "items-end" : "items-start")}>
+    <View className={cn("gap-1 px-3 py-1.5", isMe ? "items-end" : "items-start")}>
       <TouchableOpacity
         role="button"
         aria-label={`${translate(playing ? "pause" : "play")} ${translate("voice_message")}`}

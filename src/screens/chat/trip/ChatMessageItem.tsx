@@ -29,12 +29,14 @@ interface Props {
 export function ChatMessageItem({ left, profile, message, detectTranslation }: Props) {
   const { message: text, type, path, created_at } = message;
   return (
-    <View className={cn("items-end gap-2 px-3 py-1", left ? "flex-row" : "flex-row-reverse")}>
+    <View className={cn("items-end gap-2 px-3 py-1.5", left ? "flex-row" : "flex-row-reverse")}>
       <Avatar uri={profile} />
-      <View className={cn("shrink gap-2.5", left ? "items-start" : "items-end")}>
-        {text ? <TextBubble text={text} left={left} canTranslate={detectTranslation} /> : null}
-        {path && type?.startsWith("image/") ? <PictureBubble message={message} /> : null}
-        {path && type?.startsWith("video/") ? <VideoBubble message={message} /> : null}
+      <View className={cn("shrink gap-1", left ? "items-start" : "items-end")}>
+        <View className={cn("gap-2.5", left ? "items-start" : "items-end")}>
+          {text ? <TextBubble text={text} left={left} canTranslate={detectTranslation} /> : null}
+          {path && type?.startsWith("image/") ? <PictureBubble message={message} /> : null}
+          {path && type?.startsWith("video/") ? <VideoBubble message={message} /> : null}
+        </View>
         <MessageTime createdAt={created_at} />
       </View>
     </View>

@@ -1,5 +1,7 @@
 import { useRef, useState } from "react";
 
+import { showToast } from "@/components/overlays/feedback";
+import { useIsGone } from "@/core/hooks/useIsGone";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 
 import type { MessageExtra, TripChatMessage } from "../shared/DriverChatApi";
@@ -19,6 +21,7 @@ export function usePendingMessages(channel: string, service?: string) {
   const [pending, setPending] = useState<PendingMessage[]>([]);
   const senders = useRef(new Map<number, Send>());
   const lastTime = useRef(0);
+  const isGone = useIsGone();
 
   const mark = (id: number, isFailed: boolean) =>
     setPending((current) =>
@@ -31,7 +34,8 @@ export function usePendingMessages(channel: string, service?: string) {
       await senders.current.get(extra.tmp_id)?.(extra);
     } catch (error) {
       console.warn("The message was not sent", error);
-      mark(extra.tmp_id, true);
+      if (isGone()) showToast({ text: "message_not_sent", type: "error" });
+      else mark(extra.tmp_id, true);
     }
   }
 

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { askPermission } from "@/components/overlays/askPermission";
 import { showFailure } from "@/components/overlays/feedback";
 import { useInterval } from "@/core/hooks/useInterval";
+import { useIsGone } from "@/core/hooks/useIsGone";
 import { microphonePermission } from "@/platform/microphonePermission";
 import { useRecorder } from "@/platform/useRecorder";
 
@@ -12,6 +13,7 @@ import { toClock } from "./toClock";
 /** Records what the person says. Leaving the screen discards it. */
 export function useVoiceNote() {
   const recorder = useRecorder();
+  const isGone = useIsGone();
   const isBusy = useRef(false);
   const [isRecording, setIsRecording] = useState(false);
   const [recordDuration, setRecordDuration] = useState("");
@@ -52,6 +54,7 @@ export function useVoiceNote() {
     start: () =>
       once(async () => {
         if (!(await askPermission(microphonePermission, { text: "allow_microphone" }))) return;
+        if (isGone()) return;
         await recorder.start();
         setRecordDuration(toClock(0));
         setIsRecording(true);
