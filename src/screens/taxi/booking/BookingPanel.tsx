@@ -4,10 +4,8 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { PrimaryButton } from "@/components/buttons/PrimaryButton";
-import { Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
 import { Icon } from "@/components/pictures/Icon";
-import { Paragraph } from "@/components/text/Paragraph";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useLocale } from "@/core/i18n/useLocale";
@@ -19,6 +17,7 @@ import { WayToPaySheets } from "@/screens/payment/shared/WayToPaySheets";
 import { TaxiMessageWarningPayment } from "../shared/TaxiMessageWarningPayment";
 import { VehicleDetailModal } from "../shared/VehicleDetailModal";
 import { NoteSheet } from "./NoteSheet";
+import { NoVehicles } from "./NoVehicles";
 import { PayOnlyCashModal } from "./PayOnlyCashModal";
 import { TaxiConfirmPickupModal } from "./TaxiConfirmPickupModal";
 import { TaxiHomeCoupon } from "./TaxiHomeCoupon";
@@ -99,7 +98,7 @@ export function BookingPanel({
       style={[{ minHeight, paddingBottom: Math.max(bottom, 10) }, StyleHelper.shadow(10, 0.15)]}
     >
       <View className="mx-auto w-full max-w-2xl">
-        {price.data.vehicleGroup ? (
+        {price.data.vehicleGroup?.length ? (
           <TaxiHomeVehicles
             vehicleGroup={price.data.vehicleGroup}
             selectedVehicleGroup={group}
@@ -111,17 +110,8 @@ export function BookingPanel({
             hasDropOff={Boolean(dropOff)}
             isOutdated={price.isOutdated}
           />
-        ) : price.vehicleError ? (
-          <LoadError isInline error={price.vehicleError} onRetry={price.reloadVehicles} />
-        ) : isLocating || price.isVehicleLoading ? (
-          <Spinner className="h-36 text-brand" />
         ) : (
-          <View className="h-36 justify-center px-6">
-            <Paragraph
-              code="please_allow_location_or_select_location"
-              className="text-center text-muted-foreground"
-            />
-          </View>
+          <NoVehicles price={price} isLocating={isLocating} />
         )}
         {price.estimateError && (
           <LoadError isInline error={price.estimateError} onRetry={price.askAgain} />

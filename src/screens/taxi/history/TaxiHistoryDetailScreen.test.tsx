@@ -55,3 +55,18 @@ test("a cancelled ride is neither rated nor booked again, and a failure can be t
   expect(screen.queryByRole("radio")).toBeNull();
   expect(screen.queryByRole("button", { name: "Rebook" })).toBeNull();
 });
+
+test("a running ride's bill hears of changes also after its connection was lost", async () => {
+  const { actions, notifications } = platform.backend;
+  actions.get("Start or end a taxi trip")!();
+  await open(1);
+  await screen.findByText("On going trip");
+  const listeners = () => notifications.members("taxi-1");
+  await waitFor(() => expect(listeners().size).toBe(1));
+  const [first] = listeners();
+  first!.terminate();
+  await waitFor(() => expect(listeners().size === 1 && !listeners().has(first!)).toBe(true));
+  actions.get("Start or end a taxi trip")!();
+  act(() => notifications.send("taxi-1", { message: { event: "TripFinishEvent", request_id: 1 } }));
+  expect(await screen.findByText("Completed")).toBeOnTheScreen();
+});
