@@ -1,11 +1,10 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { showFailure } from "@/components/overlays/feedback";
 import { Sheet } from "@/components/overlays/Sheet";
 import { SheetTitle } from "@/components/text/SheetTitle";
-import { useIsGone } from "@/core/hooks/useIsGone";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { delay } from "@/core/utils/CoreUtils";
 
@@ -31,6 +30,10 @@ const settling = 2500;
 export function RatingSheet<Rated>({ open, ...props }: Partial<Props<Rated>> & { open: boolean }) {
   const translate = useTranslate();
   const { id, rateable, isEditable = false, onRequestClose = () => {} } = props;
+  const shown = useRef(id);
+  useEffect(() => {
+    shown.current = id;
+  }, [id]);
   return (
     <Sheet
       open={open}
@@ -46,7 +49,10 @@ export function RatingSheet<Rated>({ open, ...props }: Partial<Props<Rated>> & {
           id={id}
           rateable={rateable}
           isEditable={isEditable}
-          onRequestClose={onRequestClose}
+          onDone={() => {
+            // Another sheet may be open by now.
+            if (shown.current === id) onRequestClose();
+          }}
         />
       )}
     </Sheet>
@@ -58,13 +64,12 @@ function RatingForm<Rated>({
   isEditable,
   hideDriverRating = false,
   onRated,
-  onRequestClose,
-}: Props<Rated>) {
+  onDone,
+}: Omit<Props<Rated>, "onRequestClose"> & { onDone(): void }) {
   const [stores, setStores] = useState(() => rateable.stores.map(({ given }) => given));
   const [driver, setDriver] = useState(rateable.driver);
   const [isBlackListed, setIsBlackListed] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
-  const isGone = useIsGone();
   // Of several stores, one that only has a comment is rated, too.
   const isStoreDone = ({ rating, comment }: (typeof stores)[number]) =>
     rating > 0 || (stores.length > 1 && comment !== "");
@@ -83,8 +88,7 @@ function RatingForm<Rated>({
     const allow_rating = (await rateable.askPermission().catch(() => undefined)) ?? isEditable;
     onRated?.({ ...rateable.withVerdict(verdict), allow_rating });
     setIsBusy(false);
-    // Another sheet may be open by now.
-    if (!isGone()) onRequestClose();
+    onDone();
   }
 
   return (
