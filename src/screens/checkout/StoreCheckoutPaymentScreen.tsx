@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { ListRow } from "@/components/lists/ListRow";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
@@ -80,6 +81,13 @@ export default function StoreCheckoutPaymentScreen(
                 right={AppUtils.formatDateWithLocale(time, "DD-MMM, hh:mm A", { locale })}
               />
             )}
+          </View>
+        )}
+        {!estimation && isLoading && (
+          <View className="gap-6 px-4">
+            {["h-16", "h-32", "h-56"].map((height) => (
+              <Skeleton key={height} className={height} />
+            ))}
           </View>
         )}
         {estimation && (

@@ -104,7 +104,12 @@ function Review(props: Props) {
         {!!cart.deliveryTime && !hasTimeChip && (
           <ListRow
             title={method === "delivery" ? "delivery_schedule" : "pickup_time"}
-            right={<DeliveryTimeLabel />}
+            right={
+              <View className="flex-row items-center gap-1">
+                <DeliveryTimeLabel />
+                <Icon set="Ionicons" name="chevron-down" size={14} />
+              </View>
+            }
             onPress={controller.openPicker}
           />
         )}

@@ -29,6 +29,7 @@ export default function OnlinePaymentScreen({
   const goOn = async (opened: PaymentSession) => {
     setSession(opened);
     const next = await openGateway(opened, provider?.value);
+    if (next.isOver) return navigation.goBack();
     setUrl(next.url);
     setError(next.error);
   };

@@ -7,12 +7,17 @@ import { toWechat } from "./shared/toWechat";
 
 /**
  * Takes the person to where an opened payment is finished: another app, or a page that is still to be
- * shown. Nothing comes back where they are in another app, or where there is nowhere to go.
+ * shown. Nothing comes back where they are in another app.
  */
 export async function openGateway(
   { data }: PaymentSession,
   provider: string | undefined,
-): Promise<{ url?: string; error?: string }> {
+): Promise<{
+  url?: string;
+  error?: string;
+  /** There is nothing left to do, such as after an account was charged at once. */
+  isOver?: boolean;
+}> {
   const links = data?.deeplinks_payload ?? {};
   const failed = { error: translateSync("msg_failed_to_process_payment") };
 
@@ -21,7 +26,7 @@ export async function openGateway(
     return {};
   }
   if (links.abapay_deeplink) return (await openLink(links.abapay_deeplink)) ? {} : failed;
-  if (!links.deeplink) return { url: data?.url ?? undefined };
+  if (!links.deeplink) return data?.url ? { url: data.url } : { isOver: true };
   if (await openLink(links.deeplink)) return {};
 
   const url = links.webview || data?.url;

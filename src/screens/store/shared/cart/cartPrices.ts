@@ -44,7 +44,7 @@ export const convertCartItemsToCheckoutItems = (items: CartStoreEntry["items"] =
       ({ quantity, option, attributes = [], specialInstruction }): CheckoutItem => ({
         id: item.id,
         qty: quantity,
-        instruction: specialInstruction,
+        instruction: specialInstruction || undefined,
         options: [...(option ? [option.option_id] : []), ...attributes.map(({ id }) => id)],
       }),
     ),
