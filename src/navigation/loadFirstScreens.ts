@@ -1,17 +1,12 @@
-import AsyncStorage from "@react-native-async-storage/async-storage";
-
 import type { AllParams } from "@/core/navigation";
+import { peekStored } from "@/platform/peekStored";
 
 import { routes } from "./routes";
 
-const firstScreens = {
-  guest: ["AuthHomeScreen"],
-  signedIn: ["HomeScreen", "HomeTabScreen"],
-} satisfies Record<string, (keyof AllParams)[]>;
+const guest = ["AuthHomeScreen"] satisfies (keyof AllParams)[];
+const signedIn = ["HomeScreen", "HomeTabScreen"] satisfies (keyof AllParams)[];
 
-/** Loads the code that is needed first while the app still finds out whether a sign-in holds. */
-export async function loadFirstScreens() {
-  const hasUser = !!(await AsyncStorage.getItem("userInfo"));
-  const names = firstScreens[hasUser ? "signedIn" : "guest"];
-  await Promise.all(names.map(async (name) => routes[name].screen?.()));
-}
+// The code that is needed first arrives while the rest of the start still runs.
+peekStored("userInfo", (user) => {
+  for (const name of user ? signedIn : guest) routes[name].screen().catch(() => {}); // It is asked for again when it opens.
+});

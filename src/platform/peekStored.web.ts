@@ -1,0 +1,2 @@
+export const peekStored = (key: string, onValue: (value: string | null) => void) =>
+  onValue(localStorage.getItem(key));
