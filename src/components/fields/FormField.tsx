@@ -6,6 +6,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { TextProximaSoft } from "../text/TextProximaSoft";
 import { FieldContext } from "./FieldContext";
+import { RequiredMark } from "./RequiredMark";
 
 type Props<Key extends string> = PropsWithChildren<{
   label: Code<Key>;
@@ -32,7 +33,7 @@ export function FormField<Key extends string>({
     <View className={className}>
       <TextProximaSoft className="mb-1.5">
         {name}
-        {isRequired && <TextProximaSoft className="text-destructive"> *</TextProximaSoft>}
+        {isRequired && <RequiredMark />}
         {message && (
           <TextProximaSoft id={errorId} fontSize="small" className="text-destructive">
             {` ${message}`}

@@ -11,11 +11,11 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/components/buttons/Button";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Input } from "@/components/fields/Input";
+import { RequiredMark } from "@/components/fields/RequiredMark";
 import { Image, Spinner } from "@/components/layout/tinted";
 import { Icon } from "@/components/pictures/Icon";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pickPhotoData } from "@/platform/photos";
 
@@ -106,7 +106,7 @@ const FieldLabel = ({
 }) => (
   <TextProximaSoft className="mt-3 -mb-2 ml-4">
     {text}
-    {isRequired && <TextProximaSoft color={BaseTheme.colors.danger}> *</TextProximaSoft>}
+    {isRequired && <RequiredMark />}
   </TextProximaSoft>
 );
 

@@ -1,25 +1,17 @@
 import { useNavigation } from "@react-navigation/native";
-import type { PropsWithChildren } from "react";
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { dispatch } from "@/core/store";
 import { removeDropOff } from "@/core/store/ExpressActions";
 
+import { Block } from "../shared/Block";
+import { DriverNote } from "../shared/DriverNote";
 import { DeliveryPoint } from "./DeliveryPoint";
 import { RemovableStop } from "./RemovableStop";
 import { ReturnTrip } from "./ReturnTrip";
 import type { DeliveryHome } from "./useDeliveryHomeController";
-
-const Block = ({ title, children }: PropsWithChildren<{ title: TranslationKey }>) => (
-  <View className="gap-2">
-    <TextProximaSoft role="heading" code={title} fontSize={16} className="font-bold" />
-    {children}
-  </View>
-);
 
 /** Where the parcels are collected, and where they go. */
 export function BookingStops({ home }: { home: DeliveryHome }) {
@@ -50,13 +42,7 @@ export function BookingStops({ home }: { home: DeliveryHome }) {
 
   return (
     <View className="gap-5 px-4">
-      {!!note && (
-        <Block title="note">
-          <TextProximaSoft className="rounded-lg border border-dashed border-muted-foreground p-3">
-            {note}
-          </TextProximaSoft>
-        </Block>
-      )}
+      <DriverNote note={note} />
       <Block title="collect_from">
         <DeliveryPoint
           type="pickup"

@@ -3,13 +3,14 @@ import { ScrollView, Vibration, View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
 import { QueryView } from "@/components/lists/QueryView";
-import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { TextTranslator } from "@/components/text/TextTranslator";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
 
+import { Block } from "../shared/Block";
 import { DeliveryCancelReasonDialog } from "../shared/DeliveryCancelReasonDialog";
+import { DeliveryVehicle } from "../shared/DeliveryVehicle";
+import { DriverNote } from "../shared/DriverNote";
 import { type ExpressTrip, isPending } from "../shared/ExpressTrip";
 import { isAddressOf } from "../shared/pushedExpress";
 import { StatusBadge } from "../shared/StatusBadge";
@@ -59,17 +60,15 @@ export default function RidersDetailScreen({
         {(shown) => (
           <ScrollView className="flex-1 bg-background" contentContainerClassName="gap-5 p-4 pb-10">
             <TripHead trip={shown} onCancel={cancel.open} />
-            <View className="gap-2">
-              <Heading code="deliver_from" />
+            <Block title="deliver_from">
               <PickupStop trip={shown} />
-            </View>
+            </Block>
             {shown.drop_off_locations.length > 0 && (
-              <View className="gap-2">
-                <Heading code="deliver_to" />
+              <Block title="deliver_to">
                 {shown.drop_off_locations.map((drop, index) => (
                   <DropStop key={index} trip={shown} drop={drop} />
                 ))}
-              </View>
+              </Block>
             )}
             <TripEnd trip={shown} />
           </ScrollView>
@@ -80,20 +79,13 @@ export default function RidersDetailScreen({
   );
 }
 
-const Heading = ({ code }: { code: "deliver_from" | "deliver_to" | "note" }) => (
-  <TextProximaSoft role="heading" code={code} fontSize={16} className="font-bold" />
-);
-
-const picture = { width: 50, height: 50 };
-
 /** When it was, how far it is, and what drives. */
 function TripHead({ trip, onCancel }: { trip: ExpressTrip; onCancel(): void }) {
-  const { vehicle_types: vehicle, note, start_date } = trip;
   return (
     <>
-      {!!start_date && (
+      {!!trip.start_date && (
         <TextProximaSoft role="heading" fontSize={20} className="font-bold">
-          {start_date}
+          {trip.start_date}
         </TextProximaSoft>
       )}
       <View className="flex-row items-center justify-between gap-3">
@@ -109,29 +101,8 @@ function TripHead({ trip, onCancel }: { trip: ExpressTrip; onCancel(): void }) {
           />
         )}
       </View>
-      {vehicle && (
-        <View className="flex-row items-center gap-3">
-          <NetworkFastImage
-            source={{ uri: vehicle.icon_orange, ...picture }}
-            contentFit="contain"
-            style={picture}
-          />
-          <TextTranslator
-            item={vehicle}
-            prefix="name"
-            defaultValue={vehicle.name_en}
-            className="font-bold"
-          />
-        </View>
-      )}
-      {!!note && (
-        <View className="gap-2">
-          <Heading code="note" />
-          <TextProximaSoft className="rounded-lg border border-dashed border-muted-foreground p-3">
-            {note}
-          </TextProximaSoft>
-        </View>
-      )}
+      <DeliveryVehicle vehicle={trip.vehicle_types} />
+      <DriverNote note={trip.note} />
     </>
   );
 }

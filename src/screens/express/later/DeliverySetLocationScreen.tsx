@@ -2,6 +2,7 @@ import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
+import { RequiredMark } from "@/components/fields/RequiredMark";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { ListRow } from "@/components/lists/ListRow";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
@@ -14,6 +15,7 @@ import type { DeliveryLocation } from "@/core/store/records";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { pointOf } from "@/core/utils/LocationUtils";
 
+import { Block } from "../shared/Block";
 import { DestinationLaterApi } from "../shared/DestinationLaterApi";
 import { LaterParcel } from "./LaterParcel";
 
@@ -51,20 +53,14 @@ export default function DeliverySetLocationScreen({
     <View className="flex-1 bg-background">
       <ScrollView className="flex-1" contentContainerClassName="gap-6 p-4">
         {isDropOff && <LaterParcel stop={data} />}
-        <View className="gap-2">
-          <TextProximaSoft
-            role="heading"
-            code={isDropOff ? "receiver_detail" : "sender_details"}
-            fontSize={16}
-            className="font-bold"
-          />
+        <Block title={isDropOff ? "receiver_detail" : "sender_details"}>
           <View className="gap-1 rounded-xl border border-border bg-card p-3">
             <TextProximaSoft className="font-bold">
               {isDropOff ? data.recipient_name : data.customer_name}
             </TextProximaSoft>
             <TextProximaSoft>{AppUtils.formatPhone("+855", data.phone ?? "")}</TextProximaSoft>
           </View>
-        </View>
+        </Block>
         <ListRow
           icon="location-outline"
           title={
@@ -73,7 +69,7 @@ export default function DeliverySetLocationScreen({
             ) : (
               <TextProximaSoft>
                 {translate("please_provide_location")}
-                <TextProximaSoft className="text-destructive"> *</TextProximaSoft>
+                <RequiredMark />
               </TextProximaSoft>
             )
           }

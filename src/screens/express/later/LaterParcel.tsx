@@ -7,6 +7,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 
+import { Block } from "../shared/Block";
 import type { LaterStop } from "../shared/DestinationLaterApi";
 import { isSet } from "../shared/StopCharges";
 
@@ -18,8 +19,7 @@ export function LaterParcel({ stop }: { stop: LaterStop }) {
     AppUtils.getLocaleField(record, "name", locale, record?.name_en) ?? "";
   const services = stop.extra_services ?? [];
   return (
-    <View className="gap-2">
-      <TextProximaSoft role="heading" code="parcel_details" fontSize={16} className="font-bold" />
+    <Block title="parcel_details">
       <View className="gap-2 rounded-xl border border-border bg-card p-3">
         <Fact name="item_type">{nameOf(stop.item_type)}</Fact>
         {!!stop.note && <Fact name="note">{stop.note}</Fact>}
@@ -54,7 +54,7 @@ export function LaterParcel({ stop }: { stop: LaterStop }) {
           </TextProximaSoft>
         </View>
       )}
-    </View>
+    </Block>
   );
 }
 

@@ -6,6 +6,7 @@ import { CambodianPhoneField } from "@/components/fields/CambodianPhoneField";
 import { CheckBox } from "@/components/fields/CheckBox";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
+import { RequiredMark } from "@/components/fields/RequiredMark";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { ListRow } from "@/components/lists/ListRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -17,7 +18,6 @@ import { kindOfPlace } from "@/screens/address/shared/kindOfPlace";
 import { ExpressApi } from "../shared/ExpressApi";
 import { CashCollection } from "./CashCollection";
 import { ParcelDetails } from "./ParcelDetails";
-import { RequiredMark } from "./RequiredMark";
 import { useStopForm } from "./useStopForm";
 
 /** Fills in one stop of a delivery: where it is, who is there, and what goes to them. */

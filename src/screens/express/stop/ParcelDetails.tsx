@@ -4,6 +4,7 @@ import { View } from "react-native";
 
 import { OptionSheet } from "@/components/choices/OptionSheet";
 import { CheckBox } from "@/components/fields/CheckBox";
+import { RequiredMark } from "@/components/fields/RequiredMark";
 import { TextArea } from "@/components/fields/TextArea";
 import { ListRow } from "@/components/lists/ListRow";
 import { LoadError } from "@/components/lists/LoadError";
@@ -16,8 +17,8 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 import { sameId } from "@/core/utils/sameId";
 
+import { Block } from "../shared/Block";
 import { packageTypesQuery } from "../shared/expressQueries";
-import { RequiredMark } from "./RequiredMark";
 import type { StopForm } from "./useStopForm";
 
 /** What is sent to a drop-off, what it needs, and who pays. */
@@ -33,8 +34,7 @@ export function ParcelDetails({ form, vehicle }: { form: StopForm; vehicle?: Exp
 
   return (
     <>
-      <View className="gap-2">
-        <TextProximaSoft role="heading" code="parcel_details" fontSize={16} className="font-bold" />
+      <Block title="parcel_details">
         {types.error && !types.data ? (
           <LoadError isInline error={types.error} onRetry={() => void types.refetch()} />
         ) : (
@@ -62,7 +62,7 @@ export function ParcelDetails({ form, vehicle }: { form: StopForm; vehicle?: Exp
           maxLength={150}
           lines={3}
         />
-      </View>
+      </Block>
       {offered.length > 0 && (
         <View className="gap-3">
           <TextProximaSoft role="heading" code="additional_services" className="font-bold" />

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { RequiredMark } from "@/components/fields/RequiredMark";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
@@ -23,7 +24,7 @@ export const PickerRow = ({ text, isChosen, onPress }: Props) => (
       <TextProximaSoft fontSize={16} className={cn(!isChosen && "text-muted-foreground")}>
         {text}
       </TextProximaSoft>
-      <TextProximaSoft className="text-destructive"> *</TextProximaSoft>
+      <RequiredMark />
     </View>
     <Icon set="Ionicons" name="chevron-down" size={18} className="text-muted-foreground" />
   </TouchableOpacity>

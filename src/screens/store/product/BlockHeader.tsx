@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from "react";
 import Animated from "react-native-reanimated";
 
+import { RequiredMark } from "@/components/fields/RequiredMark";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** Blinks for three seconds, to say that a choice is missing. */
@@ -35,7 +36,7 @@ export const BlockHeader = ({
         className={flashes ? "shrink font-medium text-destructive" : "shrink font-medium"}
       >
         {title.toUpperCase()}
-        {isRequired && <TextProximaSoft className="text-destructive"> *</TextProximaSoft>}
+        {isRequired && <RequiredMark />}
       </TextProximaSoft>
       {children}
     </Animated.View>

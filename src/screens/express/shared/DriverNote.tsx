@@ -1,0 +1,13 @@
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+
+import { Block } from "./Block";
+
+/** What the driver is told, if anything. */
+export const DriverNote = ({ note }: { note?: string | null }) =>
+  !!note && (
+    <Block title="note">
+      <TextProximaSoft className="rounded-lg border border-dashed border-muted-foreground p-3">
+        {note}
+      </TextProximaSoft>
+    </Block>
+  );
