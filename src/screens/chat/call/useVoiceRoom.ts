@@ -1,16 +1,12 @@
 import { useEffect, useRef, useState } from "react";
 
 import { useInterval } from "@/core/hooks/useInterval";
+import { delay } from "@/core/utils/CoreUtils";
 
 import type { Quality } from "./connectPeer";
 import { joinVoiceRoom, type Participant, type VoiceRoom } from "./joinVoiceRoom";
 
 const retryDelay = 3000;
-
-const wait = (ms: number) =>
-  new Promise((resolve) => {
-    setTimeout(resolve, ms);
-  });
 
 interface Options {
   onLeft(participant: Participant): void;
@@ -76,7 +72,7 @@ export function useVoiceRoom({ onLeft }: Options) {
     setIsJoining(true);
     try {
       await enter(token, signal).catch(async (failure: unknown) => {
-        await wait(retryDelay);
+        await delay(retryDelay);
         if (signal.aborted) return;
         await enter(token, signal).catch(() => {
           if (!signal.aborted) throw failure;

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 
-import { listOf } from "@/core/api/answers";
+import { listOf, recordOf } from "@/core/api/answers";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
@@ -19,10 +19,8 @@ type ContactInfo = Partial<Record<Team, ContactLine[] | null>>;
 
 export const SupportApi = {
   async getContactInfo(signal?: AbortSignal) {
-    const { data } = await request.get<{ data?: ContactInfo | null }>("/api/v1/contact", {
-      signal,
-    });
-    return data ?? {};
+    const { data } = await request.get<{ data?: unknown }>("/api/v1/contact", { signal });
+    return recordOf<ContactInfo>(data);
   },
 
   /** About an order, or about a parcel's or taxi's trip. */

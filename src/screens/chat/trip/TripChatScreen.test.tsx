@@ -45,12 +45,15 @@ test("texts show at once and in order, and once when they are stored", async () 
   await open();
   write("  I'm at the gate ");
   write("Where are you?");
+  // The second press of a hasty one meets the microphone.
+  fireEvent.press(screen.getByRole("button", { name: "Voice message" }));
   expect(written()).toEqual(["Where are you?", "I'm at the gate"]);
 
   await waitFor(() => expect(state().conversations.get(channel)?.messages).toHaveLength(4));
   platform.backend.clock.advance(4000);
   await screen.findByText("I'm on Street 310, about five minutes away.");
   expect(written()).toEqual(["Where are you?", "I'm at the gate"]);
+  expect(screen.queryByRole("timer")).not.toBeOnTheScreen();
   const sent = requests(`POST /p2p/v1/message/send/${channel}`);
   expect(sent.map(({ body }) => body)).toEqual([
     expect.objectContaining({ message: "I'm at the gate", service: "taxi" }),

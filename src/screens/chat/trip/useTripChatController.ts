@@ -18,6 +18,9 @@ import { useVoiceNote } from "./useVoiceNote";
 /** How long the service needs to make a message of a file. */
 const uploadTime = 4000;
 
+/** For which a second press on "send" may come, in milliseconds. */
+const doublePress = 600;
+
 const nameOf = (address: string) => address.split("/").at(-1) ?? "";
 
 export function useTripChatController({ channel, service }: TripChatParams) {
@@ -27,6 +30,7 @@ export function useTripChatController({ channel, service }: TripChatParams) {
   const { pending, send, retry } = usePendingMessages(channel, service);
   const voice = useVoiceNote();
   const [text, setText] = useState("");
+  const sentAt = useRef(0);
   const turn = useRef<Promise<unknown>>(Promise.resolve());
 
   useOnFocus(() => {
@@ -51,6 +55,7 @@ export function useTripChatController({ channel, service }: TripChatParams) {
     const message = text.trim();
     if (!message) return;
     setText("");
+    sentAt.current = Date.now();
     void send({ type: "text", message }, (extra) =>
       thenFetch(inTurn(() => DriverChatApi.send(channel, { message, extra, service }))),
     );
@@ -77,6 +82,7 @@ export function useTripChatController({ channel, service }: TripChatParams) {
   }
 
   async function onSendAudioHandler() {
+    sentAt.current = Date.now();
     const { uri, duration } = (await voice.stop()) ?? {};
     if (!uri) return;
     await send({ type: "text", message: "<<voice>>" }, async (extra) => {
@@ -103,7 +109,10 @@ export function useTripChatController({ channel, service }: TripChatParams) {
       onChatValueChange: setText,
       isRecording: voice.isRecording,
       recordDuration: voice.recordDuration,
-      onRecordPress: () => void voice.start(),
+      onRecordPress() {
+        // The microphone has taken the place of "send", and wasn't meant.
+        if (Date.now() - sentAt.current > doublePress) void voice.start();
+      },
       onSendPress: () => void onSendAudioHandler(),
       onRemoveVoice: () => void voice.stop(),
       onSendTextPress: handleSendText,
