@@ -5,6 +5,7 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { FitText } from "@/components/text/FitText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
+import { vehicleLineOf } from "@/screens/taxi/shared/DriverProfile";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
 interface Props {
@@ -15,7 +16,6 @@ interface Props {
 /** The taxi trip that is running: who drives, and what. */
 export function ActiveCurrentTripFloatButton({ data, onPress }: Props) {
   const { driver, vehicle_types } = data;
-  const { Make, Model, Year, Plate } = driver?.active_vehicle ?? {};
   return (
     <TouchableOpacity
       role="button"
@@ -37,7 +37,7 @@ export function ActiveCurrentTripFloatButton({ data, onPress }: Props) {
           {driver?.fullname}
         </FitText>
         <TextProximaSoft numberOfLines={2} className="text-sm text-muted-foreground">
-          {`${Make ?? ""}-${Model ?? ""} ${Year ?? ""}`}
+          {driver && vehicleLineOf(driver, true)}
         </TextProximaSoft>
       </View>
       <View className="items-center">
@@ -46,7 +46,9 @@ export function ActiveCurrentTripFloatButton({ data, onPress }: Props) {
           contentFit="contain"
           style={{ width: 40, height: 40 }}
         />
-        <TextProximaSoft className="text-sm font-bold">{Plate}</TextProximaSoft>
+        <TextProximaSoft className="text-sm font-bold">
+          {driver?.active_vehicle?.Plate}
+        </TextProximaSoft>
       </View>
     </TouchableOpacity>
   );

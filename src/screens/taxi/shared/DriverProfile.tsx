@@ -13,12 +13,20 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { TaxiDriver, TaxiTrip } from "./TaxiTrip";
 import { VehicleDetailModal } from "./VehicleDetailModal";
 
-/** "Bajaj RE 2022", of what is known. */
-export const vehicleLineOf = ({ active_vehicle }: TaxiDriver) =>
-  [active_vehicle?.Make, active_vehicle?.Model, active_vehicle?.Year].filter(Boolean).join(" ");
+/** "Bajaj RE 2022", of what is known; "Bajaj-RE 2022" while the ride runs. */
+export function vehicleLineOf({ active_vehicle }: TaxiDriver, isRunning = false) {
+  const { Make, Model, Year } = active_vehicle ?? {};
+  const name = [Make, Model].filter(Boolean).join(isRunning ? "-" : " ");
+  return [name, Year].filter(Boolean).join(" ");
+}
+
+interface Props {
+  trip: TaxiTrip;
+  isRunning?: boolean;
+}
 
 /** Who drives, and what. A press on the vehicle tells its fares. */
-export function DriverProfile({ trip }: { trip: TaxiTrip }) {
+export function DriverProfile({ trip, isRunning }: Props) {
   const translate = useTranslate();
   const [showsFares, setShowsFares] = useState(false);
   const { driver, vehicle_types: vehicle } = trip;
@@ -29,7 +37,7 @@ export function DriverProfile({ trip }: { trip: TaxiTrip }) {
       <View className="min-w-0 flex-1">
         <FitText fontSize={18}>{driver.fullname ?? ""}</FitText>
         <TextProximaSoft fontSize={12} numberOfLines={2} className="text-muted-foreground">
-          {vehicleLineOf(driver)}
+          {vehicleLineOf(driver, isRunning)}
         </TextProximaSoft>
         {!!driver.rating && (
           <View className="flex-row items-center gap-1">

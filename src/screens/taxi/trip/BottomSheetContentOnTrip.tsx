@@ -71,7 +71,7 @@ export function BottomSheetContentOnTrip({
         className="px-4 pb-2 font-bold"
       />
       <Line />
-      <DriverProfile trip={trip} />
+      <DriverProfile trip={trip} isRunning />
       <OnTripButtonsCall trip={trip} />
       <View
         className="gap-3 px-4 pb-3"

@@ -79,7 +79,11 @@ export function useDropOffChange(requestId: Id | undefined, reload: () => unknow
       loading: confirming.isPending,
       onConfirmChanged: () => void confirm(),
       onRetry: () => change && void price(change.drop),
-      onRequestClose: () => setIsOpen(false),
+      onRequestClose() {
+        // Nobody waits for its price any more.
+        latest.current = undefined;
+        setIsOpen(false);
+      },
     },
   };
 }
