@@ -18,7 +18,7 @@ export function CloudGroupListItem({ data: cloud, onPress }: Props) {
   const width = useContentWidth() - 30;
   const { title, description, delivery_fee, pickup_fee } = cloud;
   const fees = [
-    `${translate("delivery_charge")}: $${delivery_fee?.price ?? 0}`,
+    !!delivery_fee && `${translate("delivery_charge")}: $${delivery_fee.price ?? 0}`,
     Number(pickup_fee) > 0 && `${translate("pickup_fee")} $${pickup_fee}${translate("per_store")}`,
   ];
   return (

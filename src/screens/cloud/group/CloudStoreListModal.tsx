@@ -42,7 +42,7 @@ function Drawer({ list, cloud, onPress }: Omit<Props, "visible" | "onClose">) {
   const width = Math.floor(0.76 * useContentWidth());
   const picture = { width: width - 32, height: 0.4 * (width - 32) };
   const { delivery_fee, pickup_fee } = cloud;
-  const fee = delivery_fee && (delivery_fee.label || delivery_fee.price);
+  const fee = delivery_fee && `$${delivery_fee.label || (delivery_fee.price ?? 0)}`;
   return (
     <View className="flex-1 bg-background" style={{ width, paddingTop: top }}>
       <PagedList
@@ -67,7 +67,7 @@ function Drawer({ list, cloud, onPress }: Omit<Props, "visible" | "onClose">) {
             )}
             <TextProximaSoft>
               {`${translate("delivery_charge")}: `}
-              <TextProximaSoft className="font-bold">{fee ? `$${fee}` : ""}</TextProximaSoft>
+              <TextProximaSoft className="font-bold">{fee}</TextProximaSoft>
               {` + ${translate("pickup_fee")}`}
             </TextProximaSoft>
           </View>

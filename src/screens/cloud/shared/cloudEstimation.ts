@@ -1,4 +1,5 @@
 import { entriesOf } from "@/core/api/answers";
+import { toNumber } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 import {
   type FreeItemPromotion,
@@ -20,8 +21,10 @@ export interface CloudEstimation extends OrderEstimation {
 
 export function readCloudEstimation(answer: unknown): CloudEstimation {
   const estimation = readEstimation<CloudEstimation>(answer);
+  const { min, max, stepMn } = estimation.pre_order_date ?? {};
   return {
     ...estimation,
+    pre_order_date: { min: toNumber(min), max: toNumber(max), stepMn: toNumber(stepMn) },
     payment: entriesOf(estimation.payment),
     orders: entriesOf(estimation.orders).map((order) => ({
       ...order,
