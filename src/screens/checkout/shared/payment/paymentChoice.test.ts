@@ -12,6 +12,7 @@ import {
   withGiftCard,
   withNothingToPay,
   withOfferedCash,
+  withSomethingToPay,
   withSaved,
 } from "./paymentChoice";
 
@@ -84,6 +85,14 @@ test.each<[string, PaymentChoice, object, string[]]>([
   ["where they are asked for", tipped, { tip_predefined: [] }, []],
 ])("tips are given %s", (_, choice, more, tips) => {
   expect(tipsFor(choice, offer(more))).toEqual(tips);
+});
+
+test("cash that stood for an order for nothing isn't kept when there is something to pay", () => {
+  const free = withNothingToPay(withGiftCard(noChoice, gift));
+  const costly = withSomethingToPay(withGiftCard(free, gift));
+  expect([isChosen(free, 0), isChosen(costly, 4)]).toEqual([true, false]);
+  const inCash = withNothingToPay(withFlags(free, { cash: true }));
+  expect(isChosen(withSomethingToPay(inCash), 4)).toBe(true);
 });
 
 test("cash that is no longer taken isn't chosen, unless nothing is left to pay", () => {

@@ -21,6 +21,8 @@ export interface PaymentChoice {
   tip: string;
   /** The banknote that cash is paid with; "" for the exact amount. */
   banknote: string;
+  /** Cash was never chosen: it stands for an order for nothing. */
+  isForNothing?: boolean;
 }
 
 export const noChoice: PaymentChoice = { flags: {}, tip: "", banknote: "" };
@@ -31,6 +33,7 @@ export function withFlags(choice: PaymentChoice, flags: Flags): PaymentChoice {
   return {
     ...choice,
     flags,
+    isForNothing: false,
     gateway: flags.card && !isOffline ? choice.gateway : undefined,
     saved: isOffline ? undefined : choice.saved,
     tip: isOffline ? "" : choice.tip,
@@ -61,8 +64,15 @@ export function withGiftCard(choice: PaymentChoice, giftCard: Prize): PaymentCho
 
 /** An order for nothing is paid as by cash, or by the wallet that has made it so. */
 export const withNothingToPay = (choice: PaymentChoice) => {
-  const { wallet, gift_card } = choice.flags;
-  return withFlags(choice, { cash: !wallet, wallet, gift_card });
+  const { cash, wallet, gift_card } = choice.flags;
+  const isForNothing = choice.isForNothing || !cash;
+  return { ...withFlags(choice, { cash: !wallet, wallet, gift_card }), isForNothing };
+};
+
+/** When the gift card or coupon that paid for it all has gone, the person has to choose. */
+export const withSomethingToPay = (choice: PaymentChoice) => {
+  const { cash, gift_card } = choice.flags;
+  return cash && choice.isForNothing ? withFlags(choice, { gift_card }) : choice;
 };
 
 /** Cash may no longer be taken, such as after a coupon has gone. Then nothing is chosen in its place. */

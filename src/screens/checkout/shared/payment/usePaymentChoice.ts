@@ -10,6 +10,7 @@ import {
   withDefault,
   withNothingToPay,
   withOfferedCash,
+  withSomethingToPay,
 } from "./paymentChoice";
 
 /** Holds how the person wants to pay. The estimate is asked with it, and then has its say. */
@@ -46,7 +47,8 @@ export function useOfferedPayment(
     if (held === noChoice) setChoice(withDefault(held, defaultPayment, estimation));
   } else if (estimation && estimation !== seen) {
     setSeen(estimation);
-    if (isFreeCash && estimation.total === 0) setChoice(withNothingToPay(held));
+    if (isFreeCash)
+      setChoice(estimation.total === 0 ? withNothingToPay(held) : withSomethingToPay(held));
   }
 
   const choice = estimation ? withOfferedCash(held, estimation) : held;
