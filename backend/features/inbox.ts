@@ -94,7 +94,7 @@ const drafts = (pictures: Pictures): Draft[] => [
     "ជិះចុះថ្លៃ ១ ដុល្លារ",
     "Three tuktuk rides this week are a dollar cheaper.",
     "ជិះតុកតុកបីដងក្នុងសប្ដាហ៍នេះ ចុះថ្លៃមួយដុល្លារ។",
-    { service_slug: "taxi", image: pictures.banner("🛺") },
+    { service_slug: "rides", image: pictures.banner("🛺") },
   ],
   [
     "promotion",
