@@ -2,7 +2,10 @@ import type { microphonePermission as Native } from "./microphonePermission";
 
 export const microphonePermission: typeof Native = {
   async check() {
-    const { state } = await navigator.permissions.query({ name: "microphone" });
+    // Some browsers only tell once they are asked for the microphone itself.
+    const { state } = await navigator.permissions
+      .query({ name: "microphone" })
+      .catch(() => ({ state: "prompt" }));
     return { granted: state === "granted", canAskAgain: state === "prompt" };
   },
   async request() {

@@ -7,12 +7,12 @@ export function useAppStateChange({
   onAppBackground,
 }: {
   /** Also after a mere interruption, such as a system dialog or another app's payment sheet. */
-  onResumeFromBackground: () => void;
+  onResumeFromBackground?: () => void;
   onAppBackground?: () => void;
 }) {
   const onChange = useEffectEvent((previous: AppStateStatus, next: AppStateStatus) => {
     const wasAway = previous === "inactive" || previous === "background";
-    if (wasAway && next === "active") onResumeFromBackground();
+    if (wasAway && next === "active") onResumeFromBackground?.();
     else if (next === "background") onAppBackground?.();
   });
 

@@ -1,7 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
-import { askPermission } from "@/components/overlays/askPermission";
 import { INCOMING_CALL } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
@@ -10,12 +9,11 @@ import { currentPage, type ScreenProps } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { alert } from "@/platform/alert";
-import { callAudio } from "@/platform/callAudio";
-import { microphonePermission } from "@/platform/microphonePermission";
 
 import { soundDispatch } from "../shared/soundDispatch";
 import { useGenerateToken, useTriggerCallAction } from "./callService";
 import type { Participant } from "./joinVoiceRoom";
+import { useCallSound } from "./useCallSound";
 import { useVoiceRoom } from "./useVoiceRoom";
 
 /** For which a driver may let it ring. */
@@ -47,39 +45,8 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
   const other = room.others.find(isOther);
   const isConnected = !!other;
 
-  // On Android the question itself puts the app into the background, which ends a call.
-  const [isAsked, setIsAsked] = useState(false);
-  const wentToSettings = useRef(false);
-  const requestMicrophonePermission = () =>
-    askPermission(microphonePermission, {
-      text: "please_allow_microphone",
-      action: "confirm",
-      onCancel: close,
-      onSettings: () => (wentToSettings.current = true),
-    });
-  const ask = useEffectEvent(requestMicrophonePermission);
-  useEffect(() => {
-    let isGone = false;
-    void ask()
-      .then(() => {
-        if (isGone) return undefined;
-        setIsAsked(true);
-        return callAudio.select("earpiece");
-      })
-      .catch((error) => console.warn("The call has no sound", error));
-    return () => {
-      isGone = true;
-      callAudio.stop().catch(() => {});
-    };
-  }, []);
-  useAppStateChange({
-    onResumeFromBackground: () => {
-      if (!wentToSettings.current) return;
-      wentToSettings.current = false;
-      void requestMicrophonePermission();
-    },
-    onAppBackground: leaveRoom,
-  });
+  const { isAsked, speakerEnabled, toggleSpeaker } = useCallSound({ onRefused: close });
+  useAppStateChange({ onAppBackground: leaveRoom });
 
   const { mutate: askForToken, isPending: isWaiting } = useGenerateToken();
   // Kept while a newer one is on its way: until then the call goes on.
@@ -145,7 +112,6 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
     return () => clearTimeout(timer);
   }, [driver_phone, isConnected, room.isInside]);
 
-  const [speakerEnabled, setSpeakerEnabled] = useState(false);
   return {
     isIncoming,
     room,
@@ -163,9 +129,6 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
       close();
     },
     speakerEnabled,
-    toggleSpeaker() {
-      callAudio.select(speakerEnabled ? "earpiece" : "speaker").catch(() => {});
-      setSpeakerEnabled(!speakerEnabled);
-    },
+    toggleSpeaker,
   };
 }
