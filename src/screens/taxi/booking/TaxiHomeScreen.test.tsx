@@ -1,6 +1,7 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import { en } from "@/core/i18n/locales/en";
 import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
@@ -8,10 +9,12 @@ import { setDrops } from "@/core/store/taxi";
 import type { Coordinate } from "@/platform/location";
 import { sentReports } from "@/platform/sentReports";
 
+import taxiBooking from "../../../../backend/features/taxiBooking";
 import { oddAnswers } from "../../../../backend/oddAnswers";
 import { place } from "../../../../backend/world";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
+import { rebook } from "../shared/rideRules";
 import TaxiHomeScreen from "./TaxiHomeScreen";
 
 const platform = withBackend();
@@ -180,6 +183,17 @@ test("an earlier ride is filled in with its vehicle, once the vehicles are known
   });
   expect(route()?.params).toMatchObject({ serviceId: 21, rebookParams: undefined });
   await waitFor(() => expect(sent(estimate)).toHaveLength(1));
+});
+
+test("an earlier ride of which only the driver knew the destination asks for one where it must", async () => {
+  mockPosition = monument;
+  platform.backend.state(taxiBooking).enable_destination_later = false;
+  const ride = { latitude: monument.latitude, longitude: monument.longitude, trip_id: 1 };
+  await show(rebook(ride));
+  const button = await screen.findByRole("button", { name: en.please_select_drop_off });
+  await waitFor(() => expect(button).toBeEnabled());
+  fireEvent.press(button);
+  await waitFor(() => expect(route()?.name).toBe("SelectLocationScreen"));
 });
 
 const questions = [

@@ -10,6 +10,7 @@ import {
   type TaxiVehicleGroup,
 } from "@/core/store/taxi";
 import { covertLatLng, type LoosePoint } from "@/core/utils/LocationUtils";
+import type { Id } from "@/core/utils/sameId";
 
 import type { LocationType } from "../shared/keys";
 import { rebookTaxiUtils } from "./rebookTaxiUtils";
@@ -51,12 +52,14 @@ export function useRebook({ rebook, groups, isReady, ends, suggest, moveTo }: Op
   if (rebook && !isFilling) setIsFilling(true);
 
   /** Without an answer in time the place stays where it was. */
-  const findStop = async (end: LocationType, place?: TaxiPlace) =>
-    place && (await ends.areas[end].onMutateInsideGeofence(place))?.nearestLocation;
+  const findStop = async (end: LocationType, place?: TaxiPlace, vehicle_id?: Id) =>
+    place &&
+    (await ends.areas[end].onMutateInsideGeofence({ ...place, vehicle_id }))?.nearestLocation;
 
   const fillIn = useEffectEvent(async ({ pickup: from, drops, vehicle }: RebookParams) => {
     navigation.setParams({ rebookParams: undefined });
     const { rebookVehicleGroup, rebookSelectedVehicle } = rebookTaxiUtils(groups, vehicle?.id);
+    const selectedVehicle = rebookVehicleGroup?.random ? undefined : rebookSelectedVehicle;
     const pickup = from ? toPlace(from) : undefined;
     const [dropOff] = (drops ?? []).map(toPlace);
     dispatch(
@@ -64,12 +67,15 @@ export function useRebook({ rebook, groups, isReady, ends, suggest, moveTo }: Op
         pickup,
         drops: dropOff && [dropOff],
         vehicleGroup: rebookVehicleGroup,
-        selectedVehicle: rebookVehicleGroup?.random ? undefined : rebookSelectedVehicle,
+        selectedVehicle,
       }),
     );
     if (pickup) moveTo(pickup);
 
-    const stops = await Promise.all([findStop("pickUp", pickup), findStop("dropOff", dropOff)]);
+    const stops = await Promise.all([
+      findStop("pickUp", pickup, selectedVehicle?.id),
+      findStop("dropOff", dropOff, selectedVehicle?.id),
+    ]);
     for (const [index, end] of (["pickUp", "dropOff"] as const).entries()) {
       const stop = stops[index];
       if (!stop || isGone()) continue;

@@ -24,9 +24,12 @@ const endsOf = ({ address, latitude, longitude, drop_off_locations }: TaxiTrip):
   drop: entriesOf(drop_off_locations).at(-1),
 });
 
-const toParams = (ride: TaxiTrip, { pickup, drop }: Ends) => ({
+/** Only the driver was told where to go. Where rides need a destination, the next one asks for it. */
+const untold: TripStop = { latitude: 0, longitude: 0 };
+
+const toParams = (ride: TaxiTrip, { pickup, drop = untold }: Ends) => ({
   pickup,
-  drops: drop ? [drop] : [],
+  drops: [drop],
   vehicle: ride.vehicle_types,
 });
 

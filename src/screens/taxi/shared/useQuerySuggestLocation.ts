@@ -19,7 +19,7 @@ export function useQuerySuggestLocation({ locationType }: { locationType?: Locat
   const cache = useQueryClient();
   const queryKey = taxiKeys.suggestLocation(locationType);
   const { data } = useQuery<SuggestLocation>({ queryKey, queryFn: skipToken });
-  const { mutateAsync, isPending } = useMutation({
+  const { mutateAsync } = useMutation({
     mutationKey: taxiKeys.suggesting,
     mutationFn: (point: Coordinate & { vehicle_id?: Id }) => TaxiApi.getSuggestLocation(point),
   });
@@ -58,7 +58,6 @@ export function useQuerySuggestLocation({ locationType }: { locationType?: Locat
 
   return {
     data,
-    isMutating: isPending,
     onMutateInsideGeofence,
     /** The person has settled this end: what is still asked about it no longer counts. */
     dropQuestions() {
