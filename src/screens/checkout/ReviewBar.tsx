@@ -15,7 +15,7 @@ export function ReviewBar({
 }) {
   const { estimate, failure, place, cart, method, needsAddress, isShut, isScheduleFirst } =
     controller;
-  const { estimation, isLoading, canProceedToPay, reload } = estimate;
+  const { estimation, isLoading, canProceedToPay } = estimate;
   const { selection } = place;
   const isPlaceKnown =
     !needsAddress ||
@@ -23,7 +23,7 @@ export function ReviewBar({
     (!!estimation?.checkout_current_location && !!pointOf(selection));
 
   if (isLoading) return <WaitingBar />;
-  if (failure) return <FailureBar failure={failure} onRetry={reload} />;
+  if (failure) return <FailureBar failure={failure} onRetry={controller.retry} />;
   if (isShut) return <MessageBar code="store_closed" />;
   if (!isPlaceKnown) return <MessageBar code="please_slect_address" />;
 

@@ -106,13 +106,18 @@ test("whoever collects the order needs no address", async () => {
   await paid();
 });
 
-test("the age is asked for once", async () => {
+test("the age is asked for once, and again when the person tries again", async () => {
   const alert = jest.spyOn(Alert, "alert");
+  const answer = async (call: number, button: number) => {
+    await waitFor(() => expect(alert).toHaveBeenCalledTimes(call));
+    const [title, , buttons] = alert.mock.calls[call - 1]!;
+    expect(title).toMatch(/18/);
+    act(() => buttons?.at(button)?.onPress?.());
+  };
   await show({ isRestricted: true });
-  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
-  const [title, , buttons] = alert.mock.calls[0]!;
-  expect(title).toMatch(/18/);
-  buttons?.at(-1)?.onPress?.();
+  await answer(1, 0);
+  fireEvent.press(await screen.findByRole("button", { name: "Retry" }));
+  await answer(2, -1);
   await goOn();
   expect(sent().is_verify_age).toBe(true);
 });

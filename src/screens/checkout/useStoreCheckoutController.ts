@@ -63,7 +63,7 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
     hasShown.current = true;
   });
 
-  useAgeQuestion(failure, (isAnsweredYes) => {
+  const allowAgeQuestion = useAgeQuestion(failure, (isAnsweredYes) => {
     setIsOldEnough(isAnsweredYes);
     if (!isAnsweredYes) reload();
   });
@@ -104,6 +104,10 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
     place,
     estimate,
     failure,
+    retry() {
+      allowAgeQuestion();
+      reload();
+    },
     offer,
     days,
     /** Nobody takes the order, now or later. */

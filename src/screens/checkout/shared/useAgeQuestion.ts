@@ -4,7 +4,10 @@ import { confirm } from "@/components/overlays/feedback";
 
 import { ageQuestionOf } from "./estimateFailure";
 
-/** Asks once whether the person is old enough, where an estimate was refused for that. */
+/**
+ * Asks once whether the person is old enough, where an estimate was refused for that. The result lets
+ * it ask again, for whoever wants to try again.
+ */
 export function useAgeQuestion(failure: unknown, onAnswer: (isOldEnough: boolean) => void) {
   const question = ageQuestionOf(failure);
   const isAsked = useRef(false);
@@ -19,4 +22,6 @@ export function useAgeQuestion(failure: unknown, onAnswer: (isOldEnough: boolean
     const timer = setTimeout(() => void ask(), 500);
     return () => clearTimeout(timer);
   }, [question]);
+
+  return () => void (isAsked.current = false);
 }

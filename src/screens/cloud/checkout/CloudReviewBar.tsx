@@ -14,7 +14,7 @@ export function CloudReviewBar({
   if (estimate.isLoading) return <WaitingBar />;
   if (cart.deliveryAddress?.user_addr_id === undefined)
     return <MessageBar code="please_slect_address" />;
-  if (failure) return <FailureBar failure={failure} onRetry={estimate.reload} />;
+  if (failure) return <FailureBar failure={failure} onRetry={controller.retry} />;
   if (isShut) return <MessageBar code="store_closed" />;
   return (
     <BottomBar>

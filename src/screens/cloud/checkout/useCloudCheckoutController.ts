@@ -50,7 +50,7 @@ export function useCloudCheckoutController({ navigation, route }: Props) {
   });
   const { estimation, errors, isLoading, reload } = estimate;
   const failure = isLoading ? undefined : errors.http;
-  useAgeQuestion(failure, (isAnsweredYes) => {
+  const allowAgeQuestion = useAgeQuestion(failure, (isAnsweredYes) => {
     setIsOldEnough(isAnsweredYes);
     if (!isAnsweredYes) reload();
   });
@@ -78,6 +78,10 @@ export function useCloudCheckoutController({ navigation, route }: Props) {
     storeIds,
     estimate,
     failure,
+    retry() {
+      allowAgeQuestion();
+      reload();
+    },
     freeItems,
     days,
     isScheduleFirst,
