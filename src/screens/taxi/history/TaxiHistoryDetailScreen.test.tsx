@@ -24,9 +24,14 @@ test("a ride that has just ended asks how it was, and the worst answer keeps the
   expect(submit).toBeDisabled();
   fireEvent.press(screen.getAllByRole("radio", { name: "1" }).at(-1)!);
   const rating = "POST /customer/taxi/rating/9001";
-  fireEvent.press(submit);
+  act(() => {
+    fireEvent.press(submit);
+    fireEvent.press(submit);
+  });
   await screen.findByText("Thank you for your rating!");
-  expect(sent(rating)[0]?.body).toEqual({ rating: 1, is_black_list: true, comment: "" });
+  expect(sent(rating).map(({ body }) => body)).toEqual([
+    { rating: 1, is_black_list: true, comment: "" },
+  ]);
   expect(screen.getAllByRole("radio", { name: "1" })[0]).toBeChecked();
 });
 

@@ -48,9 +48,11 @@ export function TripFeedback({ tripId, serviceId }: Props) {
           serviceId={serviceId}
           onFeedbackSuccess={() => void remember()}
           onClose={({ type, message }) => {
-            setIsOpen(false);
+            const isSent = type === "success";
+            // What was written stays for the next try.
+            if (isSent) setIsOpen(false);
             showToast({
-              type: type === "success" ? "info" : "error",
+              type: isSent ? "info" : "error",
               text: message,
               position: "TOP",
               duration: 4000,
