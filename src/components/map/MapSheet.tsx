@@ -29,6 +29,8 @@ export const MapSheet = ({ footerHeight = 0, children, ...props }: Props) => (
     animateOnMount={false}
     enableDynamicSizing={false}
     accessible={false}
+    accessibilityRole={null}
+    accessibilityLabel={null}
     handleComponent={Handle}
     backgroundComponent={Background}
   >

@@ -34,41 +34,43 @@ export default function TaxiEndTripScreen({
         }}
       />
       <TextProximaSoft role="heading" code="complete_trip" fontSize={21} className="font-bold" />
-      <QueryView query={query}>
-        {({ driver, total, original_total, trip_id }) => (
-          <>
-            {driver && (
-              <>
-                <NetworkFastImage
-                  source={{ uri: driver.image, width: 120 }}
-                  style={{ width: 120, height: 120, borderRadius: 60 }}
-                />
-                <TextProximaSoft fontSize={21}>{driver.fullname}</TextProximaSoft>
-              </>
-            )}
-            <View className="mt-8 flex-row items-center gap-3">
-              <TextProximaSoft code="total" className="text-muted-foreground" />
-              {!!original_total && original_total !== total && (
-                <TextProximaSoft
-                  fontSize="small"
-                  className="text-muted-foreground line-through"
-                >{`$ ${original_total}`}</TextProximaSoft>
+      {!!params?.requestId && (
+        <QueryView query={query}>
+          {({ driver, total, original_total, trip_id }) => (
+            <>
+              {driver && (
+                <>
+                  <NetworkFastImage
+                    source={{ uri: driver.image, width: 120 }}
+                    style={{ width: 120, height: 120, borderRadius: 60 }}
+                  />
+                  <TextProximaSoft fontSize={21}>{driver.fullname}</TextProximaSoft>
+                </>
               )}
-              <TextProximaSoft fontSize={21} className="font-bold">
-                {`$${total ?? ""}`}
-              </TextProximaSoft>
-            </View>
-            <PrimaryButton
-              label="view_detail"
-              style={{ width: 200 }}
-              onPress={() => {
-                navigation.popToTop();
-                navigation.navigate("TaxiHistoryDetailScreen", { data: { trip_id } });
-              }}
-            />
-          </>
-        )}
-      </QueryView>
+              <View className="mt-8 flex-row items-center gap-3">
+                <TextProximaSoft code="total" className="text-muted-foreground" />
+                {!!original_total && original_total !== total && (
+                  <TextProximaSoft
+                    fontSize="small"
+                    className="text-muted-foreground line-through"
+                  >{`$ ${original_total}`}</TextProximaSoft>
+                )}
+                <TextProximaSoft fontSize={21} className="font-bold">
+                  {`$${total ?? ""}`}
+                </TextProximaSoft>
+              </View>
+              <PrimaryButton
+                label="view_detail"
+                style={{ width: 200 }}
+                onPress={() => {
+                  navigation.popToTop();
+                  navigation.navigate("TaxiHistoryDetailScreen", { data: { trip_id } });
+                }}
+              />
+            </>
+          )}
+        </QueryView>
+      )}
     </ScrollView>
   );
 }
