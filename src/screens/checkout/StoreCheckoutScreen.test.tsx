@@ -116,6 +116,8 @@ test("the age is asked for once, and again when the person tries again", async (
   };
   await show({ isRestricted: true });
   await answer(1, 0);
+  // The price is asked for once more by itself.
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Retry" })).toBeNull());
   fireEvent.press(await screen.findByRole("button", { name: "Retry" }));
   await answer(2, -1);
   await goOn();
