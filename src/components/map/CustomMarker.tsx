@@ -21,20 +21,22 @@ export function CustomMarker({
   children,
   ...props
 }: Props) {
-  const [isComplete, setIsComplete] = useState(false);
   const [loaded, setLoaded] = useState<string>();
+  /** The picture with which the marker's look is complete, or "" for its children. */
+  const [drawn, setDrawn] = useState<string>();
   const [time] = useState(renderChangeTime);
-  const isWaiting = Boolean(uri) && loaded !== uri;
+  const shown = uri ?? "";
+  const isWaiting = !!uri && loaded !== uri;
 
   // Phones draw a marker as it looks now, and would never show a picture that comes later.
   useEffect(() => {
     if (isWaiting) return;
-    const timer = setTimeout(() => setIsComplete(true), time);
+    const timer = setTimeout(() => setDrawn(shown), time);
     return () => clearTimeout(timer);
-  }, [isWaiting, time]);
+  }, [isWaiting, shown, time]);
 
   return (
-    <Marker tracksViewChanges={isWaiting || !isComplete} {...props}>
+    <Marker tracksViewChanges={drawn !== shown} {...props}>
       {uri ? (
         <Image
           source={uri}

@@ -52,7 +52,7 @@ export function HomeContent({ home, scrollY }: Props) {
   const contents = useContentBlocks({
     banners,
     hasLocation: !!location.place,
-    onPress: (banner) => void onBannerPress(banner),
+    onPress: onBannerPress,
   });
   const sections: Record<string, ReactElement> = {
     top: apiMaintenanceMode ? (

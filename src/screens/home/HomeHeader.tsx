@@ -11,6 +11,7 @@ import { HeaderAddress } from "@/screens/address/shared/HeaderAddress";
 
 interface Props {
   address?: DeliveryLocation;
+  isLocating?: boolean;
   hideAddress?: boolean;
   logoUrl?: string | null;
   onSupportPress?(): void;
@@ -19,7 +20,14 @@ interface Props {
 }
 
 /** The logo, where orders go, and the way to help. A line sets it off once content passes below. */
-export function HomeHeader({ address, hideAddress, logoUrl, onSupportPress, scrollY }: Props) {
+export function HomeHeader({
+  address,
+  isLocating,
+  hideAddress,
+  logoUrl,
+  onSupportPress,
+  scrollY,
+}: Props) {
   const translate = useTranslate();
   const { top } = useSafeAreaInsets();
   const fading = useAnimatedStyle(() => ({
@@ -30,7 +38,9 @@ export function HomeHeader({ address, hideAddress, logoUrl, onSupportPress, scro
       <View className="mx-auto w-full max-w-2xl flex-row items-center gap-3 px-4 pb-1">
         <HeaderLogo url={logoUrl} />
         <View className="flex-1">
-          {!hideAddress && <HeaderAddress align="right" deliveryAddress={address} />}
+          {!hideAddress && (
+            <HeaderAddress align="right" deliveryAddress={address} isLocating={isLocating} />
+          )}
         </View>
         <TouchableOpacity
           role="button"

@@ -41,6 +41,7 @@ export default function HomeScreen() {
     <View className="flex-1 bg-background">
       <HomeHeader
         address={location.place}
+        isLocating={location.isLocating}
         hideAddress={!settings.isReady}
         logoUrl={settings.data?.image}
         scrollY={scrollY}

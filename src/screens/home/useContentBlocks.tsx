@@ -19,7 +19,7 @@ import { useVideos, VideoList } from "./videos/VideoList";
 interface Props {
   banners: ReturnType<typeof useHomeBanners>;
   hasLocation: boolean;
-  onPress(banner: Banner): void;
+  onPress(banner: Banner): unknown;
 }
 
 const title = (code: TranslationKey) => <TextI18n code={code} textTransform="uppercase" />;

@@ -1,5 +1,4 @@
 import { useNavigation } from "@react-navigation/native";
-import { useEffect, useState } from "react";
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
@@ -9,28 +8,21 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { DeliveryLocation } from "@/core/store/records";
 import { formatDisplayAddress } from "@/core/utils/LocationUtils";
-import { isLocationPermitted } from "@/platform/location";
 
 import { kindOfPlace } from "./kindOfPlace";
 
 interface Props {
   deliveryAddress?: DeliveryLocation;
+  /** Without a place there may be one in a moment. */
+  isLocating?: boolean;
   align?: "left" | "right";
 }
 
 /** Says where orders go. A tap chooses another place. */
-export function HeaderAddress({ deliveryAddress, align = "left" }: Props) {
+export function HeaderAddress({ deliveryAddress, isLocating, align = "left" }: Props) {
   const navigation = useNavigation();
   const { setDeliveryAddress } = useDeliveryAddress();
-  const [isDenied, setIsDenied] = useState(false);
   const isRight = align === "right";
-
-  useEffect(() => {
-    isLocationPermitted().then(
-      (isPermitted) => setIsDenied(!isPermitted),
-      () => {},
-    );
-  }, []);
 
   return (
     <TouchableOpacity
@@ -47,10 +39,10 @@ export function HeaderAddress({ deliveryAddress, align = "left" }: Props) {
       <TextProximaSoft fontSize={13} fontWeight="bold" textAlign={align} numberOfLines={1}>
         {deliveryAddress ? (
           toLine(deliveryAddress) || <TextI18n code={kindOfPlace(deliveryAddress)} />
-        ) : isDenied ? (
-          <TextI18n code="please_select_location" className="text-destructive" />
-        ) : (
+        ) : isLocating ? (
           " "
+        ) : (
+          <TextI18n code="please_select_location" className="text-destructive" />
         )}
       </TextProximaSoft>
     </TouchableOpacity>

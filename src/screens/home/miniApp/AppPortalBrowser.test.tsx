@@ -254,16 +254,18 @@ describe("payments", () => {
     expect(await first).toMatchObject({ data: "1234" });
   });
 
-  test.each([{}, { data: {} }, { success: false, message: "Card declined" }])(
-    "the answer %j is no payment",
-    async (body) => {
-      await platform.signIn();
-      await open();
-      platform.backend.inject("POST /payment-gateways/pay", { status: 200, body });
-      const reply = await ask("payment/pay", { ...order, provider: { value: "mekong" } });
-      expect(reply).toHaveProperty("error");
-    },
-  );
+  test.each([
+    {},
+    { data: {} },
+    { data: { url: "https://gateway.example/" } },
+    { success: false, message: "Card declined" },
+  ])("the answer %j is no payment", async (body) => {
+    await platform.signIn();
+    await open();
+    platform.backend.inject("POST /payment-gateways/pay", { status: 200, body });
+    const reply = await ask("payment/pay", { ...order, provider: { value: "mekong" } });
+    expect(reply).toHaveProperty("error");
+  });
 
   test("a gateway's page is followed by the server's word", async () => {
     await platform.signIn();

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from "@react-navigation/native";
+import { CommonActions, useIsFocused, useNavigation } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
 import { Platform, View } from "react-native";
 
@@ -35,8 +35,12 @@ export function AppPortalContainer({ uri, params, token }: Props) {
   const [state, setState] = useState<"loading" | "shown" | LoadFailure>("loading");
   const isShown = state === "shown";
 
+  /** Closes this page, not what lies over it, and nothing else when it is asked for twice. */
+  const close = () =>
+    navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState().key });
+
   const { selectContact, phoneSheet } = usePhoneChoice();
-  const actions = useMiniAppActions({ navigation, selectContact });
+  const actions = useMiniAppActions({ navigation, close, selectContact });
   const startScripts = useClientScript({ actions, params, token, reloaded: crashes > 0 });
   const { locale } = useLocale();
   // Fixed, since other headers would load the page again.
@@ -56,7 +60,7 @@ export function AppPortalContainer({ uri, params, token }: Props) {
   const confirmBack = useBackKey({
     page,
     isActive: useIsFocused() && isShown,
-    close: navigation.goBack,
+    close,
   });
   useEffect(() => {
     // Without a back key, the swipe is the way out that no page can close.
@@ -103,9 +107,7 @@ export function AppPortalContainer({ uri, params, token }: Props) {
         />
       </View>
       {state === "loading" && <Spinner className="absolute inset-0" />}
-      {typeof state === "object" && (
-        <PageError failure={state} onRetry={reload} onClose={navigation.goBack} />
-      )}
+      {typeof state === "object" && <PageError failure={state} onRetry={reload} onClose={close} />}
       {phoneSheet}
     </View>
   );

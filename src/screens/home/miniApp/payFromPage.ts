@@ -45,14 +45,11 @@ export async function payFromPage(params: ActionParams, { getPin, verify }: Step
     ...(provider && { payment_type: provider.value }),
   };
   const session = await PaymentApi.requestPayment(request);
-  const tran_id = session.data?.tran_id;
+  const tran_id = transactionOf(session);
+  // Without one nobody could find out later whether the person has paid.
+  if (!tran_id) throw new OddAnswer("no transaction");
   const outcome = await finishOutside(session, provider?.value);
-  if (outcome === "paid") {
-    const paid = transactionOf(session);
-    // The page takes a reply without an error for a payment.
-    if (!paid) throw new OddAnswer("no transaction");
-    return { tran_id: paid };
-  }
+  if (outcome === "paid") return { tran_id };
   if (outcome === "unavailable")
     throw new ActionError("payment/failed", `${provider?.value} is not installed.`);
   return verify({ payment_type: request.payment_type, tran_id }).then(

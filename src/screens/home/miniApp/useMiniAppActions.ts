@@ -21,6 +21,7 @@ import { shareFileFromPage, shareFromPage } from "./shareFromPage";
 
 interface Options {
   navigation: ScreenProps<"AppPortalBrowser">["navigation"];
+  close(): void;
   selectContact(): Promise<unknown>;
 }
 
@@ -32,7 +33,7 @@ const nothing = () => undefined;
 const keptBack = ["addresses", "emergency_contact", "additional"];
 
 /** All that the app does for mini-app pages, in the order in which they learn of it. */
-export function useMiniAppActions({ navigation, selectContact }: Options): MiniAppAction[] {
+export function useMiniAppActions({ navigation, close, selectContact }: Options): MiniAppAction[] {
   const { getPin } = useMiniAppContext();
   const { mutateAsync: verify } = useVerifyPayment();
   const [once] = useState(joinRunning);
@@ -44,10 +45,6 @@ export function useMiniAppActions({ navigation, selectContact }: Options): MiniA
   /** What the person chooses on a screen or sheet of the app's, if anything. */
   const choose = <Choice>(name: string, isTrusted: boolean, start: () => Promise<Choice>) =>
     once(name, () => open(start, isTrusted, Boolean));
-
-  /** Closes this page, not what lies over it, and nothing else when the page asks twice. */
-  const goBack = () =>
-    navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState().key });
 
   return [
     forAll("ping", () => "pong"),
@@ -73,8 +70,8 @@ export function useMiniAppActions({ navigation, selectContact }: Options): MiniA
         navigation.dispatch(StackActions.replace(toText(screen) ?? "", toParams(params))),
       ),
     ),
-    forAll("app/nav-back", goBack),
-    forAll("app/close", goBack),
+    forAll("app/nav-back", close),
+    forAll("app/close", close),
     forAll("app/scan-qr", (_params, { isTrusted }) =>
       choose(
         "scan",
