@@ -60,9 +60,8 @@ export function CustomCallout({
 
   useImperativeHandle(ref, () => ({
     handleAnimateX({ x, y }) {
-      const edge = calloutWidth - 20;
-      if (x > width - edge) shift.set(30);
-      else if (x < edge) shift.set(calloutWidth - inset);
+      if (x > width - calloutWidth + 20) shift.set(30);
+      else if (x < calloutWidth) shift.set(calloutWidth - inset);
       left.set(x - calloutWidth);
       top.set(y);
     },

@@ -37,6 +37,7 @@ interface Props {
   routeParams?: object;
   /** It covers what the map leaves. */
   minHeight: number;
+  onHeight(height: number): void;
   pickDropOff(): void;
 }
 
@@ -49,6 +50,7 @@ export function BookingPanel({
   serviceId,
   routeParams,
   minHeight,
+  onHeight,
   pickDropOff,
 }: Props) {
   const navigation = useNavigation();
@@ -96,6 +98,7 @@ export function BookingPanel({
     <View
       className="justify-end rounded-t-2xl bg-background"
       style={[{ minHeight, paddingBottom: Math.max(bottom, 10) }, StyleHelper.shadow(10, 0.15)]}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >
       <View className="mx-auto w-full max-w-2xl">
         {price.data.vehicleGroup?.length ? (

@@ -26,6 +26,8 @@ import type { useSnappingPin } from "./useSnappingPin";
 
 interface Props {
   map: RefObject<MapHandle | null>;
+  /** How much of its lower part the booking panel hides. */
+  covered: number;
   initialCentre: Coordinate;
   pickup?: TaxiPlace;
   dropOff?: TaxiPlace;
@@ -44,6 +46,7 @@ const { above, below } = { above: -90, below: 10 };
 /** Where the ride begins and ends, and what is around. Until both are known, its pin is the pickup. */
 export function TaxiHomeMap({
   map,
+  covered,
   initialCentre,
   pickup,
   dropOff,
@@ -85,7 +88,7 @@ export function TaxiHomeMap({
       vehicle_type_id: vehicleId,
     });
     map.current?.fitToCoordinates([from, to], {
-      edgePadding: { top: 150 + top, right: 30, bottom: 150, left: 30 },
+      edgePadding: { top: 150 + top, right: 30, bottom: 80 + covered, left: 30 },
     });
   });
   useEffect(() => showRide(), [from?.latitude, from?.longitude, to?.latitude, to?.longitude]);

@@ -55,6 +55,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
   const [isDropOffRemoved, setIsDropOffRemoved] = useState(false);
   const [givesFeedback, setGivesFeedback] = useState(false);
   const [read, setRead] = useState<unknown>();
+  const [panelHeight, setPanelHeight] = useState(0);
   const { pickup, drops, vehicleGroup, selectedVehicle } = useTypedSelector(({ taxi }) => taxi);
   const vehicleId = vehicleGroup?.random ? undefined : selectedVehicle?.id;
   const dropOff = pointOf(drops[0]) && drops[0];
@@ -126,6 +127,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
       <View style={{ height: mapHeight }}>
         <TaxiHomeMap
           map={map}
+          covered={Math.max(0, mapHeight + panelHeight - height)}
           initialCentre={pointOf(pickup) ?? pointOf(deliveryAddress) ?? cityCentre}
           pickup={pickup}
           dropOff={dropOff}
@@ -156,6 +158,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
           serviceId={serviceId}
           routeParams={route.params}
           minHeight={height - mapHeight + 16}
+          onHeight={setPanelHeight}
           pickDropOff={pickDropOff}
         />
       </View>
