@@ -158,7 +158,13 @@ export default feature({
           total_exchange_khr: `${(Math.round(total * 41) * 100).toLocaleString("en")} ៛`,
           delivery_duration: String(minutes),
           payment_option: {
-            payment_methods: { cof: true, gateway: true, cash: total <= 100, wallet: wallet > 0 },
+            payment_methods: {
+              cof: true,
+              gateway: true,
+              // Tickets come at once, and nobody is there to take the money.
+              cash: total <= 100 && !parts.some(({ store }) => store.using_eticket),
+              wallet: wallet > 0,
+            },
           },
           cards: cardsOf(backend, account),
           payment: gatewaysOf(backend),

@@ -11,6 +11,7 @@ import type { DeliveryAddress } from "@/core/store/records";
 import { alert } from "@/platform/alert";
 
 import { DeliveryAddressForm } from "./DeliveryAddressForm";
+import { deleteAddress } from "./shared/deleteAddress";
 import { PlaceApi } from "./shared/PlaceApi";
 import { reloadAddressBook } from "./shared/useAddressBook";
 import { toWhatsapp } from "./storedAddress";
@@ -62,7 +63,7 @@ function EditForm({
       {
         text: translate("delete"),
         style: "destructive",
-        onPress: () => void send(() => PlaceApi.deleteAddress(address.user_addr_id)),
+        onPress: () => void send(() => deleteAddress(address.user_addr_id)),
       },
     ]),
   );

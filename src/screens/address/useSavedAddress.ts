@@ -8,6 +8,7 @@ import type { DeliveryAddress } from "@/core/store/records";
 import { refuse } from "./refuse";
 import type { ParamsOf } from "./shared/params";
 import { PlaceApi } from "./shared/PlaceApi";
+import { movePlaceInCart } from "./shared/placeInCart";
 import { foldBuilding } from "./storedAddress";
 import { useAddressFields } from "./useAddressFields";
 import { usePlaceOnMap } from "./usePlaceOnMap";
@@ -44,6 +45,7 @@ export function useSavedAddress(params: ParamsOf<"edit">) {
       return changed;
     });
     if (!address) return;
+    movePlaceInCart(address);
     await delay(100);
     navigation.goBack();
     const reversedAddress = { formatted_address: address.address ?? "" };
