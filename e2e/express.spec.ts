@@ -53,4 +53,10 @@ test("a cake goes to somebody whose address comes by a link, and then another on
   await press("Pick up now");
   await opened(page, "ExpressOrderTrackingScreen");
   await expect(page.getByText(/#EX-10016/i)).toBeVisible();
+
+  // The former delivery's details are still open below.
+  await press("Delivery Details");
+  await opened(page, "RidersDetailScreen");
+  await page.goBack();
+  await opened(page, "ExpressOrderTrackingScreen");
 });

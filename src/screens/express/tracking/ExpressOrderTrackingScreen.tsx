@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent } from "react";
 import { ScrollView, Vibration } from "react-native";
@@ -47,8 +48,10 @@ export default function ExpressOrderTrackingScreen({
           params: { initialTabKey: "express" },
         })
       : navigation.goBack();
-  const openDetail = () => trip && navigation.navigate("RidersDetailScreen", { data: trip });
-  useBackPress(true, leave);
+  // The detail of the trip that this one repeats may lie below: returning to it would end the tracking.
+  const openDetail = () =>
+    trip && navigation.isFocused() && navigation.push("RidersDetailScreen", { data: trip });
+  useBackPress(useIsFocused(), leave);
 
   const showHeader = useEffectEvent(() =>
     navigation.setOptions({
@@ -82,6 +85,7 @@ export default function ExpressOrderTrackingScreen({
       }
       const about = idOf(data.request_id);
       if (data.event !== "TripCancelByAdmin" || (about && !sameId(about, requestId))) return;
+      void query.refetch();
       void inform({ title: textOf(data.vTitle), text: textOf(data.Message) }).then(() =>
         navigation.goBack(),
       );

@@ -8,7 +8,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { Step } from "@/screens/orders/shared/Step";
 
-import type { ExpressTrip } from "../shared/ExpressTrip";
+import { type ExpressTrip, isCanceled } from "../shared/ExpressTrip";
 import { ReturnBadge } from "../shared/ReturnBadge";
 
 dayjs.extend(customParseFormat);
@@ -20,9 +20,9 @@ const reached = (isDone: boolean, time?: string | null) => {
   return { timestamp: at.isValid() ? at.valueOf() : undefined };
 };
 
-const icon = (name: "receipt-outline" | "bicycle" | "cube-outline" | "checkmark-done") => (
-  <Icon set="Ionicons" name={name} size={20} />
-);
+const icon = (
+  name: "receipt-outline" | "bicycle" | "cube-outline" | "checkmark-done" | "close",
+) => <Icon set="Ionicons" name={name} size={20} />;
 
 interface Props {
   trip: ExpressTrip;
@@ -32,8 +32,6 @@ interface Props {
 /** How far a delivery has got. */
 export function ExpressSteps({ trip, onCancel }: Props) {
   const translate = useTranslate();
-  const drops = trip.drop_off_locations;
-  const driver = trip.driver?.fullname || translate("driver");
   return (
     <View role="list" className="px-4 pt-5">
       <Step
@@ -55,6 +53,21 @@ export function ExpressSteps({ trip, onCancel }: Props) {
           />
         )}
       </Step>
+      {isCanceled(trip.trip_status) ? (
+        <Step isRefused icon={icon("close")} title={trip.trip_status} />
+      ) : (
+        <Way trip={trip} />
+      )}
+    </View>
+  );
+}
+
+function Way({ trip }: Pick<Props, "trip">) {
+  const translate = useTranslate();
+  const drops = trip.drop_off_locations;
+  const driver = trip.driver?.fullname || translate("driver");
+  return (
+    <>
       <Step
         log={reached(!!trip.trip_id, trip.accept_date)}
         icon={icon("bicycle")}
@@ -85,6 +98,6 @@ export function ExpressSteps({ trip, onCancel }: Props) {
           {!!drop.return_trip && <ReturnBadge remark={drop.return_trip_remark} />}
         </Step>
       ))}
-    </View>
+    </>
   );
 }
