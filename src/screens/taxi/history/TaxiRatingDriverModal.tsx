@@ -66,7 +66,7 @@ export function TaxiRatingDriverModal({ trip, showRating }: Props) {
     <View className="gap-2 py-3">
       <TextProximaSoft
         code="share_your_taxi_exp_by_rating_this_ride"
-        className="text-center text-muted-foreground"
+        className="px-4 text-center text-muted-foreground"
       />
       <TaxiStarRated
         value={given}

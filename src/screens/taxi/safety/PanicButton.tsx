@@ -2,6 +2,7 @@ import { useMutation } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
 import { inform, showToast } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -52,13 +53,18 @@ export function PanicButton({ trip, onNavigateToEmergencyScreen }: Props) {
     <TouchableOpacity
       role="button"
       aria-label={translate("panic")}
+      aria-busy={panic.isPending}
       hitSlop={6}
       className="size-9 items-center justify-center rounded-full bg-destructive"
       style={StyleHelper.shadow(5)}
       onPress={() => point && requestId && panic.mutate({ ...point, requestId })}
     >
       <View className="size-6.5 items-center justify-center rounded-full bg-white">
-        <Icon set="MaterialCommunityIcons" name="alarm-light" size={17} color="#E5484D" />
+        {panic.isPending ? (
+          <Spinner size="small" className="text-destructive" />
+        ) : (
+          <Icon set="MaterialCommunityIcons" name="alarm-light" size={17} color="#E5484D" />
+        )}
       </View>
     </TouchableOpacity>
   );

@@ -21,7 +21,7 @@ const ContactButton = ({ icon, code, disabled = false, onPress }: ButtonProps) =
     role="button"
     disabled={disabled}
     className={cn(
-      "h-13 flex-1 flex-row items-center justify-center gap-2 rounded-xl bg-accent px-2",
+      "h-13 flex-1 flex-row items-center justify-center gap-1.5 rounded-xl bg-accent px-1",
       disabled && "opacity-40",
     )}
     onPress={onPress}
