@@ -16,6 +16,8 @@ test.each([
   ["km", { name_kh: "បាយ", name_en: "Rice" }, "បាយ"],
   ["zh", { name_ch: "米饭" }, "米饭"],
   ["fr", { name_en: "Rice", name_kh: "បាយ" }, "?"],
+  ["id", { id: 12, name_en: "Rice" }, "?"],
+  ["id", { id: "Nasi", en: "Rice" }, "Nasi"],
   ["en", {}, "?"],
 ])("a record's text in %s: %j", (locale, record, text) => {
   expect(getLocaleField(record, "name", locale, "?")).toBe(text);

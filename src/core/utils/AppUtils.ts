@@ -32,7 +32,11 @@ function getLocaleField(
   if (!record) return undefined;
   const texts = record as Partial<Record<string, string | null>>;
   const language = locale || appLocale();
-  const own = language ? texts[`${field}_${language}`] || texts[language] : "";
+  // In Indonesian that is also where records keep their id.
+  const isByLanguage = language !== "id" || "en" in record;
+  const own = language
+    ? texts[`${field}_${language}`] || (isByLanguage && texts[language])
+    : undefined;
   const olderName = { km: "kh", zh: "ch" }[language ?? ""];
   return own || (olderName && texts[`${field}_${olderName}`]) || (fallback ?? undefined);
 }
