@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 
-import { showFailure } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
@@ -12,7 +11,7 @@ import { useCart } from "@/screens/store/shared/cart/useCart";
 import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCartEstimationByStoreApi";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
-import { isAboutCoupon } from "./shared/estimateFailure";
+import { isAboutCoupon, showOrderFailure } from "./shared/estimateFailure";
 import type { Coupon, MembershipPlan } from "./shared/estimation";
 import { orderLines } from "./shared/lines/orderLines";
 import { cashFields, paymentFields } from "./shared/payment/paymentChoice";
@@ -60,10 +59,10 @@ export function useStorePaymentController({
     setCouponRefusal(errors.http);
   }
   useEffect(() => {
-    if (errors.http) showFailure(errors.http);
+    if (errors.http) showOrderFailure(errors.http);
   }, [errors.http]);
   useEffect(() => {
-    if (couponRefusal) showFailure(couponRefusal);
+    if (couponRefusal) showOrderFailure(couponRefusal);
   }, [couponRefusal]);
 
   const isDelivered = !isTicket && method === "delivery";
@@ -98,7 +97,7 @@ export function useStorePaymentController({
       retriesCheck: true,
       isTicket,
       onRefused(failure) {
-        showFailure(failure);
+        showOrderFailure(failure);
         // The price may have changed, or the coupon gone.
         reload();
       },

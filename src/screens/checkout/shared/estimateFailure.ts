@@ -1,3 +1,4 @@
+import { showToast } from "@/components/overlays/feedback";
 import { translateSync } from "@/core/i18n/I18n";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { firstMessage, parseErrorSync } from "@/core/utils/ErrorUtils";
@@ -9,11 +10,17 @@ const known: Partial<Record<string, TranslationKey>> = {
   "The delivery location is out of range": "msg_out_of_service_area",
 };
 
-/** Why an order has no price. */
-export function estimateFailure(failure: unknown) {
+function messageOf(failure: unknown) {
   const message = firstMessage(failure);
-  return translateSync((message && known[message]) || message || "msg_unable_to_estimate_order");
+  return message && (known[message] ?? message);
 }
+
+/** Why an order has no price. */
+export const estimateFailure = (failure: unknown) =>
+  translateSync(messageOf(failure) || "msg_unable_to_estimate_order");
+
+export const showOrderFailure = (failure: unknown) =>
+  showToast({ text: messageOf(failure) || "msg_estimate_unknown_error", type: "error" });
 
 interface Refusal {
   response?: { data?: { verify_age?: unknown } | string | null };
