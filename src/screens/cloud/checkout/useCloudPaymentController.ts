@@ -1,9 +1,9 @@
 import { useEffect } from "react";
 
-import { showFailure } from "@/components/overlays/feedback";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
+import { showOrderFailure } from "@/screens/checkout/shared/estimateFailure";
 import { cashFields, paymentFields } from "@/screens/checkout/shared/payment/paymentChoice";
 import {
   useOfferedPayment,
@@ -41,7 +41,7 @@ export function useCloudPaymentController({
   const { tips, choice } = useOfferedPayment(payment, estimation);
 
   useEffect(() => {
-    if (errors.http) showFailure(errors.http);
+    if (errors.http) showOrderFailure(errors.http);
   }, [errors.http]);
 
   async function placeOrder() {
@@ -73,7 +73,7 @@ export function useCloudPaymentController({
       body: wanted,
       send: async () => (await CloudGroupApi.checkout({ ...wanted, reference_key })).data,
       onRefused(failure) {
-        showFailure(failure);
+        showOrderFailure(failure);
         // The price may have changed.
         reload();
       },
