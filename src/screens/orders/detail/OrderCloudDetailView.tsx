@@ -7,6 +7,7 @@ import { entriesOf } from "@/core/api/answers";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { CancelReason } from "../shared/CancelReason";
 import type { HistoryItem } from "../shared/HistoryItem";
 import { OrderBillRows } from "../shared/OrderBillRows";
 import type { CloudStoreOrder, OrderDetail } from "../shared/OrderDetail";
@@ -22,7 +23,7 @@ interface Props {
 
 /** An order from several stores of a Cloud. */
 export function OrderCloudDetailView({ order, historyItem }: Props) {
-  const { cloud, status, cancel_reason, customer_will_pay, payment_method } = order;
+  const { cloud, status, customer_will_pay, payment_method } = order;
   return (
     <ScrollView contentContainerClassName="gap-4 p-4 pb-8">
       <OrderParties
@@ -38,12 +39,7 @@ export function OrderCloudDetailView({ order, historyItem }: Props) {
         />
       )}
       <DriverRow order={order} historyItem={historyItem} />
-      {!!cancel_reason && (
-        <TextProximaSoft>
-          <TextI18n code="reason" textTransform="capitalize" />
-          {`: ${cancel_reason}`}
-        </TextProximaSoft>
-      )}
+      <CancelReason reason={order.cancel_reason} />
       {!!order.order_date && <Fact label="order_date" value={order.order_date} />}
       {!!order.scheduled_date && <Fact label="delivery_schedule" value={order.scheduled_date} />}
       {entriesOf(order.cloud_details).map((part, index) => (

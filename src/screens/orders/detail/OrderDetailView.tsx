@@ -1,11 +1,10 @@
 import { ScrollView, View } from "react-native";
 
-import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { BaseTheme } from "@/components/theme/BaseTheme";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { CancelReason } from "../shared/CancelReason";
 import type { HistoryItem } from "../shared/HistoryItem";
 import type { OrderDetail } from "../shared/OrderDetail";
 import { Fact } from "./Fact";
@@ -22,7 +21,7 @@ interface Props {
 /** An order from one store that is, or was, delivered. */
 export function OrderDetailView({ order, historyItem }: Props) {
   const translate = useTranslate();
-  const { company, status, cancel_reason, customer_will_pay } = order;
+  const { company, status, customer_will_pay } = order;
   return (
     <ScrollView contentContainerClassName="gap-4 p-4 pb-8">
       <OrderParties
@@ -42,12 +41,7 @@ export function OrderDetailView({ order, historyItem }: Props) {
           {translate(status)}
         </TextProximaSoft>
       )}
-      {!!cancel_reason && (
-        <TextProximaSoft color={BaseTheme.colors.secondary}>
-          <TextI18n code="reason" textTransform="capitalize" />
-          {`: ${cancel_reason}`}
-        </TextProximaSoft>
-      )}
+      <CancelReason reason={order.cancel_reason} />
       <View className="gap-2.5">
         <Fact label="order_no" value={`#${order.order_no ?? ""}`} />
         <Fact label="order_date" value={order.order_date ?? ""} />

@@ -1,3 +1,5 @@
+import { entriesOf } from "@/core/api/answers";
+
 import type { Flag } from "./OrderDetail";
 
 /** When an order has reached a status. */
@@ -8,6 +10,10 @@ export interface StatusLog {
   /** "31/Dec/2026 06:30 PM", where there is no `timestamp`. */
   date_time?: string | null;
 }
+
+/** The entry of a status, if it was reached. The latest counts. */
+export const logOf = (logs: StatusLog[] | null | undefined, status: unknown) =>
+  entriesOf(logs).findLast(({ status_code }) => Number(status_code) === Number(status));
 
 /** How far an order has got. */
 export interface TrackingData {

@@ -11,17 +11,18 @@ import { OrderStatusIDs } from "@/core/AppConstants";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { dial } from "@/core/utils/dial";
 
+import { isCancelled } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
 import { Step } from "../shared/Step";
-import type { StatusLog, TrackingData } from "../shared/TrackingData";
+import { logOf, type TrackingData } from "../shared/TrackingData";
 import { AcceptedBy } from "./AcceptedBy";
+import { CancelledStep } from "./CancelledStep";
 import { CancelPill } from "./CancelPill";
 import { CancelReasonModal } from "./CancelReasonModal";
 import { DeliveryMap } from "./DeliveryMap";
 import { OrderSupport } from "./OrderSupport";
-import { CancelledStep, ScooterIcon } from "./OrderTrackingView";
+import { ScooterIcon } from "./ScooterIcon";
 import { TrackingBanners } from "./TrackingBanners";
-import { isCancelled } from "./useLiveOrder";
 
 interface Props {
   order: OrderDetail;
@@ -31,9 +32,6 @@ interface Props {
 
 const edgePadding = { top: 50, right: 30, bottom: 30, left: 30 };
 const mapPadding = { top: 10, right: 10, bottom: 10, left: 10 };
-
-const logOf = (log: StatusLog[] | null | undefined, status: number) =>
-  entriesOf(log).find(({ status_code }) => Number(status_code) === status);
 
 /** An order from several stores that one driver brings. */
 export function OrderCloudTrackingView({ order, trackingData, goBack }: Props) {

@@ -1,28 +1,27 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Image } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Icon } from "@/components/pictures/Icon";
-import { Images } from "@/components/pictures/Images";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { OrderStatusIDs } from "@/core/AppConstants";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
-import { useTranslate } from "@/core/i18n/useTranslate";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 
+import { isCancelled } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
 import { Step } from "../shared/Step";
-import type { TrackingData } from "../shared/TrackingData";
+import { logOf, type TrackingData } from "../shared/TrackingData";
 import { AcceptedBy } from "./AcceptedBy";
+import { CancelledStep } from "./CancelledStep";
 import { CancelPill } from "./CancelPill";
 import { CancelReasonModal } from "./CancelReasonModal";
 import { DeliveryMap } from "./DeliveryMap";
 import { callChannelOf, DriverContact } from "./DriverContact";
 import { OrderSupport } from "./OrderSupport";
+import { ScooterIcon } from "./ScooterIcon";
 import { TrackingBanners } from "./TrackingBanners";
-import { isCancelled } from "./useLiveOrder";
 
 interface Props {
   order: OrderDetail;
@@ -92,23 +91,6 @@ export function OrderTrackingView({ order, trackingData, canCancel, goBack }: Pr
 
 type WayProps = Pick<Props, "order" | "trackingData">;
 
-const logOf = (tracking: TrackingData | undefined, status: unknown) =>
-  tracking?.data.findLast(({ status_code }) => Number(status_code) === Number(status));
-
-/** Why the order ends here. */
-export function CancelledStep({ order, trackingData }: WayProps) {
-  const translate = useTranslate();
-  return (
-    <Step
-      isRefused
-      log={logOf(trackingData, order.status_code)}
-      icon={<Icon set="Ionicons" name="close" size={20} />}
-      title={order.status ? translate(order.status) : ""}
-      description={order.cancel_reason}
-    />
-  );
-}
-
 function Way({ order, trackingData }: WayProps) {
   const steps: { status: number; icon: ReactNode; title: ReactNode; extra?: ReactNode }[] = [
     {
@@ -139,7 +121,7 @@ function Way({ order, trackingData }: WayProps) {
     },
   ];
   return steps.map(({ status, extra, ...step }, index) => {
-    const log = logOf(trackingData, status);
+    const log = logOf(trackingData?.data, status);
     return (
       <Step key={status} {...step} log={log} hasNext={index < steps.length - 1}>
         {log && extra}
@@ -147,7 +129,3 @@ function Way({ order, trackingData }: WayProps) {
     );
   });
 }
-
-export const ScooterIcon = () => (
-  <Image source={Images.ICON_SCOOTER_BW} className="size-5 text-white" />
-);

@@ -10,6 +10,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 
 import { ReOrderButton } from "../detail/ReOrderButton";
 import type { HistoryItem } from "../shared/HistoryItem";
+import { isCancelled } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
 import type { TrackingData } from "../shared/TrackingData";
 import { CancelReasonModal } from "./CancelReasonModal";
@@ -61,6 +62,7 @@ export function OrderTrackingViewForSelfService({
 
   const status = Number(order.status_code);
   const isDelivered = status === DELIVERED;
+  const isWaiting = !isDelivered && !isCancelled(status);
   const store = order.company;
   const place = onMap.includes(status) ? pointOf(store) : undefined;
   const canCancel =
@@ -92,12 +94,10 @@ export function OrderTrackingViewForSelfService({
               <TextProximaSoft fontSize={24} className="text-center font-bold text-destructive">
                 {order.pickup_at}
               </TextProximaSoft>
-              {!isDelivered && (
-                <TextProximaSoft className="text-center" code="pickup_instruction" />
-              )}
+              {isWaiting && <TextProximaSoft className="text-center" code="pickup_instruction" />}
             </View>
           )}
-          {!isDelivered && <HowToPickUp />}
+          {isWaiting && <HowToPickUp />}
           <PickupFacts
             order={order}
             onCancel={canCancel ? () => setIsCancelling(true) : undefined}

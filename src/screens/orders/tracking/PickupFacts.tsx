@@ -6,6 +6,7 @@ import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Fact } from "../detail/Fact";
+import { CancelReason } from "../shared/CancelReason";
 import type { OrderDetail } from "../shared/OrderDetail";
 import { CancelPill } from "./CancelPill";
 
@@ -48,6 +49,7 @@ export function PickupFacts({ order, onCancel }: Props) {
           </TextProximaSoft>
         </View>
       )}
+      <CancelReason reason={order.cancel_reason} />
     </View>
   );
 }

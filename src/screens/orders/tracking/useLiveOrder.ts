@@ -4,6 +4,7 @@ import { OrderStatusIDs } from "@/core/AppConstants";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { Id } from "@/core/utils/sameId";
 
+import { isCancelled } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
 import type { TrackingData } from "../shared/TrackingData";
 import { FcmTrackingEvents, isTrackingEvent } from "../shared/trackingEvents";
@@ -11,11 +12,6 @@ import { useOrderDetailApi } from "../shared/useOrderDetailApi";
 import { useOrderTrackingApi } from "./useOrderTrackingApi";
 
 const pollPeriod = 30_000;
-
-export const isCancelled = (status?: number | string | null) =>
-  [OrderStatusIDs.CANCELLED, OrderStatusIDs.DECLINED_BY_STORE].some(
-    (code) => code === Number(status),
-  );
 
 const isOver = (status?: number | string | null) =>
   isCancelled(status) || Number(status) === OrderStatusIDs.DELIVERED;
