@@ -2,8 +2,8 @@ import { OrderStatusIDs } from "@/core/AppConstants";
 
 import type { OrderDetail } from "./OrderDetail";
 
-/** By the customer, or by the store. */
+const { CANCELLED, DECLINED_BY_STORE, REFUNDED } = OrderStatusIDs;
+
+/** By the customer or by the store. One that was paid for may have its money back already. */
 export const isCancelled = (status: OrderDetail["status_code"]) =>
-  [OrderStatusIDs.CANCELLED, OrderStatusIDs.DECLINED_BY_STORE].some(
-    (code) => code === Number(status),
-  );
+  [CANCELLED, DECLINED_BY_STORE, REFUNDED].some((code) => code === Number(status));

@@ -45,18 +45,19 @@ test("a driver can be reached as soon as there is one", async () => {
 });
 
 test.each([
-  ["an order from one store", 1001],
-  ["an order from a Cloud", 1005],
-])("%s that the store cancels says why", async (_, id) => {
+  ["an order from one store", 1001, "Delivered"],
+  ["an order from a Cloud", 1005, "Delivered"],
+  ["an order to be collected", 1003, "How to pick up your order"],
+])("%s that the store cancels says why", async (_, id, next) => {
   await show(id);
-  await screen.findByText("Order placed");
+  await screen.findByText(next);
   orderOf(id).reason = { en: "Out of rice", km: "" };
   reach(id, status.cancelled);
   // Any message about an order makes it look.
   hear("StoreAcceptedEvent");
-  await screen.findByText("Out of rice");
+  await screen.findByText(/Out of rice/);
   expect(screen.getByText("Cancelled")).toBeTruthy();
-  expect(screen.queryByText("Delivered")).toBeNull();
+  expect(screen.queryByText(next)).toBeNull();
 });
 
 test("an order is cancelled with a reason, and only where it may be", async () => {
