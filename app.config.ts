@@ -1,6 +1,6 @@
 import type { ExpoConfig } from "expo/config";
 
-/** Addresses that a build can't do without, or that would stop the app as it starts. */
+/** What a build can't do without, or what would stop the app as it starts, or its upload. */
 function checkSettings() {
   for (const [name, value] of Object.entries(process.env)) {
     if (!value || !/^(EXPO_PUBLIC_|UPDATES_).*(URL|ORIGINS)$/.test(name)) continue;
@@ -9,7 +9,12 @@ function checkSettings() {
         throw new Error(
           `${name} has "${address}" where an address such as https://example.com belongs.`,
         );
+    // Paths are added to it.
+    if (/^EXPO_PUBLIC_.*_URL$/.test(name) && value.endsWith("/"))
+      throw new Error(`${name} must not end with a slash.`);
   }
+  if (!/^[1-9]\d*$/.test(BUILD_NUMBER))
+    throw new Error(`BUILD_NUMBER has "${BUILD_NUMBER}" where a whole number belongs.`);
   const isRelease = /run:(android|ios) .*release|export:embed .*--dev false/i;
   if (!process.env.EXPO_PUBLIC_API_URL && isRelease.test(process.argv.join(" ")))
     throw new Error(
