@@ -36,4 +36,20 @@ test.describe("guests", () => {
     }
     await expect(page.getByRole("tab")).toHaveCount(0);
   });
+
+  test("a screen whose file has gone from the server comes with the next version", async ({
+    page,
+  }) => {
+    const login = page.getByRole("button", { name: "Login" });
+    const file = "**/AuthLoginScreen-*.js";
+    await page.route(file, (route) => route.abort());
+    await page.goto("/");
+    await login.click();
+    await expect(page.getByRole("alert")).toContainText("Something went wrong");
+
+    await page.unroute(file);
+    await page.getByRole("button", { name: "Retry" }).click();
+    await login.click();
+    await expect(page.getByRole("heading", { name: "Login" })).toBeVisible();
+  });
 });

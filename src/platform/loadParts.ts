@@ -1,2 +1,2 @@
-/** Phones have all of the app's code in one file. */
-export {};
+/** Loads the app anew if what failed is a part of it that didn't come. Phones have all its code. */
+export const replaceMissingPart = async (_error: unknown) => {};
