@@ -13,7 +13,8 @@ export function FitText({ fontSize, ...props }: FitTextProps) {
     element.style.fontSize = `${fontSize}px`;
     // Letters don't shrink evenly, so one step may not be enough.
     for (let size = fontSize; element.scrollWidth > element.clientWidth && size > 8;) {
-      size = Math.min(size - 0.5, (size * element.clientWidth) / element.scrollWidth);
+      // Widths come rounded, so what just fits could still be cut.
+      size = Math.min(size, (size * element.clientWidth) / element.scrollWidth) - 0.5;
       element.style.fontSize = `${size}px`;
     }
   };

@@ -2,7 +2,7 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon, type IconName } from "@/components/pictures/Icon";
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { FitText } from "@/components/text/FitText";
 import { cn } from "@/core/cn";
 import { useMainStackNavigation } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";
@@ -27,7 +27,7 @@ const ContactButton = ({ icon, code, disabled = false, onPress }: ButtonProps) =
     onPress={onPress}
   >
     <Icon set="MaterialCommunityIcons" name={icon} size={20} className="text-brand" />
-    <TextProximaSoft code={code} numberOfLines={1} className="shrink" />
+    <FitText code={code} fontSize={14} className="shrink" />
   </TouchableOpacity>
 );
 
