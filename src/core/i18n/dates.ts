@@ -10,6 +10,9 @@ import "dayjs/locale/zh-cn";
 
 import type { Locale } from "@/core/AppConstants";
 
+// The library's own lets the morning last until one o'clock.
+Object.assign(dayjs.Ls.km!, { meridiem: (hour: number) => (hour < 12 ? "ព្រឹក" : "ល្ងាច") });
+
 /** What the date library calls them, also by the codes of older records. */
 const dateLocales: Partial<Record<string, string>> = {
   km: "km",
