@@ -1,5 +1,5 @@
 import orderHistory from "../backend/features/orders";
-import { expect, opened, test } from "./test";
+import { expect, navigate, opened, test } from "./test";
 
 test("dishes of several kitchens come as one order", async ({ page, backend }) => {
   const press = (name: string | RegExp) => page.getByRole("button", { name }).click();
@@ -36,4 +36,18 @@ test("dishes of several kitchens come as one order", async ({ page, backend }) =
     ["Mekong Grill", 1],
     ["Samnang Grill", 3],
   ]);
+});
+
+test("a drag that rests before it lets go turns to the next kitchen", async ({ page }) => {
+  await page.goto("/");
+  await navigate(page, "CloudGroupDetailScreen", { cloud_id: 1 });
+  await expect(page.getByRole("button", { name: "Steamed dumplings", exact: true })).toBeVisible();
+  const { width, height } = page.viewportSize()!;
+  await page.mouse.move(0.8 * width, height / 2);
+  await page.mouse.down();
+  await page.mouse.move(0.1 * width, height / 2, { steps: 10 });
+  await page.waitForTimeout(300);
+  await page.mouse.up();
+  // The cards above the menus follow.
+  await expect(page.getByRole("button", { name: "Mekong Grill" })).toBeDisabled();
 });

@@ -2,7 +2,11 @@ import type { Ref } from "react";
 import { View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useSharedValue, withTiming } from "react-native-reanimated";
-import type { CarouselProps, CarouselRef } from "react-native-reanimated-carousel";
+import type {
+  CarouselPanGesture,
+  CarouselProps,
+  CarouselRef,
+} from "react-native-reanimated-carousel";
 import { scheduleOnRN } from "react-native-worklets";
 
 import { Carousel, panGestureHandlerProps, withAnimation } from "./Carousel";
@@ -18,6 +22,12 @@ interface Props<Item> extends Pick<
   onSnapToItem(index: number): void;
 }
 
+/** Keeps the carousel's own drag from ever beginning: switched off, it still takes the first one. */
+function rest(gesture: CarouselPanGesture) {
+  gesture.activeOffsetX([-1e6, 1e6]);
+  gesture.config.touchAction = "pan-y";
+}
+
 /**
  * A carousel with a first and a last page. It also turns where a finger or a mouse has come to rest
  * before it lets go; the carousel's own drag would go back.
@@ -28,6 +38,12 @@ export function Pages<Item>({ width, height, ...props }: Props<Item>) {
   const start = useSharedValue(0);
   const last = data.length - 1;
 
+  /** Also after more pages have come and ended the turn. Another drag ends it between two pages. */
+  function settle() {
+    const page = Math.round(-offset.get() / width);
+    if (Math.abs(offset.get() + page * width) < 1) onSnapToItem(page);
+  }
+
   const pan = Gesture.Pan()
     .activeOffsetX(panGestureHandlerProps.activeOffsetX)
     .onStart(() => start.set(offset.get()))
@@ -36,14 +52,12 @@ export function Pages<Item>({ width, height, ...props }: Props<Item>) {
     )
     .onEnd(({ translationX, velocityX }) => {
       // A flick counts as the way that it would still have gone.
-      const step = Math.round((-translationX - 0.2 * velocityX) / width);
-      const page = Math.round(-start.get() / width) + Math.min(1, Math.max(-1, step));
+      const isFlick = Math.sign(velocityX) === Math.sign(translationX);
+      const way = translationX + (isFlick ? 0.2 * velocityX : 0);
+      const step = Math.abs(way) > width / 4 ? -Math.sign(way) : 0;
+      const page = Math.round(-start.get() / width) + step;
       const next = Math.min(last, Math.max(0, page));
-      offset.set(
-        withTiming(-next * width, withAnimation.config, (isFinished) => {
-          if (isFinished) scheduleOnRN(onSnapToItem, next);
-        }),
-      );
+      offset.set(withTiming(-next * width, withAnimation.config, () => scheduleOnRN(settle)));
     });
 
   return (
@@ -52,7 +66,7 @@ export function Pages<Item>({ width, height, ...props }: Props<Item>) {
         <Carousel
           {...props}
           loop={false}
-          scrollEnabled={false}
+          onConfigurePanGesture={rest}
           scrollOffsetValue={offset}
           style={{ width, height, alignSelf: "center", overflow: "visible" }}
         />

@@ -111,8 +111,8 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
           )}
           renderWindowSize={3}
           layout={{ type: "parallax", scale: 1, offset: 0, adjacentScale: 0.9 }}
-          // Narrower than the screen, so that no card lies over its neighbours and takes their taps.
-          width={width - 80}
+          // So narrow that the neighbours, which are smaller, look in at both sides.
+          width={0.76 * width + 6}
           height={0.28 * width + 30}
           contentContainerStyle={{ overflow: "visible" }}
           onSnapToItem={(next) => {
