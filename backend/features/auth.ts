@@ -5,6 +5,7 @@ import { type Account, fullNumber } from "../Accounts";
 import { bearer, fail, read, secret, text } from "../answers";
 import { feature } from "../Backend";
 import codes from "./codes";
+import { welcomeFriend } from "./referrals";
 
 const device = {
   device_name: z.string().default(""),
@@ -58,8 +59,9 @@ export default feature({
     });
 
     api.post("/auth/register", async (c) => {
-      const { phone_number, ...person } = await read(c, {
+      const { phone_number, referral_code, ...person } = await read(c, {
         phone_number: digits,
+        referral_code: z.string().nullish(),
         country_code: digits,
         first_name: text,
         last_name: text,
@@ -71,7 +73,9 @@ export default feature({
       if (accounts.withPhone(number)) fail(422, phoneExists);
       if (accounts.withEmail(person.email))
         fail(422, { en: "This email already exist", km: "អ៊ីមែលនេះមានគណនីរួចហើយ" });
-      return signIn(c, accounts.add({ ...person, phone: phone_number }, person.password));
+      const account = accounts.add({ ...person, phone: phone_number }, person.password);
+      welcomeFriend(backend, account, referral_code);
+      return signIn(c, account);
     });
 
     api.post("/auth/login", async (c) => {
@@ -96,25 +100,28 @@ export default feature({
       const known = identities.get(identity) ?? accounts.withEmail(email);
       if (known) return signIn(c, known);
 
-      const { phone_number, country_code, otp_token, first_name, last_name } = await read(c, {
+      const { phone_number, country_code, otp_token, ...person } = await read(c, {
         phone_number: digits.optional(),
         country_code: digits.default("855"),
         otp_token: z.string().optional(),
         first_name: z.string().nullish(),
         last_name: z.string().nullish(),
+        referral_code: z.string().nullish(),
       });
       if (!phone_number) return fail(422, { en: "Phone number is required", km: "សូមបញ្ចូលលេខទូរសព្ទ" });
       const number = fullNumber(country_code, phone_number);
       proofs.checkPhone(otp_token, number);
+      const member = accounts.withPhone(number);
       const account =
-        accounts.withPhone(number) ??
+        member ??
         accounts.add({
-          first_name: first_name ?? "",
-          last_name: last_name ?? "",
+          first_name: person.first_name ?? "",
+          last_name: person.last_name ?? "",
           email,
           phone: phone_number,
           country_code,
         });
+      if (!member) welcomeFriend(backend, account, person.referral_code);
       identities.set(identity, account);
       return signIn(c, account);
     });

@@ -174,7 +174,7 @@ export default feature({
             .cards.of(account)
             .map(({ id, name, image, amount, used }) => ({
               id,
-              name,
+              name: say(c, name),
               image,
               remain: (amount - used).toFixed(2),
             }))

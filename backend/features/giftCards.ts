@@ -1,9 +1,14 @@
+import { randomInt } from "node:crypto";
+
+import type { Context } from "hono";
+import { html } from "hono/html";
 import { z } from "zod";
 
 import { type Account, fullNumber } from "../Accounts";
 import { type Bilingual, fail, found, paged, read, say, text } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { webPage } from "../webPage";
 import { cardsOf } from "./paymentCards";
 import payments, { gatewaysOf } from "./payments";
 import stores from "./stores";
@@ -11,23 +16,36 @@ import { payFromWallet } from "./wallet";
 
 interface GiftCard {
   id: number;
-  name: string;
+  name: Bilingual;
   image: string;
   amount: number;
   used: number;
+  /** What came with it. */
+  greeting?: Bilingual;
 }
 
 interface Purchase {
   id: number;
   buyer: Account;
   receiver: Account;
+  name: Bilingual;
   amount: number;
   image: string;
+  /** Instead of one of the templates'. */
+  hasOwnPicture: boolean;
   message?: string;
   date: string;
 }
 
 const money = (amount: number) => amount.toFixed(2);
+const plainName = { en: "Gift card", km: "កាតកាដូ" };
+const names = {
+  birthday: { en: "Happy birthday", km: "រីករាយថ្ងៃកំណើត" },
+  wedding: { en: "Wedding wishes", km: "ជូនពរថ្ងៃមង្គលការ" },
+  graduation: { en: "For your graduation", km: "អបអរការបញ្ចប់ការសិក្សា" },
+  newYear: { en: "Khmer New Year", km: "បុណ្យចូលឆ្នាំខ្មែរ" },
+  home: { en: "For your new home", km: "សម្រាប់ផ្ទះថ្មី" },
+};
 const thanks = { en: "The gift card is yours now.", km: "កាតកាដូនេះជារបស់អ្នកហើយ។" };
 const unknownCode: Bilingual = {
   en: "This code is wrong, or the card was claimed already.",
@@ -39,7 +57,7 @@ export default feature({
   seed({ pictures }) {
     const card = (
       id: number,
-      name: string,
+      name: Bilingual,
       emojis: string,
       amount: number,
       used = 0,
@@ -50,7 +68,7 @@ export default feature({
       amount,
       used,
     });
-    const template = (id: number, name: string, emojis: string) => ({
+    const template = (id: number, name: Bilingual, emojis: string) => ({
       id,
       name,
       image: pictures.banner(emojis),
@@ -58,16 +76,16 @@ export default feature({
     });
     return {
       cards: new ByAccount<GiftCard[]>(({ id }) =>
-        id === 1 ? [card(301, "Happy birthday", "🎂🎈🎁", 20, 7.5)] : [],
+        id === 1 ? [card(301, names.birthday, "🎂🎈🎁", 20, 7.5)] : [],
       ),
-      /** Printed codes that nobody has claimed yet. */
-      codes: new Map([["GIFT2027", card(302, "Khmer New Year", "🧧🎈", 10)]]),
+      /** Cards from a shop, by their codes, until somebody claims them. */
+      printed: new Map([["GIFT2027", card(302, names.newYear, "🧧🎈", 10)]]),
       templates: [
-        template(1, "Happy birthday", "🎂🎈🎁"),
-        template(2, "Wedding wishes", "💍❤️💐"),
-        template(3, "For your graduation", "🎓🎈"),
-        template(4, "Khmer New Year", "🧧🎈"),
-        template(5, "For your new home", "🏡🎁"),
+        template(1, names.birthday, "🎂🎈🎁"),
+        template(2, names.wedding, "💍❤️💐"),
+        template(3, names.graduation, "🎓🎈"),
+        template(4, names.newYear, "🧧🎈"),
+        template(5, names.home, "🏡🎁"),
       ],
       purchases: [] as Purchase[],
       /** Made, and not yet paid. */
@@ -76,23 +94,26 @@ export default feature({
   },
 
   start(backend, state) {
-    const { accounts, api, clock, url } = backend;
+    const { accounts, actions, api, app, clock, pages, pictures, url } = backend;
 
     const link_item = `${url}/api/v1/customer/prize/items`;
-    const describe = ({ id, name, image, amount, used }: GiftCard) => ({
-      id,
-      name,
-      image,
-      amount: money(amount),
-      used: money(used),
-      remain: money(amount - used),
+    const describe = (c: Context) => (card: GiftCard) => ({
+      id: card.id,
+      name: say(c, card.name),
+      description: card.greeting && say(c, card.greeting),
+      image: card.image,
+      amount: money(card.amount),
+      used: money(card.used),
+      remain: money(card.amount - card.used),
       expired: "2028-06-16",
       services: ["food & drink", "grocery"],
       stores: [],
       link_item,
     });
 
-    api.get("/customer/prize/list", (c) => paged(c, backend.own(c, state.cards), 10, {}, describe));
+    api.get("/customer/prize/list", (c) =>
+      paged(c, backend.own(c, state.cards), 10, {}, describe(c)),
+    );
 
     api.get("/customer/prize/items", (c) => {
       const sold = backend.state(stores).stores.slice(0, 40);
@@ -110,17 +131,21 @@ export default feature({
       cards: cardsOf(backend, account),
     });
     api.get("/customer/prize/image/template", (c) =>
-      paged(c, state.templates, 10, {
-        ...waysToPay(backend.account(c)),
-        template_amount: [5, 10, 20, 50],
-      }),
+      paged(
+        c,
+        state.templates,
+        10,
+        { ...waysToPay(backend.account(c)), template_amount: [5, 10, 20, 50] },
+        ({ name, ...template }) => ({ ...template, name: say(c, name) }),
+      ),
     );
     api.get("/customer/prize/sale", (c) =>
       paged(c, state.templates.slice(0, 3), 10, waysToPay(backend.account(c)), (offer) => ({
         ...offer,
+        name: say(c, offer.name),
         amount: 10 * offer.id,
         sale_price: 9 * offer.id,
-        description: "One tenth off",
+        description: say(c, { en: "One tenth off", km: "ចុះថ្លៃមួយភាគដប់" }),
         link_item,
       })),
     );
@@ -131,41 +156,61 @@ export default feature({
       const own = state.purchases
         .filter(({ buyer }) => buyer.id === id)
         .filter(({ receiver }) => !filter || (receiver.id === id) === (filter === "me"));
-      return paged(
-        c,
-        own,
-        10,
-        {},
-        ({ id: purchaseId, receiver, amount, image, message, date }) => ({
-          id: purchaseId,
-          gift_card_name: "Gift card",
-          gift_card_image: image,
-          date,
-          amount: money(amount),
-          friend_name: receiver.id === id ? "" : receiver.user.fullname,
-          additional: message ? { message } : null,
-        }),
-      );
+      return paged(c, own, 10, {}, ({ receiver, name, amount, image, date, ...gift }) => ({
+        gift_card_name: say(c, name),
+        gift_card_image: image,
+        date,
+        amount: money(amount),
+        friend_name: receiver.id === id ? "" : receiver.user.fullname,
+        additional: { message: gift.message, image: gift.hasOwnPicture ? image : null },
+      }));
     });
 
     api.post("/customer/prize/apply/code", async (c) => {
       const own = backend.own(c, state.cards);
       const { code } = await read(c, { code: text });
-      const claimed = state.codes.get(code.toUpperCase()) ?? fail(422, unknownCode);
-      state.codes.delete(code.toUpperCase());
+      const claimed = state.printed.get(code.toUpperCase()) ?? fail(422, unknownCode);
+      state.printed.delete(code.toUpperCase());
       own.unshift(claimed);
       return c.json({ message: say(c, thanks) });
     });
 
     const give = (purchase: Purchase) => {
-      const { id, receiver, amount, image } = purchase;
+      const { id, buyer, receiver, name, amount, image, message = "" } = purchase;
       state.purchases.unshift(purchase);
-      state.cards.of(receiver).unshift({ id, name: "Gift card", image, amount, used: 0 });
+      const from = buyer.user.fullname;
+      const greeting =
+        receiver === buyer
+          ? undefined
+          : { en: `From ${from}. ${message}`, km: `ពី ${from}។ ${message}` };
+      state.cards.of(receiver).unshift({ id, name, greeting, image, amount, used: 0 });
     };
     backend.state(payments).whenPaid.set("for_gift_card", ({ order_id }) => {
       const purchase = state.pending.get(order_id);
       if (purchase) give(purchase);
     });
+
+    actions.set("A shop prints a gift card", () => {
+      const id = randomInt(1e5, 1e6);
+      const card = { id, name: plainName, image: pictures.banner("🎁🎀"), amount: 10, used: 0 };
+      state.printed.set(`GIFT${id}`, card);
+    });
+    pages.set("Gift cards from a shop, with codes to claim", "/printed-gift-cards/");
+    app.get("/printed-gift-cards/", (c) =>
+      c.html(
+        webPage(
+          "Gift cards",
+          html`<h1>Gift cards</h1>
+            <p>Each code is good for one person.</p>
+            <ul>
+              ${[...state.printed].map(
+                ([code, { name, amount }]) =>
+                  html`<li><strong>${code}</strong>: ${name.en}, $ ${money(amount)}</li>`,
+              )}
+            </ul>`,
+        ),
+      ),
+    );
 
     // Other purchases go the same way: they are left to their own parts.
     api.post("/purchase/service", async (c, next) => {
@@ -184,19 +229,21 @@ export default feature({
       const receiver = phone
         ? found(accounts.withPhone(fullNumber(country_code, phone)), "Account")
         : buyer;
+      const hasOwnPicture = !!body.image?.startsWith("data:");
+      const template = state.templates.find(({ image }) => image === body.image);
       const purchase: Purchase = {
         id: 8000 + state.pending.size + state.purchases.length,
         buyer,
         receiver,
         amount,
         message,
-        image: body.image?.startsWith("data:")
-          ? backend.pictures.keepData(body.image)
-          : (body.image ?? ""),
+        name: template?.name ?? plainName,
+        hasOwnPicture,
+        image: hasOwnPicture ? pictures.keepData(body.image!) : (body.image ?? ""),
         date: clock.text().slice(0, 10),
       };
       if (body.payment_type === "wallet") {
-        payFromWallet(backend, buyer, amount, { en: "Gift card", km: "កាតកាដូ" });
+        payFromWallet(backend, buyer, amount, plainName);
         give(purchase);
       } else state.pending.set(String(purchase.id), purchase);
       return c.json({ data: { id: purchase.id } });

@@ -69,8 +69,7 @@ const memberships = feature({
       return c.json({ data: plans });
     });
     api.get("/customer/vantra/history", (c) =>
-      paged(c, backend.own(c, subscriptions), 10, {}, ({ id, plan, at }) => ({
-        id,
+      paged(c, backend.own(c, subscriptions), 10, {}, ({ plan, at }) => ({
         name: plan.name,
         description: plan.description,
         starts_at: clock.text(at - clock.now).slice(0, 10),

@@ -40,14 +40,12 @@ export default feature({
           },
         ],
       ]),
-      /** By the promotion code of an invitation. */
-      referralCodes: new Map([["from-sophea", "SOPHEA-25"]]),
       /** The references of payments, by the keys of their links. */
       payments: new Map([["k3y/+9==", "PAY-2027-0616"]]),
     };
   },
 
-  start(backend, { promotions, referralCodes, payments }) {
+  start(backend, { promotions, payments }) {
     const { api, links } = backend;
     const site = backend.url;
 
@@ -61,16 +59,12 @@ export default feature({
       return c.json({ data: toRecord(c, found(promotions.get(c.req.param("id")), "Promotion")) });
     });
 
-    api.get("/explore/customer/promotion/:code", (c) =>
-      c.json({ data: { ref_code: found(referralCodes.get(c.req.param("code")), "Code") } }),
-    );
-
     api.get("/explore/deeplink/payment/:key", (c) =>
       c.json({ payment: found(payments.get(c.req.param("key")), "Payment") }),
     );
 
     links.push(
-      ...[...promotions.keys(), ...referralCodes.keys()].map((id) => `zorvik://promotion/${id}`),
+      ...[...promotions.keys()].map((id) => `zorvik://promotion/${id}`),
       ...[...payments.keys()].map((key) => `${site}/deeplink/payment/${encodeURIComponent(key)}`),
       `${site}/km/e-menu/food/mekong-grill`,
       `${site}/share/donation/1`,

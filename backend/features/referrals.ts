@@ -1,6 +1,12 @@
-import { paged, say } from "../answers";
-import { feature } from "../Backend";
-import { people } from "../world";
+import type { Account } from "../Accounts";
+import { found, paged, say } from "../answers";
+import { type Backend, feature } from "../Backend";
+import { ByAccount } from "../ByAccount";
+
+interface Friend {
+  account: Account;
+  joinedAt: number;
+}
 
 const steps = [
   {
@@ -17,13 +23,29 @@ const steps = [
   },
 ];
 
+const day = 86_400_000;
+
+/** What a person invites with: the end of their link, and the code that it brings into a registration. */
+export const invitationOf = ({ id }: Account) => ({ path: `from-${id}`, ref_code: `FRIEND-${id}` });
+
 /** People who invite their friends. */
-export default feature({
-  start(backend) {
-    const { api, clock, pictures, url } = backend;
+const referrals = feature({
+  seed: ({ accounts, clock }) => ({
+    /** The newest first. */
+    friends: new ByAccount<Friend[]>(({ id }) =>
+      id === 1
+        ? accounts.all
+            .slice(6, 20)
+            .map((account) => ({ account, joinedAt: clock.now - account.id * 9 * day }))
+        : [],
+    ),
+  }),
+
+  start(backend, { friends }) {
+    const { accounts, api, clock, links, pictures, url } = backend;
 
     api.get("/referral/customer", (c) => {
-      const { id } = backend.account(c);
+      const { path } = invitationOf(backend.account(c));
       return c.json({
         data: {
           image: pictures.photo("🎁🎈❤️"),
@@ -33,21 +55,37 @@ export default feature({
             description: say(c, description),
           })),
           referal_message: "",
-          deeplink: `${url}/invite/${id}`,
+          deeplink: `${url}/promotion/${path}`,
         },
       });
     });
 
-    api.get("/customer/referee", (c) => {
-      const { id } = backend.account(c);
-      const friends = id === 1 ? people.slice(6, 20) : [];
-      return paged(c, friends, 10, {}, (friend) => ({
-        id: friend.id,
-        image: pictures.icon(friend.face),
-        fullname: `${friend.last_name} ${friend.first_name}`,
-        phone: `0${friend.phone.slice(0, 2)} *** *${friend.phone.slice(-2)}`,
-        register_date_raw: clock.text(-friend.id * 9 * 86_400_000),
-      }));
+    api.get("/explore/customer/promotion/:path", (c) => {
+      const invitations = accounts.all.map(invitationOf);
+      const invitation = invitations.find(({ path }) => path === c.req.param("path"));
+      return c.json({ data: { ref_code: found(invitation, "Invitation").ref_code } });
     });
+
+    api.get("/customer/referee", (c) =>
+      paged(c, backend.own(c, friends), 10, {}, ({ account: { id, user }, joinedAt }) => ({
+        id,
+        image: user.image,
+        fullname: user.fullname,
+        phone: `0${user.phone.slice(0, 2)} *** *${user.phone.slice(-2)}`,
+        register_date_raw: clock.text(joinedAt - clock.now),
+      })),
+    );
+
+    links.push(`${url}/promotion/${invitationOf(accounts.all[0]!).path}`);
   },
 });
+
+export default referrals;
+
+/** Tells whoever has invited a new person. A code that nobody has is no reason to turn people away. */
+export function welcomeFriend(backend: Backend, account: Account, code: string | null | undefined) {
+  const { accounts, clock } = backend;
+  const typed = code?.trim().toUpperCase();
+  const host = accounts.all.find((one) => invitationOf(one).ref_code === typed);
+  if (host) backend.state(referrals).friends.of(host).unshift({ account, joinedAt: clock.now });
+}

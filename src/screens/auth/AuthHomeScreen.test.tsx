@@ -9,7 +9,7 @@ import { links } from "@/platform/links";
 import { type ProviderAccount, signInKits } from "@/platform/signInKits";
 
 import gates from "../../../backend/features/gates";
-import promotions from "../../../backend/features/promotions";
+import { invitationOf } from "../../../backend/features/referrals";
 import services from "../../../backend/features/services";
 import AuthHomeScreen from "./AuthHomeScreen";
 
@@ -91,17 +91,17 @@ test.each(["GET /explore/customer/register/disable", "GET /explore/service/list"
 );
 
 test("an invitation's link brings the friend's code into the registration", async () => {
-  const [code, referral_code] = [...platform.backend.state(promotions).referralCodes][0]!;
-  jest.spyOn(links, "getOpening").mockResolvedValueOnce(`zorvik://promotion/${code}`);
+  const { path, ref_code } = invitationOf(platform.backend.accounts.all[0]!);
+  jest.spyOn(links, "getOpening").mockResolvedValueOnce(`zorvik://promotion/${path}`);
   open();
   await waitFor(() =>
     expect(platform.backend.received).toContainEqual(
-      expect.objectContaining({ route: `GET /explore/customer/promotion/${code}` }),
+      expect.objectContaining({ route: `GET /explore/customer/promotion/${path}` }),
     ),
   );
   await waitFor(() => expect(screen.UNSAFE_queryAllByType(ActivityIndicator).length).toBe(0));
   await press("Register");
-  await waitFor(() => expect(route()?.params).toEqual({ referral_code }));
+  await waitFor(() => expect(route()?.params).toEqual({ referral_code: ref_code }));
 });
 
 test("a closed registration leads to the partner's app, and a new person no further", async () => {

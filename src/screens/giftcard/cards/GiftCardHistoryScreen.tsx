@@ -23,7 +23,8 @@ const filters = [
   { value: "friend", label: "for_friend_on_zorvik" },
 ] as const;
 
-const idOf = ({ id, gift_card_name, date }: GiftCardPurchase) => id ?? `${gift_card_name}${date}`;
+/** Purchases come without ids, and two may look the same. */
+const idOf = () => undefined;
 
 /** The cards that the person has bought, for whomever. */
 export default function GiftCardHistoryScreen() {
@@ -32,7 +33,7 @@ export default function GiftCardHistoryScreen() {
   const list = usePagedQuery({
     queryKey: ["prize-history", filter],
     fetchPage: ({ number }, signal) => PrizeApi.getPrizeHistoryList(filter, number, signal),
-    idOf: (purchase) => idOf(purchase),
+    idOf,
   });
   return (
     <View className="flex-1 bg-background">

@@ -37,7 +37,6 @@ export interface Greeting {
 }
 
 export interface GiftCardPurchase {
-  id?: Id;
   gift_card_name?: string | null;
   gift_card_image?: string | null;
   date?: string | null;

@@ -12,14 +12,15 @@ import { NoDonations } from "./NoDonations";
 /** More than any phone shows at once. */
 const screenful = 6;
 
-const idOf = ({ donee_name, amount, date }: DonationRecord) => `${donee_name}${amount}${date}`;
+/** Donations come without ids, and two may look the same. */
+const idOf = () => undefined;
 
 /** What the person has donated. */
 export default function DonationHomeScreen() {
   const list = usePagedQuery({
     queryKey: ["my-donation-history"],
     fetchPage: ({ link }, signal) => DonationApi.getHistory(link, signal),
-    idOf: (record) => idOf(record),
+    idOf,
     retryDelay: 3000,
   });
   // A page holds one record: a short list doesn't scroll, and would never ask for the next one.

@@ -15,7 +15,6 @@ export interface VantraPlan {
 }
 
 export interface VantraSubscription {
-  id?: Id;
   name?: string | null;
   description?: string | null;
   starts_at?: string | null;

@@ -9,14 +9,15 @@ import { useOnFocus } from "@/core/hooks/useOnFocus";
 
 import { VantraApi, type VantraSubscription } from "./VantraApi";
 
-const idOf = ({ id, name, starts_at }: VantraSubscription) => id ?? `${name}${starts_at}`;
+/** Subscriptions come without ids, and two may look the same. */
+const idOf = () => undefined;
 
 /** The person's memberships, and what is left of each benefit. */
 export default function VantraHistoryScreen() {
   const list = usePagedQuery({
     queryKey: ["vantra-history"],
     fetchPage: ({ link }, signal) => VantraApi.getHistory(link, signal),
-    idOf: (subscription) => idOf(subscription),
+    idOf,
     staleTime: Infinity,
   });
   useOnFocus(() => void list.refresh());
