@@ -12,14 +12,7 @@ interface OrderProps {
 
 /** Rates an order's stores and its driver, or shows how they were rated. */
 export const OrderRatingModal = ({ order, ...props }: OrderProps) => (
-  <RatingSheet
-    {...props}
-    open={!!order}
-    id={order && String(order.id)}
-    rateable={order && rateableOrder(order)}
-    isEditable={!!order?.allow_rating}
-    hideDriverRating={!!order?.self_service || !!order?.eticket}
-  />
+  <RatingSheet {...props} rateable={order && rateableOrder(order)} />
 );
 
 interface TripProps<Trip> {
@@ -35,12 +28,4 @@ export const TripRatingModal = <Trip extends RatedTrip>({
   trip,
   ratingFor,
   ...props
-}: TripProps<Trip>) => (
-  <RatingSheet
-    {...props}
-    open={!!trip}
-    id={trip && String(trip.request_id)}
-    rateable={trip && rateableTrip(trip, ratingFor)}
-    isEditable={!!trip?.allow_rating}
-  />
-);
+}: TripProps<Trip>) => <RatingSheet {...props} rateable={trip && rateableTrip(trip, ratingFor)} />;

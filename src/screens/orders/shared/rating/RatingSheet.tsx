@@ -9,88 +9,100 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { delay } from "@/core/utils/CoreUtils";
 
 import type { Flag } from "../OrderDetail";
-import type { Rateable } from "./rateables";
+import type { Rateable, Verdict } from "./rateables";
 import { DriverRatingBlock, isPoor, RatingBlock } from "./RatingBlock";
-
-interface Props<Rated> {
-  /** Tells one from the next. */
-  id: string;
-  rateable: Rateable<Rated>;
-  /** Otherwise the sheet shows what was said before. */
-  isEditable: boolean;
-  hideDriverRating?: boolean;
-  onRated?(rated: Rated & { allow_rating?: Flag }): void;
-  onRequestClose(): void;
-}
 
 /** The server needs a moment until it knows that something is rated. */
 const settling = 2500;
 
-/** The sheet in which stores and drivers get their stars. It goes on while it is closed. */
-export function RatingSheet<Rated>({ open, ...props }: Partial<Props<Rated>> & { open: boolean }) {
+/** What the person is about to say. */
+interface Draft extends Verdict {
+  id: string;
+  isBusy: boolean;
+}
+
+const begin = ({ id, stores, driver }: Rateable<unknown>): Draft => ({
+  id,
+  stores: stores.map(({ given }) => given),
+  driver,
+  isBlackListed: false,
+  isBusy: false,
+});
+
+interface Props<Rated> {
+  /** The sheet is open while there is one. */
+  rateable?: Rateable<Rated>;
+  onRated?(rated: Rated & { allow_rating?: Flag }): void;
+  onRequestClose(): void;
+}
+
+/**
+ * The sheet in which stores and drivers get their stars. What is written there is still there after
+ * a screen that has covered it, and a rating that was sent goes on while the sheet is closed.
+ */
+export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<Rated>) {
   const translate = useTranslate();
-  const { id, rateable, isEditable = false, onRequestClose = () => {} } = props;
+  const id = rateable?.id;
+  const [draft, setDraft] = useState<Draft>();
+  if (draft?.id !== id) setDraft(rateable && begin(rateable));
   const shown = useRef(id);
   useEffect(() => {
     shown.current = id;
   }, [id]);
+
+  const change = (part: Partial<Draft>) =>
+    setDraft((current) => (current && current.id === id ? { ...current, ...part } : current));
+
+  async function submit(rated: Rateable<Rated>, { isBlackListed, ...draft }: Draft) {
+    const verdict = { ...draft, isBlackListed: isBlackListed && isPoor(draft.driver) };
+    change({ isBusy: true });
+    try {
+      await rated.send(verdict);
+    } catch (error) {
+      showFailure(error);
+      return change({ isBusy: false });
+    }
+    await delay(settling);
+    const allow_rating = (await rated.askPermission().catch(() => undefined)) ?? rated.isEditable;
+    onRated?.({ ...rated.withVerdict(verdict), allow_rating });
+    // Another sheet may be open by now.
+    if (shown.current === rated.id) onRequestClose();
+  }
+
   return (
     <Sheet
-      open={open}
+      open={!!rateable}
       snapPoints={["100%"]}
       label={translate("rating")}
       title={<SheetTitle title="rating" onClose={onRequestClose} />}
       onClose={onRequestClose}
     >
-      {id !== undefined && rateable && (
+      {rateable && draft && (
         <RatingForm
-          key={id}
-          {...props}
-          id={id}
           rateable={rateable}
-          isEditable={isEditable}
-          onDone={() => {
-            // Another sheet may be open by now.
-            if (shown.current === id) onRequestClose();
-          }}
+          draft={draft}
+          onChange={change}
+          onSubmit={() => void submit(rateable, draft)}
         />
       )}
     </Sheet>
   );
 }
 
-function RatingForm<Rated>({
-  rateable,
-  isEditable,
-  hideDriverRating = false,
-  onRated,
-  onDone,
-}: Omit<Props<Rated>, "onRequestClose"> & { onDone(): void }) {
-  const [stores, setStores] = useState(() => rateable.stores.map(({ given }) => given));
-  const [driver, setDriver] = useState(rateable.driver);
-  const [isBlackListed, setIsBlackListed] = useState(false);
-  const [isBusy, setIsBusy] = useState(false);
+interface FormProps {
+  rateable: Rateable<unknown>;
+  draft: Draft;
+  onChange(part: Partial<Draft>): void;
+  onSubmit(): void;
+}
+
+function RatingForm({ rateable, draft, onChange, onSubmit }: FormProps) {
+  const { isEditable, hasDriver } = rateable;
+  const { stores, driver, isBlackListed, isBusy } = draft;
   // Of several stores, one that only has a comment is rated, too.
   const isStoreDone = ({ rating, comment }: (typeof stores)[number]) =>
     rating > 0 || (stores.length > 1 && comment !== "");
-  const isComplete = stores.every(isStoreDone) && (hideDriverRating || driver.rating > 0);
-
-  async function handleSubmit() {
-    const verdict = { stores, driver, isBlackListed: isBlackListed && isPoor(driver) };
-    setIsBusy(true);
-    try {
-      await rateable.send(verdict);
-    } catch (error) {
-      showFailure(error);
-      return setIsBusy(false);
-    }
-    await delay(settling);
-    const allow_rating = (await rateable.askPermission().catch(() => undefined)) ?? isEditable;
-    onRated?.({ ...rateable.withVerdict(verdict), allow_rating });
-    setIsBusy(false);
-    onDone();
-  }
-
+  const isComplete = stores.every(isStoreDone) && (!hasDriver || driver.rating > 0);
   return (
     <View className="gap-4 px-4">
       {rateable.stores.map(({ name, image }, index) => (
@@ -102,17 +114,17 @@ function RatingForm<Rated>({
           isReadOnly={!isEditable}
           opinion={stores[index]!}
           onChange={(opinion) =>
-            setStores(stores.map((one, place) => (place === index ? opinion : one)))
+            onChange({ stores: stores.map((one, place) => (place === index ? opinion : one)) })
           }
         />
       ))}
-      {!hideDriverRating && (
+      {hasDriver && (
         <DriverRatingBlock
           isReadOnly={!isEditable}
           opinion={driver}
-          onChange={setDriver}
+          onChange={(opinion) => onChange({ driver: opinion })}
           isBlackListed={isBlackListed}
-          onBlackList={setIsBlackListed}
+          onBlackList={(isBanned) => onChange({ isBlackListed: isBanned })}
         />
       )}
       {isEditable && (
@@ -122,7 +134,7 @@ function RatingForm<Rated>({
           labelStyle={{ textTransform: "uppercase" }}
           disabled={!isComplete}
           loading={isBusy}
-          onPress={() => void handleSubmit()}
+          onPress={onSubmit}
         />
       )}
     </View>

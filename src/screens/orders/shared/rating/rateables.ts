@@ -27,6 +27,12 @@ export interface Verdict {
 }
 
 export interface Rateable<Rated> {
+  /** Tells one from the next. */
+  id: string;
+  /** Otherwise it only shows what was said before. */
+  isEditable: boolean;
+  /** A driver has brought it. */
+  hasDriver: boolean;
   /** Nothing for a trip. */
   stores: { name: string; image?: string | null; given: Opinion }[];
   driver: Opinion;
@@ -58,6 +64,9 @@ export function rateableOrder(order: HistoryItem): Rateable<HistoryItem> {
     company_rating: opinion && toGivenRating(opinion),
   });
   return {
+    id: String(order.id),
+    isEditable: !!order.allow_rating,
+    hasDriver: !order.self_service && !order.eticket,
     stores: storesOf(order),
     driver: toOpinion(order.rating_driver),
     askPermission: async () => (await queryClient.fetchQuery(orderQuery(order.id))).allow_rating,
@@ -107,6 +116,9 @@ export const rateableTrip = <Trip extends RatedTrip>(
   trip: Trip,
   kind: keyof typeof trips,
 ): Rateable<Trip> => ({
+  id: String(trip.request_id),
+  isEditable: !!trip.allow_rating,
+  hasDriver: true,
   stores: [],
   driver: trip.rating
     ? toOpinion({ rating: trip.rating, message: trip.rating_comment })
