@@ -6,12 +6,12 @@ import { useDriverPlayback } from "./useDriverPlayback";
 
 jest.mock("./playDriver");
 
-test("a driver's points are forgotten in the background, not by a mere interruption", async () => {
+test("a driver's points are forgotten in the background, not by a mere interruption", () => {
   const forget = jest.fn();
   jest.mocked(playDriver).mockReturnValue({ forget, stop: jest.fn() });
   const listen = jest.spyOn(AppState, "addEventListener");
   AppState.currentState = "active";
-  await renderHook(() => useDriverPlayback({ channel: 7, settings: {} as never }));
+  renderHook(() => useDriverPlayback({ channel: 7, settings: {} as never }));
   const pass = (...states: AppStateStatus[]) =>
     states.forEach((state) => listen.mock.calls.at(-1)![1](state));
 
