@@ -70,7 +70,7 @@ export function useTripPayment(
 
   /** Whoever pays with a card must not get past its PIN because the list is late, or fails. */
   async function methodOf({ payment_card_id: id, payment_gateway }: TaxiTrip) {
-    if (id == null) return { type: "online", provider: { value: payment_gateway ?? "" } } as const;
+    if (!id) return { type: "online", provider: { value: payment_gateway ?? "" } } as const;
     const card = findCard(cards.data?.data, id);
     if (card) return { type: "card", card } as const;
     const { data } = await cards.refetch({ throwOnError: true });

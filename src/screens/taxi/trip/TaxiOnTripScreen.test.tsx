@@ -102,9 +102,16 @@ test("two presses cancel a ride once", async () => {
   expect(sent(cancel)).toHaveLength(1);
 });
 
-test("a ride is paid once with a saved card, and not when it is paid already", async () => {
+test("a ride is paid once with a saved card, also after a refusal", async () => {
   const running = await ride({ payment: "Card", payment_type: "mpgs", payment_card_id: "2" });
   const pay = await screen.findByRole("button", { name: /Pay With/ });
+  platform.backend.inject("POST /customer/taxi/pay/1", {
+    status: 422,
+    body: { message: "Not now" },
+  });
+  fireEvent.press(pay);
+  await screen.findByText("Not now");
+  await waitFor(() => expect(pay).toBeEnabled());
   fireEvent.press(pay);
   fireEvent.press(pay);
   await waitFor(() => expect(running.isPaid).toBe(true));
