@@ -20,6 +20,9 @@ test("an order is ordered again without its free items, once its store has answe
   const [store] = order.parts;
   store!.lines[1]!.isFree = true;
   const historyItem = { id: past, allow_reorder: true };
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("GET /customer/delivery/address", { until });
   renderScreen("OrderDetailScreen", OrderDetailScreen, { orderId: past, historyItem });
 
   const path = `GET /customer/store/detail/${store!.store.store_id}`;
@@ -29,6 +32,8 @@ test("an order is ordered again without its free items, once its store has answe
   expect(storesInCart()).toHaveLength(0);
 
   fireEvent.press(screen.getByRole("button", { name: "Re-order" }));
+  // It goes where it went before, also for those who are faster than their addresses.
+  answer();
   await waitFor(() =>
     expect(navigationRef.getCurrentRoute()).toMatchObject({
       name: "StoreCheckoutScreen",

@@ -4,6 +4,7 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { entriesOf } from "@/core/api/answers";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { queryClient } from "@/core/queryClient";
 import { dispatch } from "@/core/store";
 import {
   clearCart,
@@ -13,7 +14,12 @@ import {
 } from "@/core/store/CartActions";
 import { toNumber } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
-import { useCheckoutAddresses } from "@/screens/checkout/shared/address/useCheckoutAddresses";
+import { within } from "@/core/utils/within";
+import {
+  checkoutAddressesQuery,
+  ownAddresses,
+} from "@/screens/checkout/shared/address/checkoutAddresses";
+import { usePrefetchCheckoutAddress } from "@/screens/checkout/shared/address/usePrefetchCheckoutAddress";
 import { readAddOn, readOption } from "@/screens/store/shared/readItem";
 import { StoreApi } from "@/screens/store/shared/StoreApi";
 
@@ -38,20 +44,32 @@ export function useReOrderHandler(order: OrderDetail) {
   const userId = useUserInfo()?.id;
   const { company, customerAddress } = order;
   const serviceId = order.serive_id ?? "";
-  const { userAddresses } = useCheckoutAddresses({
-    userId,
-    service_id: serviceId,
-    store_id: company?.id,
-  });
+  const origin = { service_id: serviceId, store_id: company?.id };
+  usePrefetchCheckoutAddress(!!company, origin);
+
+  /** Where the order went, if that is still among the person's addresses. */
+  async function findAddress() {
+    const query = { ...checkoutAddressesQuery(userId, origin), staleTime: 60_000 };
+    const book = await within(3000, queryClient.fetchQuery(query), undefined).catch(
+      () => undefined,
+    );
+    return (
+      book &&
+      ownAddresses(book).find((one) => sameId(one.user_addr_id, customerAddress?.iUserAddressId))
+    );
+  }
 
   const handleReorder = () =>
     submit(async () => {
-      const store = await StoreApi.getStoreDetail({
-        storeId: company?.id ?? "",
-        serviceId,
-        latitude: customerAddress?.vLatitude ?? undefined,
-        longitude: customerAddress?.vLongitude ?? undefined,
-      });
+      const [store, address] = await Promise.all([
+        StoreApi.getStoreDetail({
+          storeId: company?.id ?? "",
+          serviceId,
+          latitude: customerAddress?.vLatitude ?? undefined,
+          longitude: customerAddress?.vLongitude ?? undefined,
+        }),
+        findAddress(),
+      ]);
       if (!navigation.isFocused()) return;
 
       dispatch(clearCart());
@@ -59,9 +77,6 @@ export function useReOrderHandler(order: OrderDetail) {
       const lines = entriesOf(order.orderDetail).filter(({ is_free_item }) => !is_free_item);
       dispatch(
         reOrder({ store, order: { serive_id: serviceId, orderDetail: lines.map(withNumbers) } }),
-      );
-      const address = userAddresses.find(({ user_addr_id }) =>
-        sameId(user_addr_id, customerAddress?.iUserAddressId),
       );
       if (address) dispatch(setDeliveryAddress(address));
 

@@ -24,6 +24,10 @@ export interface CheckoutAddressBook extends AddressBook {
   special_delivery_address: CheckoutAddress[];
 }
 
+/** Those of the person's own. */
+export const ownAddresses = ({ data: { home, work, others } }: CheckoutAddressBook) =>
+  [home, work, ...others].filter((one): one is CheckoutAddress => !!one);
+
 /** Where the order comes from: a store, or a Cloud with its own service and place. */
 export interface OrderOrigin {
   service_id?: Id;

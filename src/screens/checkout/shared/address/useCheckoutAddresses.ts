@@ -8,6 +8,7 @@ import {
   type CheckoutAddressBook,
   checkoutAddressesQuery,
   type OrderOrigin,
+  ownAddresses,
 } from "./checkoutAddresses";
 
 /** The addresses that a checkout offers. What is edited or added there shows at once. */
@@ -21,7 +22,6 @@ export function useCheckoutAddresses({ userId, ...origin }: OrderOrigin & { user
     // Nobody can order without an address.
     retry: true,
   });
-  const { home, work, others = [] } = data?.data ?? {};
 
   function change(update: (book: CheckoutAddressBook["data"]) => CheckoutAddressBook["data"]) {
     cache.setQueryData(question.queryKey, (book) => book && { ...book, data: update(book.data) });
@@ -29,7 +29,7 @@ export function useCheckoutAddresses({ userId, ...origin }: OrderOrigin & { user
   }
 
   return {
-    userAddresses: [home, work, ...others].filter((one): one is CheckoutAddress => !!one),
+    userAddresses: data ? ownAddresses(data) : [],
     specialAddress: data?.special_delivery_address ?? [],
     allowCurrentLocation: !!data?.checkout_current_location,
     isLoading: !data,
