@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useRef, useState } from "react";
+import { cloneElement, type PropsWithChildren, type ReactElement, useRef, useState } from "react";
 import {
   type GestureResponderEvent,
   Pressable,
@@ -15,11 +15,16 @@ import { Icon } from "../pictures/Icon";
 /** How far the list comes down before letting go refreshes it. */
 const enough = 56;
 
+type Props = RefreshControlProps & {
+  /** The list, which React Native hands over. */
+  children?: ReactElement<PropsWithChildren>;
+};
+
 /**
- * A browser has no pull to refresh of its own. A finger pulls the list, which arrives as `children`;
- * a mouse presses the button above it.
+ * A browser has no pull to refresh of its own. A finger pulls the list; a mouse presses the button
+ * at its top, which scrolls away with it.
  */
-export function RefreshControl(props: PropsWithChildren<RefreshControlProps>) {
+export function RefreshControl(props: Props) {
   const translate = useTranslate();
   const { refreshing, enabled = true, onRefresh, style, children, progressViewOffset } = props;
   // Over a picture the button takes no room, and shows while it is of use.
@@ -37,6 +42,35 @@ export function RefreshControl(props: PropsWithChildren<RefreshControlProps>) {
     setPulled(isSideways ? 0 : Math.min(down / 2, enough * 1.5));
   }
 
+  const button = (
+    <Pressable
+      role="button"
+      aria-label={translate("update")}
+      aria-busy={refreshing}
+      disabled={!isReady}
+      className={cn(
+        "h-8 items-center justify-center",
+        isOver && "absolute z-10 self-center rounded-full bg-background/80 px-2",
+        isOver && !refreshing && !pulled && "opacity-0",
+      )}
+      style={{ top: progressViewOffset }}
+      onPress={onRefresh}
+    >
+      {refreshing ? (
+        <Spinner size={16} className="text-primary" />
+      ) : (
+        <View style={{ transform: [{ rotate: `${Math.min(pulled / enough, 1) * 360}deg` }] }}>
+          <Icon
+            set="Ionicons"
+            name="refresh"
+            size={16}
+            className={pulled >= enough ? "text-brand" : "text-muted-foreground"}
+          />
+        </View>
+      )}
+    </Pressable>
+  );
+
   return (
     <View
       style={[style, pulled > 0 && { transform: [{ translateY: pulled }] }]}
@@ -50,33 +84,10 @@ export function RefreshControl(props: PropsWithChildren<RefreshControlProps>) {
       }}
       onTouchCancel={() => setPulled(0)}
     >
-      <Pressable
-        role="button"
-        aria-label={translate("update")}
-        aria-busy={refreshing}
-        disabled={!isReady}
-        className={cn(
-          "h-8 items-center justify-center",
-          isOver && "absolute z-10 self-center rounded-full bg-background/80 px-2",
-          isOver && !refreshing && !pulled && "opacity-0",
-        )}
-        style={{ top: progressViewOffset }}
-        onPress={onRefresh}
-      >
-        {refreshing ? (
-          <Spinner size={16} className="text-primary" />
-        ) : (
-          <View style={{ transform: [{ rotate: `${Math.min(pulled / enough, 1) * 360}deg` }] }}>
-            <Icon
-              set="Ionicons"
-              name="refresh"
-              size={16}
-              className={pulled >= enough ? "text-brand" : "text-muted-foreground"}
-            />
-          </View>
-        )}
-      </Pressable>
-      {children}
+      {isOver && button}
+      {isOver || !children
+        ? children
+        : cloneElement(children, undefined, button, children.props.children)}
     </View>
   );
 }
