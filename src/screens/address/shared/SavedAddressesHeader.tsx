@@ -18,7 +18,7 @@ export const SavedAddressesHeader = ({ onToggle, isDeleting }: Props) => (
     </TextProximaSoft>
     {onToggle && (
       <TouchableOpacity role="button" hitSlop={12} onPress={onToggle}>
-        <TextProximaSoft className="font-bold text-brand">
+        <TextProximaSoft className="font-bold text-info">
           <TextI18n code={isDeleting ? "done" : "edit"} />
         </TextProximaSoft>
       </TouchableOpacity>

@@ -45,9 +45,9 @@ export const PlanCard = ({ plan, onPress }: Props) => {
         <TextProximaSoft
           code="subscribe"
           textTransform="uppercase"
-          className="font-bold text-brand"
+          className="font-bold text-info"
         />
-        <Icon set="Ionicons" name="arrow-forward-circle" size={20} className="text-brand" />
+        <Icon set="Ionicons" name="arrow-forward-circle" size={20} className="text-info" />
       </View>
     </TouchableOpacity>
   );

@@ -93,7 +93,7 @@ export function CommentEntry({ entry, comments, mention, isMarked, onMenu, onRep
                   onPress={() => comments.saveEdit(id)}
                 >
                   <TextProximaSoft
-                    className={cn("font-bold text-brand", !edit && "opacity-50")}
+                    className={cn("font-bold text-info", !edit && "opacity-50")}
                     code="ok"
                   />
                 </TouchableOpacity>

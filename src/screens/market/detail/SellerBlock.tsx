@@ -46,7 +46,7 @@ export function SellerBlock({ ad }: { ad: MarketPost }) {
             <TextProximaSoft fontSize={17} className="font-bold">
               {contact_name}
             </TextProximaSoft>
-            <TextProximaSoft className="text-brand">
+            <TextProximaSoft className="text-info">
               <TextProximaSoft code="view_more" />
               ...
             </TextProximaSoft>

@@ -80,7 +80,7 @@ export function TaxiHomeVehicles({
               <TextProximaSoft
                 role="button"
                 code="see_vehicles"
-                className="self-start py-1 font-bold text-brand"
+                className="self-start py-1 font-bold text-info"
                 onPress={() => setIsListed(true)}
               />
             </View>

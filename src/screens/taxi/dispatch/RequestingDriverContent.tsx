@@ -44,8 +44,8 @@ export function RequestingDriverContent({
             className="min-h-11 flex-row items-center gap-2 px-4"
             onPress={isRequestTimeout ? onCancelJob : onRetryPress}
           >
-            <Icon set="MaterialIcons" name="refresh" size={22} className="text-brand" />
-            <TextProximaSoft code="retry_taxi" className="font-bold text-brand" />
+            <Icon set="MaterialIcons" name="refresh" size={22} className="text-info" />
+            <TextProximaSoft code="retry_taxi" className="font-bold text-info" />
           </TouchableOpacity>
         </View>
       ) : (

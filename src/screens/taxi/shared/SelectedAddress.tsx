@@ -71,7 +71,7 @@ export function SelectedAddress({
           (loading ? (
             <Spinner size="small" className="text-brand" />
           ) : (
-            <TextProximaSoft code="change" fontSize={14} className="font-bold text-brand" />
+            <TextProximaSoft code="change" fontSize={14} className="font-bold text-info" />
           ))}
       </TouchableOpacity>
       {!pickup && !isHideDeleteButton && !isHint && (

@@ -44,7 +44,7 @@ export function TripEnds({ trip, onChangeDrop }: Props) {
           right={
             onChangeDrop && (
               <TouchableOpacity role="button" hitSlop={12} onPress={onChangeDrop}>
-                <TextProximaSoft code="change" fontSize={14} className="font-bold text-brand" />
+                <TextProximaSoft code="change" fontSize={14} className="font-bold text-info" />
               </TouchableOpacity>
             )
           }

@@ -52,7 +52,7 @@ export const CounponItem = ({ item, onOpenModal }: Props) => (
         className="min-h-11 justify-center"
         onPress={() => onOpenModal(item)}
       >
-        <TextProximaSoft code="details" numberOfLines={1} className="font-bold text-brand" />
+        <TextProximaSoft code="details" numberOfLines={1} className="font-bold text-info" />
       </TouchableOpacity>
     </View>
   </View>
