@@ -1,14 +1,16 @@
 import { useNavigation } from "@react-navigation/native";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 
 import { EmptyState } from "@/components/lists/EmptyState";
 import { OrderStatusIDs } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { formatDate } from "@/core/i18n/dates";
+import { queryClient } from "@/core/queryClient";
 import { useShareMyLocation } from "@/core/sockets/useShareMyLocation";
 
 import { AllHistoryButton } from "../shared/AllHistoryButton";
 import type { HistoryItem } from "../shared/HistoryItem";
+import { orderKeys } from "../shared/keys";
 import { OrderList } from "../shared/list/OrderList";
 import { useOrderHistoryListApi } from "../shared/useOrderHistoryListApi";
 
@@ -41,6 +43,12 @@ export function OrdersHomeScreen({ isActive }: { isActive: boolean }) {
   const drivers = list.entries.filter(isOnTheWay).flatMap(({ driver_id }) => driver_id ?? []);
   if (isSharing !== drivers.length > 0) setIsSharing(drivers.length > 0);
   useShareMyLocation({ channels: drivers });
+
+  // A list that was kept up to date unseen isn't asked for by itself when it shows again.
+  useEffect(() => {
+    const lists = { queryKey: orderKeys.histories, type: "active" } as const;
+    if (isActive) void queryClient.refetchQueries(lists, { cancelRefetch: false });
+  }, [isActive]);
 
   const open = (order: HistoryItem) => {
     const params = { orderId: order.id, orderNo: order.order_no };

@@ -36,3 +36,16 @@ test("parcels join the tabs when the menu has them, and are chosen then if they 
     }),
   );
 });
+
+test("orders are asked for each time they show, also while a driver sees where the person is", async () => {
+  await platform.signIn();
+  renderScreen("OrdersMainScreen", OrdersMainScreen as never, undefined);
+  await screen.findByText("Mekong Grill");
+  const asked = () =>
+    platform.backend.received.filter(({ route }) => route.endsWith("/order/service/history"));
+  expect(asked()).toHaveLength(1);
+
+  fireEvent.press(screen.getByRole("tab", { name: "Taxi" }));
+  fireEvent.press(screen.getByRole("tab", { name: "Orders" }));
+  await waitFor(() => expect(asked()).toHaveLength(2));
+});
