@@ -72,6 +72,9 @@ export function AddressEditor({
   const [shownIndex, setShownIndex] = useState(0);
   const { pinned } = place;
   const isFolded = Boolean(fields) && shownIndex === 0;
+  const address =
+    pinned.found?.formatted_address ||
+    (pinned.centre && !pinned.isSearching && translate("selected_location"));
   // A place goes with its address, if that comes soon.
   const isWaiting = !isFolded && pinned.isSearching;
   useSheetAboveKeyboard((index) => sheet.current?.snapToIndex(index));
@@ -157,13 +160,13 @@ export function AddressEditor({
             <TextI18n code={title} />
           </TextProximaSoft>
           <BottomSheetButton
-            accessibilityLabel={pinned.found?.formatted_address ?? translate("search")}
+            accessibilityLabel={address || translate("search")}
             className="mt-3 min-h-14 flex-row items-center gap-2 rounded-md border border-border bg-card px-3 py-2"
             onPress={() => place.setIsSearchOpen(true)}
           >
             <Icon set="MaterialCommunityIcons" name="map-marker" size={22} className="text-brand" />
             <TextProximaSoft numberOfLines={2} className="min-w-0 flex-1">
-              {pinned.found?.formatted_address}
+              {address}
             </TextProximaSoft>
             {pinned.isSearching && <Spinner size="small" className="text-muted-foreground" />}
           </BottomSheetButton>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { MapUtils } from "@/components/map/MapUtils";
+import { showToast } from "@/components/overlays/feedback";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { getCurrentLocation, type LoosePoint, pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate, PositionError } from "@/platform/location";
@@ -52,7 +53,11 @@ export function usePlaceOnMap({ address, coordinates }: Start) {
           pinned.settle(MapUtils.latLngToRegion(position));
           moveTo(position);
         },
-        (error: PositionError) => error.permission_denied && setIsSearchOpen(true),
+        (error: PositionError) => {
+          if (hasChosen.current) return;
+          if (error.permission_denied) setIsSearchOpen(true);
+          else showToast({ text: "can_not_get_location", type: "error" });
+        },
       )
       .finally(() => setIsLocating(false));
   const begin = useEffectEvent(() => {

@@ -16,8 +16,8 @@ interface Tile {
   open(): void;
 }
 
-/** Such words leave no room for the picture beside them. */
-const longWord = /[a-zà-ÿ]{9}/i;
+/** Long words, or three of them, leave no room for the picture beside them. */
+const isLong = (title: string) => /[a-zà-ÿ]{9}|[a-zà-ỹ] \S+ \S/i.test(title);
 
 /** Ways to reach the company, to join it, and to praise it. */
 export function BottomTiles() {
@@ -46,7 +46,7 @@ export function BottomTiles() {
       open: () => void openLink(ANDROID_STORE_LINK),
     },
   ];
-  const fontSize = tiles.some(({ title }) => longWord.test(translate(title))) ? 13 : 16;
+  const fontSize = tiles.some(({ title }) => isLong(translate(title))) ? 13 : 16;
 
   return (
     <View className="mt-[30px] flex-row flex-wrap pl-[15px]">
@@ -61,7 +61,7 @@ export function BottomTiles() {
               code={title}
               fontSize={fontSize}
               textTransform="uppercase"
-              numberOfLines={2}
+              numberOfLines={3}
               className="flex-1 font-bold"
             />
             <NetworkFastImage

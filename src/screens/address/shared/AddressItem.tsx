@@ -25,7 +25,9 @@ const touchArea = { left: 20, top: 20, bottom: 20, right: 10 };
 /** A saved address, in the address book and in the location picker. */
 export function AddressItem({ data, checked, onPress, ...props }: Props) {
   const { address_type: label, phone } = data;
-  const display = formatDisplayAddress(data);
+  const translate = useTranslate();
+  // A place whose address couldn't be found may have neither a label nor a note.
+  const display = formatDisplayAddress(data) || (label ? "" : translate("selected_location"));
   return (
     <View className="flex-row items-center">
       <TouchableOpacity
@@ -89,7 +91,7 @@ function Action({
   const confirmDelete = () =>
     alert(
       translate("do_you_want_to_delete"),
-      display,
+      display || data.address_type || "",
       [
         { text: translate("cancel"), style: "cancel" },
         {

@@ -67,7 +67,7 @@ function Clouds({ service, location }: { service: ServiceMenuItem; location: Coo
             error={error}
             onRetry={reload}
             windowSize={4}
-            onPress={(banner) => void handleClick(banner)}
+            onPress={handleClick}
           />
           <TextProximaSoft
             role="heading"

@@ -132,7 +132,7 @@ export function VimeoPlayer({
       )}
       <Pressable
         role="button"
-        aria-label={translate("play")}
+        aria-label={translate(isPlaying ? "pause" : "play")}
         className="absolute inset-0 items-center justify-center"
         onPress={toggle}
       >
