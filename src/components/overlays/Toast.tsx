@@ -76,7 +76,7 @@ export function Toast({
         >
           <Pressable
             role={onPress && "button"}
-            focusable={!!onPress}
+            tabIndex={onPress ? 0 : -1}
             className="px-4"
             onPress={onPress}
           >

@@ -62,6 +62,12 @@ test("nobody reads an exception's own words", () => {
   expect(firstMessage(new Error("Email is not correct."))).toBe("Email is not correct.");
 });
 
+test("a server's log doesn't cover the screen", () => {
+  expect(firstMessage(answered({ message: "at line 1\n".repeat(1000) }, 500))!.length).toBeLessThan(
+    500,
+  );
+});
+
 test("a running trip is told from other refusals", () => {
   const trip = { id: 7 };
   expect(parseErrorActiveTaxiState(answered({ errors: { active_trip: trip } }))).toBe(trip);

@@ -51,15 +51,19 @@ export const parseError = async (failure?: unknown) => parseErrorSync(failure);
 const exceptions = [TypeError, RangeError, ReferenceError, SyntaxError, URIError];
 const isException = (failure: unknown) => exceptions.some((kind) => failure instanceof kind);
 
+/** A server may answer with its whole log, which would cover the screen. */
+const longest = 300;
+
 /** The message to show for a failure, if it has any. */
 export function firstMessage(failure: unknown): string | undefined {
   if (isException(failure)) return translateSync("msg_estimate_unknown_error");
-  const listed = texts(...parseErrorSync(failure).errors.flat())[0];
   // A list of errors may be empty beside a message that says it all.
-  return (
-    listed ??
-    texts(read(read(read(failure, "response"), "data"), "message"), read(failure, "message"))[0]
+  const [message] = texts(
+    ...parseErrorSync(failure).errors.flat(),
+    read(read(read(failure, "response"), "data"), "message"),
+    read(failure, "message"),
   );
+  return message && message.length > longest ? `${message.slice(0, longest)}…` : message;
 }
 
 /** What the server tells of the trip that kept it from dispatching another, or false. */

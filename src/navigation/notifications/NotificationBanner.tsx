@@ -73,7 +73,7 @@ export function NotificationBanner({
         >
           <Pressable
             role={onPress && "button"}
-            focusable={!!onPress}
+            tabIndex={onPress ? 0 : -1}
             className="flex-row items-center gap-3 px-4 py-3"
             // In a browser the end of a drag is a press, too.
             onPress={() => drag.get() === 0 && onPress?.()}

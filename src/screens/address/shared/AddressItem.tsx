@@ -41,12 +41,16 @@ export function AddressItem({ data, checked, onPress, ...props }: Props) {
         </View>
         <View className="min-w-0 flex-1">
           {label ? (
-            <TextProximaSoft fontSize={16} fontWeight="bold">
+            <TextProximaSoft fontSize={16} fontWeight="bold" numberOfLines={2}>
               {label}
             </TextProximaSoft>
           ) : null}
           {display ? (
-            <TextProximaSoft fontSize={label ? 14 : 16} className="text-muted-foreground">
+            <TextProximaSoft
+              fontSize={label ? 14 : 16}
+              numberOfLines={4}
+              className="text-muted-foreground"
+            >
               {display}
             </TextProximaSoft>
           ) : null}
