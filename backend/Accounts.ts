@@ -59,6 +59,14 @@ const digits = (text: string | number) => String(text).replace(/\D/g, "");
 export const fullNumber = (countryCode: string | number, phone: string | number) =>
   digits(countryCode) + digits(phone).replace(/^0+/, "");
 
+/** A record's fields for a number, which is shown with its dialling code first. */
+export function phoneFields(countryCode: string | number, number: string) {
+  const country_code = `+${digits(countryCode)}`;
+  const phone = digits(number).replace(/^0+/, "");
+  const groups = phone.replace(/(\d\d)(\d{3})(\d+)/, "$1 $2 $3");
+  return { phone, country_code, phone_display: `${country_code} ${groups}` };
+}
+
 /** Who has an account, and the tokens that speak for them. */
 export class Accounts {
   readonly all: Account[] = [];
@@ -84,7 +92,6 @@ export class Accounts {
 
   add(person: Person, password = "", id = randomInt(1000, 1e9)) {
     const { first_name, last_name, email, country_code } = person;
-    const phone = digits(person.phone).replace(/^0+/, "");
     const account: Account = {
       id,
       password,
@@ -94,9 +101,7 @@ export class Accounts {
         last_name,
         fullname: `${first_name} ${last_name}`,
         email,
-        phone,
-        phone_display: `0${phone.replace(/(\d\d)(\d{3})(\d+)/, "$1 $2 $3")}`,
-        country_code: `+${digits(country_code)}`,
+        ...phoneFields(country_code, person.phone),
         image: "",
       },
     };

@@ -73,9 +73,7 @@ export function controlPage({
       <ul>
         ${accounts.forDemo.map(
           ({ user, password }) =>
-            html`<li>
-              ${user.fullname}: ${user.phone_display}, ${user.email}, password ${password}
-            </li>`,
+            html`<li>${user.fullname}: 0${user.phone}, ${user.email}, password ${password}</li>`,
         )}
       </ul>
 

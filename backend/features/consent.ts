@@ -29,9 +29,10 @@ export default feature({
     app.get("/page/data-sharing", (c) => c.html(webPage(page.title.en, consentPage)));
 
     api.post("/agreement", async (c) => {
+      // Without an action, it is the updated terms that somebody agrees to.
       const { action } = await read(c, {
-        action: z.enum(["accept", "decline", "dismiss"]),
-        consent_type: z.string(),
+        action: z.enum(["accept", "decline", "dismiss"]).optional(),
+        consent_type: z.string().optional(),
         device_uuid: text,
         utm_source: z.string().optional(),
       });

@@ -1,7 +1,7 @@
 import type { Context } from "hono";
 import { html } from "hono/html";
 
-import { type Bilingual, byId } from "../answers";
+import { type Bilingual, byId, say } from "../answers";
 import { feature } from "../Backend";
 import { webPage } from "../webPage";
 
@@ -102,18 +102,21 @@ export default feature({
   }),
 
   start({ api, app, url }, { pages }) {
-    const toRecord = ({ id, page_name, title, image, link }: Page) => ({
+    const toRecord = (c: Context, { id, page_name, title, image, link }: Page) => ({
       id,
       image,
       page_name,
+      title: say(c, title),
       title_en: title.en,
       title_kh: title.km,
+      name_en: title.en,
+      name_kh: title.km,
       link: link ?? `${url}/page/detail/${id}`,
     });
     const pageOf = (c: Context) => byId(c, pages, "id", "Page");
 
-    api.get("/pages/list", (c) => c.json({ data: pages.map(toRecord) }));
-    api.get("/pages/detail/:id", (c) => c.json({ data: toRecord(pageOf(c)) }));
+    api.get("/pages/list", (c) => c.json({ data: pages.map((page) => toRecord(c, page)) }));
+    api.get("/pages/detail/:id", (c) => c.json({ data: toRecord(c, pageOf(c)) }));
 
     app.get("/page/detail/:id", (c) => {
       const { title, paragraphs } = pageOf(c);

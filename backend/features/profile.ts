@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import type { Account } from "../Accounts";
+import { type Account, phoneFields } from "../Accounts";
 import { fail, read, say } from "../answers";
 import { feature } from "../Backend";
 
@@ -51,11 +51,8 @@ export default feature({
       Object.assign(user, Object.fromEntries(known));
       user.fullname = `${user.first_name} ${user.last_name}`;
       if (avatar) user.image = pictures.keepData(avatar);
-      if (phone_number) {
-        user.phone = phone_number.replace(/^0/, "");
-        if (country_code) user.country_code = `+${country_code.replace(/\D/g, "")}`;
-        user.phone_display = `0${user.phone.replace(/(\d\d)(\d{3})(\d+)/, "$1 $2 $3")}`;
-      }
+      if (phone_number)
+        Object.assign(user, phoneFields(country_code ?? user.country_code, phone_number));
       return c.json({
         data: toProfile(account),
         message: say(c, { en: "Your profile is up to date.", km: "ព័ត៌មានរបស់អ្នកបានកែប្រែរួច។" }),

@@ -216,20 +216,12 @@ export default {
       { asGuest: true, headers: bearer(firebaseToken) },
     ),
 
-  changePassword: ({
-    current_password,
-    new_password,
-    new_password_confirmation,
-  }: {
+  /** In the body: servers keep the addresses that they are asked for. */
+  changePassword: (passwords: {
     current_password: string;
     new_password: string;
     new_password_confirmation: string;
-  }) =>
-    request.post(
-      "/api/v1/customer/update/password",
-      {},
-      { query: { current_password, new_password, new_password_confirmation } },
-    ),
+  }) => request.post("/api/v1/customer/update/password", passwords, { isUnread: true }),
 
   generateTokenCall: (body: object) => askCallTrigger("/api/voice/v1/token", body),
 

@@ -20,7 +20,7 @@ export const NotificationApi = {
 
   /** @param statuses By the options' keys. */
   notificationUpdateStatus: (statuses: Record<string, number>) =>
-    request.post(`${path}/save`, statuses),
+    request.post(`${path}/save`, statuses, { isUnread: true }),
 
   updateFcmToken: (device_token: string) =>
     request.post("/api/v1/auth/token/renew", { device_token }),

@@ -42,5 +42,5 @@ export default {
     }),
 
   requestSuspendAccount: (body: { otp_token: string }) =>
-    request.post("/api/v1/request/suspend", body),
+    request.post("/api/v1/request/suspend", body, { isUnread: true }),
 };

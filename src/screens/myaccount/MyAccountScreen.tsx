@@ -8,6 +8,7 @@ import { showFailure, showToast } from "@/components/overlays/feedback";
 import { RelvoVerisonLabel } from "@/components/text/RelvoVerisonLabel";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { currentUserId } from "@/core/user/isStillHere";
 import { deviceInfo } from "@/platform/deviceInfo";
@@ -59,7 +60,7 @@ export default function MyAccountScreen() {
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
-          contentContainerClassName="gap-2 px-4 py-4"
+          contentContainerClassName="gap-1 px-4 py-4"
         >
           {shortcuts.map(({ label, icon, onPress }) => (
             <HeaderButton
@@ -67,7 +68,7 @@ export default function MyAccountScreen() {
               label={label}
               icon={icon}
               iconSize={24}
-              style={{ minWidth: 72, minHeight: 56 }}
+              style={{ minWidth: 62, minHeight: 56 }}
               onPress={onPress}
             />
           ))}
@@ -92,25 +93,23 @@ export default function MyAccountScreen() {
 /** The person's picture. A new one shows at once, and goes again if the server refuses it (optimistic). */
 function useAvatar() {
   const [avatar, setAvatar] = useState<string>();
-  const [isPicking, setIsPicking] = useState(false);
+  const { submit } = useSubmit();
 
-  async function change() {
-    if (isPicking) return;
-    setIsPicking(true);
-    const picked = await pickPhotoData({ allowsEditing: true }).catch(() => undefined);
-    setIsPicking(false);
-    if (!picked) return;
-    setAvatar(picked);
-    const userId = currentUserId();
-    try {
-      const { data, message } = await ProfileApi.updateAvatar(picked);
-      saveUser(userId, data);
-      if (message) showToast({ text: message, type: "success" });
-    } catch (failure) {
-      showFailure(failure);
-    }
-    setAvatar(undefined);
-  }
+  const change = () =>
+    submit(async () => {
+      const userId = currentUserId();
+      try {
+        const picked = await pickPhotoData({ allowsEditing: true, aspect: [1, 1] });
+        if (!picked) return;
+        setAvatar(picked);
+        const { data, message } = await ProfileApi.updateAvatar(picked);
+        saveUser(userId, data);
+        showToast({ text: message || "success", type: "success" });
+      } catch (failure) {
+        showFailure(failure);
+      }
+      setAvatar(undefined);
+    });
 
   return { avatar, change };
 }

@@ -183,7 +183,7 @@ export const HomeContentApi = {
     ),
 
   updateRefundPreference: (body: { preference: string }) =>
-    request.post("/api/v1/customer/refund/preference/save", body),
+    request.post("/api/v1/customer/refund/preference/save", body, { isUnread: true }),
 
   getDriverLastLocation: async ({ driverId }: { driverId: Id }) =>
     request.get<DriverLocation>(

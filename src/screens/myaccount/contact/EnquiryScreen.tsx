@@ -39,7 +39,7 @@ export function EnquiryScreen({ team, placeholder, app }: Props) {
     submit(async () => {
       const answer = await SupportApi.sendToTelegramChannel({ subject, message, channel: team });
       await delay(700);
-      await inform({ title: " ", text: answer.message });
+      await inform({ title: " ", text: answer.message || "success" });
       setSubject("");
       setMessage("");
     });

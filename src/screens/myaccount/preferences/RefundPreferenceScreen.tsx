@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -10,28 +10,33 @@ import { QueryView } from "@/components/lists/QueryView";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
+import { HomeContentApi, type RefundPreference } from "@/screens/home/shared/HomeContentApi";
+
+const queryKey = ["refund-preferences"];
 
 /** How the person gets money back. One way is chosen. */
 export default function RefundPreferenceScreen() {
+  const cache = useQueryClient();
   const { submit, ...status } = useSubmit();
   const [choice, setChoice] = useState<string>();
   const preferences = useQuery({
-    queryKey: ["refund-preferences"],
+    queryKey,
     queryFn: async ({ signal }) => (await HomeContentApi.getRefundPreferences(signal)).data,
     refetchOnWindowFocus: false,
   });
 
   async function save(preference: string) {
-    await submit(async () => {
-      try {
-        await HomeContentApi.updateRefundPreference({ preference });
-      } finally {
-        // Whatever came of it, the switches show what the server holds.
-        await preferences.refetch();
-        setChoice(undefined);
-      }
+    const isSaved = await submit(async () => {
+      await HomeContentApi.updateRefundPreference({ preference });
+      return true;
     });
+    if (isSaved)
+      cache.setQueryData<RefundPreference[]>(queryKey, (list) =>
+        list?.map((one) => ({ ...one, selected: one.type === preference })),
+      );
+    setChoice(undefined);
+    // Whatever came of it, the switches show what the server holds.
+    void preferences.refetch();
   }
 
   return (

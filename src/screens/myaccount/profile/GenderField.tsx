@@ -8,7 +8,12 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 /** Shown and sent alike. */
 const genders = ["Male", "Female"];
 
-export function GenderField({ value, onChange }: { value: string; onChange(value: string): void }) {
+interface Props {
+  value?: string;
+  onChange(value: string): void;
+}
+
+export function GenderField({ value, onChange }: Props) {
   const translate = useTranslate();
   return (
     <View>

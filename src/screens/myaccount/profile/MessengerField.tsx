@@ -12,20 +12,24 @@ interface Props {
   value: MessengerNumber;
   /** A pasted number may change its country too, in the same moment. */
   onChange(changes: Partial<MessengerNumber>): void;
+  onFocus(): void;
 }
 
 /** A number on a messenger, which need not be the account's. */
-export const MessengerField = ({ name, icon, value, onChange }: Props) => (
+export const MessengerField = ({ name, icon, value, onChange, onFocus }: Props) => (
   <View className="flex-row items-end gap-3">
     <Icon set="Ionicons" name={icon} size={24} className="mb-3 text-muted-foreground" />
     <FormField label={name} className="flex-1">
       <PhoneInputWithCountryCode
+        // It reads its number once, and begins anew with another record's.
+        key={value.stored}
         defaultPhoneCode={value.country}
         phoneValue={value.phone}
         onChangeText={(phone) => phone !== value.phone && onChange({ phone, isTouched: true })}
         onSelectCountryCode={(country) => onChange({ country, isTouched: true })}
         keyboardType="number-pad"
         autoCorrect={false}
+        onFocus={onFocus}
       />
     </FormField>
   </View>

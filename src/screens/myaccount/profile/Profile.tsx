@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
@@ -6,9 +6,9 @@ import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { showToast } from "@/components/overlays/feedback";
-import { LoadingModal } from "@/components/overlays/LoadingModal";
-import { Toast } from "@/components/overlays/Toast";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useDelay } from "@/core/hooks/useDelay";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 import type { UserInfo } from "@/core/store/user";
@@ -35,12 +35,15 @@ const readUser = (user?: UserInfo) => ({
   last_name: user?.last_name ?? "",
   email: user?.email ?? "",
   job: user?.job ?? "",
-  gender: user?.gender ?? "Male",
+  // Where the record says that there is none, none is chosen for the person.
+  gender: user?.gender === undefined ? "Male" : (user.gender ?? undefined),
   country_id: user?.country_id,
   birthDate: getBirthDate(user?.birth_date),
   whatsapp: readMessenger(user?.whatsapp),
   telegram: readMessenger(user?.telegram),
 });
+
+type Values = ReturnType<typeof readUser>;
 
 const toText = ({ year, month, day }: BirthDate) =>
   year && month && day ? `${year}-${month}-${day}` : undefined;
@@ -48,14 +51,25 @@ const toText = ({ year, month, day }: BirthDate) =>
 /** What the person tells of themselves. The server judges it. */
 export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
   const user = useUserInfo();
-  // A refetch while the person types must not undo what they have typed.
-  const [values, setValues] = useState(() => readUser(user));
+  // Lie over the record, which may arrive or change while the person types.
+  const [edits, setEdits] = useState<Partial<Values>>({});
+  const values: Values = { ...readUser(user), ...edits };
+  const scroll = useRef<ScrollView>(null);
+  const delay = useDelay();
   const [isLeaving, setIsLeaving] = useState(false);
-  const { mutateAsync, loadingMutate, errorMessage, setErrorMsg } = useMutateUserProfile();
-  const change = (next: Partial<typeof values>) =>
-    setValues((current) => ({ ...current, ...next }));
+  const { mutateAsync, ...status } = useMutateUserProfile();
+  const change = (next: Partial<Values>) => setEdits((current) => ({ ...current, ...next }));
   const changeNumber = (name: "whatsapp" | "telegram", next: Partial<MessengerNumber>) =>
-    setValues((current) => ({ ...current, [name]: { ...current[name], ...next } }));
+    setEdits((current) => ({
+      ...current,
+      [name]: { ...(current[name] ?? values[name]), ...next },
+    }));
+
+  /** The last fields would stay behind the keyboard. */
+  async function showEnd() {
+    await delay(500);
+    scroll.current?.scrollToEnd();
+  }
 
   async function save() {
     const { birthDate, whatsapp, telegram, country_id, ...texts } = values;
@@ -66,15 +80,19 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
       whatsapp: writeMessenger(whatsapp),
       telegram: writeMessenger(telegram),
       device_type: "android",
-    }).catch(() => undefined);
+    });
     if (!answer) return;
-    if (answer.message) showToast({ text: answer.message, type: "success" });
+    showToast({ text: answer.message || "success", type: "success" });
     navigation.goBack();
   }
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView contentContainerClassName="gap-5 p-4" keyboardShouldPersistTaps="handled">
+      <ScrollView
+        ref={scroll}
+        contentContainerClassName="gap-5 p-4"
+        keyboardShouldPersistTaps="handled"
+      >
         {(Object.keys(names) as Name[]).map((name) => (
           <FormField key={name} label={names[name]}>
             <Input
@@ -115,12 +133,14 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
           icon="logo-whatsapp"
           value={values.whatsapp}
           onChange={(next) => changeNumber("whatsapp", next)}
+          onFocus={() => void showEnd()}
         />
         <MessengerField
           name="Telegram"
           icon="paper-plane-outline"
           value={values.telegram}
           onChange={(next) => changeNumber("telegram", next)}
+          onFocus={() => void showEnd()}
         />
         <TextProximaSoft
           role="link"
@@ -130,25 +150,9 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
         />
       </ScrollView>
       <BottomBar>
-        <Button
-          title="update"
-          tone="brand"
-          isPill
-          disabled={loadingMutate}
-          onPress={() => void save()}
-        />
+        <Button title="update" tone="brand" isPill onPress={() => void save()} />
       </BottomBar>
-      <LoadingModal visible={loadingMutate} />
-      {errorMessage && (
-        <Toast
-          text={errorMessage}
-          type="error"
-          position="TOP"
-          duration={7000}
-          onDismiss={() => setErrorMsg(null)}
-          onPress={() => setErrorMsg(null)}
-        />
-      )}
+      <SubmitStatus {...status} duration={7000} />
       <ModalInfoDeactiveAccount
         visible={isLeaving}
         onRequestClose={() => setIsLeaving(false)}

@@ -1,4 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { Keyboard, ScrollView } from "react-native";
 
@@ -13,7 +12,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { PasswordInput } from "@/screens/auth/shared/PasswordInput";
 
-import { profileKey, saveUser } from "../shared/saveUser";
+import { saveUser } from "../shared/saveUser";
 import { useQueryUserProfile } from "../shared/useQueryUserProfile";
 
 const fields = {
@@ -27,7 +26,6 @@ type Field = keyof typeof fields;
 /** Changes the account's password, or sets the first one. */
 export default function ChangePasswordScreen({ navigation }: ScreenProps<"ChangePasswordScreen">) {
   const translate = useTranslate();
-  const cache = useQueryClient();
   const user = useUserInfo();
   // Only the profile says whether there is a password to quote; a sign-in doesn't.
   useQueryUserProfile();
@@ -48,7 +46,6 @@ export default function ChangePasswordScreen({ navigation }: ScreenProps<"Change
       await AuthApi.changePassword(passwords);
       // From now on a change must quote this one.
       saveUser(user?.id, { required_old_password: true });
-      void cache.invalidateQueries({ queryKey: profileKey });
       await inform({ title: "Success", text: "New password was reset successfully" });
       navigation.goBack();
     });

@@ -25,5 +25,5 @@ export const UserSessionApi = {
   },
 
   terminateUserSession: (token_ids: Id[]) =>
-    request.post("/api/v1/user/terminate/session", { token_ids }),
+    request.post("/api/v1/user/terminate/session", { token_ids }, { isUnread: true }),
 };

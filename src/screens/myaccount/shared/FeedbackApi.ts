@@ -10,5 +10,6 @@ export interface FeedbackForm {
 }
 
 export const FeedbackApi = {
-  sendFeedback: (feedback: FeedbackForm) => request.post("/api/v1/feedback", feedback),
+  sendFeedback: (feedback: FeedbackForm) =>
+    request.post("/api/v1/feedback", feedback, { isUnread: true }),
 };

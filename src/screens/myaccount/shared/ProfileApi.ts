@@ -73,6 +73,8 @@ export const ProfileApi = {
   },
 
   /** Agrees to the terms, or says what the person thinks of sharing their data with the partner. */
-  agreeTerms: async (answer?: Consent) =>
-    request.post("/api/v1/agreement", { ...answer, device_uuid: await deviceInfo.uniqueId() }),
+  async agreeTerms(answer?: Consent) {
+    const body = { ...answer, device_uuid: await deviceInfo.uniqueId() };
+    return request.post("/api/v1/agreement", body, { isUnread: true });
+  },
 };

@@ -11,6 +11,7 @@ export const profileKey = ["GetUserProfile"];
 
 /**
  * What has changed about the person, at once and everywhere: in the store, on the device, in the cache.
+ * The server's whole record follows.
  * @param userId Whose change it is. It ends here if somebody else has signed in meanwhile.
  */
 export function saveUser(userId: Id | undefined, changes: Partial<UserInfo>) {
@@ -20,4 +21,5 @@ export function saveUser(userId: Id | undefined, changes: Partial<UserInfo>) {
   void queryClient.cancelQueries({ queryKey: profileKey });
   dispatch(updateUserInfo({ ...user, ...changes }));
   queryClient.setQueryData<Profile>(profileKey, (profile) => profile && { ...profile, ...changes });
+  void queryClient.invalidateQueries({ queryKey: profileKey });
 }

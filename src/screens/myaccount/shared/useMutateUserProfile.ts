@@ -1,9 +1,7 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
-
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { queryClient } from "@/core/queryClient";
 import type { UserInfo } from "@/core/store/user";
 import { currentUserId } from "@/core/user/isStillHere";
-import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import { type Profile, ProfileApi, type ProfileChange } from "./ProfileApi";
 import { profileKey, saveUser } from "./saveUser";
@@ -21,22 +19,23 @@ function changesOf({ phoneCode, ...record }: Profile, sent: ProfileChange): Part
   );
 }
 
+/** Saves what the person has changed of their profile. Resolves with nothing when it failed. */
 export function useMutateUserProfile() {
-  const cache = useQueryClient();
-  const [errorMessage, setErrorMsg] = useState<string | null>(null);
+  const { submit, ...status } = useSubmit();
 
-  const { mutateAsync, isPending, isSuccess } = useMutation({
-    mutationKey: ["updateUserProfile"],
-    async mutationFn(change: ProfileChange) {
+  const mutateAsync = (change: ProfileChange) =>
+    submit(async () => {
       const userId = currentUserId();
-      await cache.cancelQueries({ queryKey: profileKey });
-      const answer = await ProfileApi.updateProfile(change);
-      saveUser(userId, changesOf(answer.data, change));
-      return answer;
-    },
-    onError: (failure) => setErrorMsg(firstMessage(failure) ?? null),
-    onSettled: () => cache.invalidateQueries({ queryKey: profileKey }),
-  });
+      try {
+        const answer = await ProfileApi.updateProfile(change);
+        saveUser(userId, changesOf(answer.data, change));
+        return answer;
+      } catch (failure) {
+        // Without an answer, it may have been saved all the same.
+        void queryClient.invalidateQueries({ queryKey: profileKey });
+        throw failure;
+      }
+    });
 
-  return { mutateAsync, loadingMutate: isPending, isSuccess, errorMessage, setErrorMsg };
+  return { mutateAsync, ...status };
 }

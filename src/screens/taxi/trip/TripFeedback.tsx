@@ -48,11 +48,9 @@ export function TripFeedback({ tripId, serviceId }: Props) {
           serviceId={serviceId}
           onFeedbackSuccess={() => void remember()}
           onClose={({ type, message }) => {
-            const isSent = type === "success";
-            // What was written stays for the next try.
-            if (isSent) setIsOpen(false);
+            setIsOpen(false);
             showToast({
-              type: isSent ? "info" : "error",
+              type: type === "success" ? "info" : "error",
               text: message,
               position: "TOP",
               duration: 4000,

@@ -19,7 +19,7 @@ const sent = () =>
 
 async function confirmWith(password: string) {
   fireEvent.press(await screen.findByRole("button", { name: "Send Now" }));
-  await screen.findByText("098 765 432", { exact: false });
+  await screen.findByText("98 765 432", { exact: false });
   fireEvent.changeText(screen.getByPlaceholderText("******"), password);
   fireEvent.press(screen.getByRole("button", { name: "Confirm" }));
 }
