@@ -84,6 +84,17 @@ test("two calls bring one page, and what moved onto it shows once", async () => 
   expect(requests).toHaveLength(2);
 });
 
+test("a server that repeats one page for ever isn't asked for ever", async () => {
+  const { result } = await show();
+  await answer(last(), [1, 2], "/2");
+  for (let page = 0; page < 5; page++) {
+    await settled(result.current.loadMore);
+    await answer(last(), [1, 2], "/2");
+  }
+  expect(requests).toHaveLength(3);
+  expect([ids(result), result.current.hasMore]).toEqual(["1 2", false]);
+});
+
 test("a late page never lands under a newer choice", async () => {
   const { result, rerender } = await show();
   await answer(last(), [1], "/2");

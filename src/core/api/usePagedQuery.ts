@@ -93,13 +93,21 @@ function nextPage({ data, links, meta }: ApiEnvelope<unknown[]>, asked: PageAddr
 }
 
 /** Pages overlap when entries were added at the top meanwhile. */
-function withoutDuplicates<Entry>(entries: Entry[], idOf: IdOf<Entry>) {
+function entriesOf<Entry>(pages: { data: Entry[] }[], idOf: IdOf<Entry>) {
   const seen = new Set<string>();
-  return entries.filter((entry) => {
+  const isNew = (entry: Entry) => {
     const id = idOf(entry);
     return id == null || (!seen.has(String(id)) && seen.add(String(id)));
-  });
+  };
+  return pages.flatMap(({ data }) => data.filter(isNew));
 }
+
+/**
+ * Whether the server only repeats itself, as one that ignores the page's number does: it would be
+ * asked for ever, too. A single such page may come from entries that were added at the top.
+ */
+const isRepeating = <Entry>(pages: { data: Entry[] }[], idOf: IdOf<Entry>) =>
+  pages.length > 2 && entriesOf(pages, idOf).length === entriesOf(pages.slice(0, -2), idOf).length;
 
 /**
  * A list that comes page by page (pagination, infinite scroll), for `PagedList` to show. The newest
@@ -126,7 +134,8 @@ export function usePagedQuery<Body extends ApiEnvelope<object[]>>({
     initialPageParam: firstPage,
     queryFn: async ({ pageParam, signal }: { pageParam: PageAddress; signal: AbortSignal }) =>
       listBody(await fetchPage(pageParam, signal)),
-    getNextPageParam: (body: Body, _: Body[], asked: PageAddress) => nextPage(body, asked),
+    getNextPageParam: (body: Body, pages: Body[], asked: PageAddress) =>
+      isRepeating(pages, idOf) ? undefined : nextPage(body, asked),
     // A list takes a new array as the sign to look again whether its end is near.
     structuralSharing: false,
   };
@@ -142,7 +151,7 @@ export function usePagedQuery<Body extends ApiEnvelope<object[]>>({
   const [refreshing, setRefreshing] = useState<string>();
 
   return {
-    entries: withoutDuplicates(data?.pages.flatMap((page) => page.data) ?? [], idOf),
+    entries: entriesOf(data?.pages ?? [], idOf),
     first: data?.pages[0],
     error: isFetchNextPageError ? null : error,
     moreError: isFetchNextPageError ? error : null,
