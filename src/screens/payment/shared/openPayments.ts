@@ -12,10 +12,11 @@ export interface OpenPayment {
   /**
    * - "making": the server is making the record of what is paid. Its answer may never have come.
    * - "made": nothing has been charged.
+   * - "settled": the making itself has paid it, or there was nothing to pay.
    * - "asked": a charge was asked for, and not answered.
    * - "opened": the server has opened the payment.
    */
-  stage: "making" | "made" | "asked" | "opened";
+  stage: "making" | "made" | "settled" | "asked" | "opened";
   /** The server's record of what is paid. */
   made?: unknown;
   payment_type?: string;

@@ -207,6 +207,24 @@ test("an unpaid record is taken back before a changed one goes out", async () =>
   expect(made).toBe(2);
 });
 
+test("what the purchase itself has paid is never taken back", async () => {
+  const byWallet = plan({ method: { type: "direct" } });
+  const abandon = jest.fn(async () => {});
+  const leave = async () => {
+    await platform.signIn(platform.backend.accounts.all[1]);
+    return { id: ++made };
+  };
+  await runPayment({ ...byWallet, create: leave });
+  await platform.signIn();
+  expect(await runPayment(byWallet)).toEqual({ status: "paid", made: { id: 1 } });
+
+  await runPayment({ ...byWallet, create: leave });
+  await platform.signIn();
+  const other = await runPayment({ ...byWallet, draft: "noodles", abandon });
+  expect(other).toEqual({ status: "paid", made: { id: 3 } });
+  expect(abandon).not.toHaveBeenCalled();
+});
+
 test("an account charged after the person had left isn't charged again", async () => {
   const amk = plan({
     method: { type: "card", card: { ...card, type: "amk", payment_type: "amk" } },

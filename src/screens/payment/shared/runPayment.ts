@@ -90,6 +90,12 @@ async function takeUp<Made>(
   const made = payment.made as Made;
   const isSame = payment.draft === draft;
   const isFresh = isSame && Date.now() - payment.began < lifetime;
+  const isOver = async () => !!(await plan.isOver?.(made).catch(() => false));
+  if (payment.stage === "settled") {
+    await open.end();
+    // Nobody was there to be told of it.
+    return isFresh && !(await isOver()) ? { outcome: { status: "paid", made } } : {};
+  }
   const state = (await checkPayment(plan, payment))?.status;
   // Where there is nothing to ask by, paying the same record again is safe. For another one the
   // person is told, and then decides.
@@ -97,7 +103,7 @@ async function takeUp<Made>(
   if (status === "paid" || (!state && !isFresh)) await open.end();
   if (status === "paid") return { outcome: { status, made, ...(!isSame && { isEarlier: true }) } };
   if (status === "unknown") return { outcome: { status, made } };
-  const isGone = !!(await plan.isOver?.(made).catch(() => false));
+  const isGone = await isOver();
   if (isFresh && !isGone) return { waiting: { made } };
   if (!isGone) await plan.abandon?.(made);
   await open.end();
@@ -137,7 +143,7 @@ async function run<Made>(
       if (isRefusal(failure) || isSamePerson()) await open.end();
       return { status: isRefusal(failure) ? "refused" : "lost", failure };
     }
-    await open.update({ stage: "made", made });
+    await open.update({ stage: method.type === "direct" ? "settled" : "made", made });
   }
   if (method.type !== "direct" && !isHere()) return { status: "unpaid", made };
 
