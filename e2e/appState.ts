@@ -1,3 +1,5 @@
+import type { Page } from "@playwright/test";
+
 import type { Account } from "../backend/Accounts";
 import type { Backend } from "../backend/Backend";
 
@@ -24,4 +26,14 @@ export function storedState(
   }
   const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
   return { cookies: [], origins: [{ origin: url, localStorage }] };
+}
+
+/** The same device in another person's hands. */
+export async function signInAs(page: Page, backend: Backend, account: Account) {
+  const [device] = storedState(backend, { account }).origins;
+  await page.evaluate((entries) => {
+    localStorage.clear();
+    for (const { name, value } of entries) localStorage.setItem(name, value);
+  }, device!.localStorage);
+  await page.goto("/");
 }

@@ -1,9 +1,8 @@
 import type { FileChooser, Page } from "@playwright/test";
 
 import type { Account } from "../backend/Accounts";
-import type { Backend } from "../backend/Backend";
 import market from "../backend/features/market";
-import { storedState } from "./appState";
+import { signInAs } from "./appState";
 import { expect, navigate, opened, test } from "./test";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
@@ -14,16 +13,6 @@ async function attach(page: Page, source: string, file: Parameters<FileChooser["
   const chooser = page.waitForEvent("filechooser");
   await page.getByRole("radio", { name: source }).click();
   await (await chooser).setFiles(file);
-}
-
-/** The same device in another person's hands. */
-async function signInAs(page: Page, backend: Backend, account: Account) {
-  const [device] = storedState(backend, { account }).origins;
-  await page.evaluate((entries) => {
-    localStorage.clear();
-    for (const { name, value } of entries) localStorage.setItem(name, value);
-  }, device!.localStorage);
-  await page.goto("/");
 }
 
 test("something is sold with photos and a video, found, asked about, changed and taken away", async ({

@@ -34,6 +34,10 @@ test("a card for a friend goes to the number that was tested, and is paid once b
   const phone = await screen.findByLabelText("Phone number");
   const buy = screen.getByRole("button", { name: "Buy" });
   fireEvent.changeText(phone, "098 765 432");
+  // A test that got no answer says nothing about the number.
+  platform.backend.inject("POST /purchase/check/phone", { odd: "{}" });
+  fireEvent(phone, "blur");
+  await screen.findByText("Something went wrong", { exact: false });
   fireEvent(phone, "blur");
   await screen.findByText(friend!.user.fullname, { exact: false });
   await waitFor(() => expect(buy).toBeEnabled());
@@ -71,14 +75,14 @@ test("a lost answer to a purchase by wallet leads to the history, and not to a s
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("GiftCardHistoryScreen"));
 });
 
-test("the donations load on although each page holds one", async () => {
+test("the donations load on although each page holds one, and equal ones all show", async () => {
   const account = await platform.signIn();
   const { default: donations } = await import("../../../backend/features/donations");
   const state = platform.backend.state(donations);
   const own = state.donations.of(platform.backend.accounts.all[0]!);
-  for (const amount of [1, 2, 3])
-    own.push({ donee: state.donees[0]!, amount, date: `2027-01-0${amount}` });
+  for (const amount of [1, 2, 2]) own.push({ donee: state.donees[0]!, amount, date: "2027-01-05" });
   expect(account.id).toBe(1);
   renderScreen("DonationHomeScreen", DonationHomeScreen, undefined);
-  for (const amount of ["$ 5.00", "$ 1.00", "$ 2.00", "$ 3.00"]) await screen.findByText(amount);
+  await waitFor(() => expect(screen.getAllByText("$ 2.00")).toHaveLength(2));
+  for (const amount of ["$ 5.00", "$ 1.00"]) screen.getByText(amount);
 });

@@ -105,6 +105,7 @@ export default function GiftCardBuyScreen({
           </View>
           <FormField label="amount">
             <MoneyField
+              autoFocus
               value={amount}
               onChange={setAmount}
               maxLength={6}

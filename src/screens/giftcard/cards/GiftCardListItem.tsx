@@ -30,7 +30,7 @@ export const GiftCardListItem = ({ data, onPress }: Props) => (
       </TextProximaSoft>
     )}
     {data.expired && <Expiry text={data.expired} />}
-    <View className="flex-row flex-wrap justify-between gap-1">
+    <View className="flex-row flex-wrap gap-2">
       <Amount label="amount" value={data.amount} />
       <Amount label="used" value={data.used} />
       <Amount label="remain" value={data.remain} />

@@ -1,6 +1,7 @@
 import { useState } from "react";
 
 import { isPhoneComplete } from "@/components/fields/phoneText";
+import { recordOf } from "@/core/api/answers";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import UserApi from "@/core/api/UserApi";
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -29,15 +30,15 @@ export function useReceiver() {
   /** @param change What the field has just taken, which may not be held yet. */
   async function test(change: Partial<Phone> = {}) {
     const asked = { ...receiver, ...change };
-    if (isSame(asked, tested) || !isPhoneComplete(asked.code, asked.phone)) return;
+    const isKnown = isSame(asked, tested) && tested?.invalidMsg === undefined;
+    if (isKnown || !isPhoneComplete(asked.code, asked.phone)) return;
     setIsTesting(true);
     const answer = await UserApi.checkPhoneNumber({
       phoneNumber: asked.phone,
       countryCode: String(asked.code),
-    }).then(
-      ({ data }) => ({ name: data.name }),
-      (failure) => ({ invalidMsg: firstMessage(failure) ?? "" }),
-    );
+    })
+      .then(({ data }) => ({ name: recordOf<{ name?: string }>(data).name }))
+      .catch((failure) => ({ invalidMsg: firstMessage(failure) ?? "" }));
     setTested({ ...asked, ...answer });
     setIsTesting(false);
   }

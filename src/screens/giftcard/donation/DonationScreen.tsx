@@ -17,6 +17,7 @@ import { SHARE_STORE_BASE_URL } from "@/core/AppConfig";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { share } from "@/platform/share";
+import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
@@ -109,19 +110,31 @@ function Donation({ donee, given, onDone }: DonationProps) {
     setIsThanking(true);
   }
 
+  const showWays = (providers?: PaymentProvider[] | null, cards?: PaymentCard[] | null) => (
+    <PaymentSection
+      value={way}
+      onChange={setWay}
+      providers={providers}
+      cards={cards}
+      hideAddPaymentMethod
+      service="donation"
+    />
+  );
+
   return (
     <>
-      <ScrollView contentContainerClassName="pb-6" keyboardShouldPersistTaps="handled">
-        <View style={{ height: width / 2 }} className="bg-accent">
-          {donee.image && (
-            <NetworkFastImage
-              source={{ uri: donee.image, width }}
-              contentFit="cover"
-              style={{ width: "100%", height: "100%" }}
-            />
-          )}
-        </View>
-        <View className="-mt-[30px] gap-4 rounded-t-3xl bg-background p-5">
+      <View style={{ height: width / 2 }} className="bg-accent">
+        {donee.image && (
+          <NetworkFastImage
+            source={{ uri: donee.image, width }}
+            contentFit="cover"
+            style={{ width: "100%", height: "100%" }}
+          />
+        )}
+      </View>
+      {/* The picture stays: the buttons above it could not be read over a text. */}
+      <View className="mx-[5px] -mt-[30px] flex-1 overflow-hidden rounded-t-3xl bg-background">
+        <ScrollView contentContainerClassName="gap-4 p-5" keyboardShouldPersistTaps="handled">
           <TextProximaSoft role="heading" fontSize={20} className="font-bold">
             {donee.name}
           </TextProximaSoft>
@@ -144,15 +157,15 @@ function Donation({ donee, given, onDone }: DonationProps) {
             iconRight={<TextProximaSoft className="text-muted-foreground">USD</TextProximaSoft>}
             inputProps={{ keyboardType: "number-pad", "aria-label": "Your Donation" }}
           />
-          <PaymentSection
-            value={way}
-            onChange={setWay}
-            providers={given?.payments ?? loaded.data?.payment_list}
-            cards={given?.cards ?? loaded.data?.card_list}
-            service="donation"
-          />
-        </View>
-      </ScrollView>
+          {given?.payments && given.cards ? (
+            showWays(given.payments, given.cards)
+          ) : (
+            <QueryView query={loaded}>
+              {({ payment_list, card_list }) => showWays(payment_list, card_list)}
+            </QueryView>
+          )}
+        </ScrollView>
+      </View>
       <BottomBar>
         <Button
           title="continue"

@@ -3,16 +3,17 @@ import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
-import { ListRow } from "@/components/lists/ListRow";
+import { Image } from "@/components/layout/tinted";
 import { QueryView } from "@/components/lists/QueryView";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { Sheet } from "@/components/overlays/Sheet";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { Images } from "@/components/pictures/Images";
 import { SheetTitle } from "@/components/text/SheetTitle";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { listOf } from "@/core/api/answers";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { readBalance } from "@/core/utils/money";
 import { ProviderTexts } from "@/screens/payment/shared/MethodTexts";
@@ -111,18 +112,25 @@ interface ProvidersProps {
 }
 
 function Providers({ offer: { plan, providers, wallet }, onChoose }: ProvidersProps) {
-  const translate = useTranslate();
   const balance = readBalance(wallet);
   return (
     <>
       <SheetTitle title={"Select Payment Provider" as string} />
       {balance > 0 && balance >= readBalance(plan.price) && (
-        <ListRow
-          icon="wallet-outline"
-          title="WALLET"
-          description={`${translate("balance")}: $${wallet}`}
+        <TouchableOpacity
+          role="button"
+          className="min-h-14 flex-row items-center gap-3 px-4 py-2"
           onPress={() => onChoose()}
-        />
+        >
+          <Image source={Images.ICON_WALLET} style={{ width: 40, height: 40 }} />
+          <View>
+            <TextProximaSoft fontSize={15}>WALLET</TextProximaSoft>
+            <TextProximaSoft fontSize={12} className="text-muted-foreground">
+              <TextProximaSoft code="balance" textTransform="capitalize" />
+              {`: $${wallet}`}
+            </TextProximaSoft>
+          </View>
+        </TouchableOpacity>
       )}
       {providers.map((provider) => (
         <TouchableOpacity

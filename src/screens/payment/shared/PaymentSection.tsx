@@ -20,6 +20,8 @@ type Props = Pick<ComponentProps<typeof WayToPaySheets>, "service" | "nextScreen
   cards?: PaymentCard[] | null;
   /** The wallet's balance, as it is shown; only where it may pay and holds enough. */
   walletBalance?: string;
+  /** A new card or account can be added in the sheet only. */
+  hideAddPaymentMethod?: boolean;
 };
 
 /** How a form is paid: what is chosen, the saved ways, the wallet, and the sheets behind them. */
@@ -29,6 +31,7 @@ export function PaymentSection({
   providers,
   cards,
   walletBalance,
+  hideAddPaymentMethod,
   ...sheets
 }: Props) {
   const translate = useTranslate();
@@ -52,6 +55,7 @@ export function PaymentSection({
         cardPayment={card}
         onlinePayment={provider}
         cofEnabled
+        hideAddPaymentMethod={hideAddPaymentMethod}
         cards={cards ?? []}
         handleSetCardPayment={(chosen) =>
           chosen ? onChange({ type: "card", card: chosen }) : onChange(undefined)
