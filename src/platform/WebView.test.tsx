@@ -29,7 +29,9 @@ test("a redirect to another site takes no headers along", async () => {
   expect(mayGo("https://other.example/")).toBe(false);
   rerender(view);
   expect(mockNative.props?.source).toEqual({ uri: "https://other.example/" });
+  // From here on there are none to take along.
   expect(mayGo("https://other.example/")).toBe(true);
+  expect(mayGo("https://third.example/")).toBe(true);
 });
 
 test("an error's page doesn't count as loaded", () => {
