@@ -13,6 +13,7 @@ import { push as openAbove, useMainStackNavigation, useModalNavigation } from "@
 import { AppStore, dispatch } from "@/core/store";
 import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { idOf, textOf } from "@/core/utils/pushFields";
 import { alert } from "@/platform/alert";
 import { push, type PushMessage } from "@/platform/push";
@@ -60,8 +61,10 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
   }
 
   async function handleNavigateToTaxi() {
+    const userId = currentUserId();
     try {
-      navigateTaxiScreen(await TaxiApi.getCurrentTaxiTrip());
+      const trip = await TaxiApi.getCurrentTaxiTrip();
+      if (isStillHere(userId)) navigateTaxiScreen(trip);
     } catch (failure) {
       console.warn("No trip to open", failure);
     }

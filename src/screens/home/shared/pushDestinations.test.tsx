@@ -4,6 +4,7 @@ import { Text } from "react-native";
 import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import type { PushData } from "@/core/store/application";
+import { OrderApi } from "@/screens/orders/shared/OrderApi";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
@@ -69,4 +70,17 @@ test.each([
   act(() => void openPushedOrder({ order_id: 7, order_no: 8, event: "CancelOrderEvent" }));
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(name));
   expect(queryClient.getQueryData(["order-detail", "7"])).toEqual(orderDetail);
+});
+
+test("what one person's message is about never opens for the next one", async () => {
+  const route = "GET /customer/order/history/detail/7";
+  platform.backend.inject(route, { status: 200, body: { data: { order_id: 7, eticket: 0 } } });
+  const ask = jest.spyOn(OrderApi, "getOrderDetail");
+  act(() => void openPushedOrder({ order_id: 7, order_no: 8, event: "CancelOrderEvent" }));
+  await act(async () => {
+    await platform.signIn(platform.backend.accounts.all[1]);
+    await ask.mock.results[0]!.value;
+  });
+  expect(navigationRef.getCurrentRoute()?.name).toBe("HomeTabScreen");
+  expect(queryClient.getQueryData(["order-detail", "7"])).toBeUndefined();
 });

@@ -2,6 +2,7 @@ import { NotificationEven } from "@/core/AppConstants";
 import { navigate } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import type { PushData } from "@/core/store/application";
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { idOf, recordOf, textOf } from "@/core/utils/pushFields";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
@@ -24,7 +25,9 @@ export function openPushedOrder(data: PushData) {
 }
 
 async function openCancelledOrder(orderId: Id) {
+  const userId = currentUserId();
   const orderDetail = await OrderApi.getOrderDetail({ orderId });
+  if (!isStillHere(userId)) return;
   queryClient.setQueryData(orderKeys.detail(orderId), orderDetail);
   if (orderDetail.eticket === 1)
     navigate("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
@@ -47,8 +50,11 @@ export function openPushedService({ service_id, service_slug }: PushData, params
 export function openPushedExpress({ event, request_id }: PushData) {
   const requestId = idOf(request_id);
   if ((event !== "PickupHasUpdated" && event !== "DropsHasUpdated") || !requestId) return false;
+  const userId = currentUserId();
   ExpressApi.getExpressHistoryDetail(requestId).then(
-    (data) => navigate("RidersDetailScreen", { data, title: `#${data.ride_no ?? ""}` }),
+    (data) =>
+      isStillHere(userId) &&
+      navigate("RidersDetailScreen", { data, title: `#${data.ride_no ?? ""}` }),
     () => {},
   );
   return true;
