@@ -3,6 +3,7 @@ import { z } from "zod";
 
 import { fail, number, read, text } from "../answers";
 import { feature } from "../Backend";
+import { khmerFont } from "../khmerFont";
 import { drivers } from "../world";
 import paymentService from "./payments";
 
@@ -58,6 +59,9 @@ export default feature({
       return c.json({ data: state.deliveries.at(-1) });
     });
 
+    app.get("/mini-apps/khmer.css", (c) =>
+      c.text(khmerFont(), 200, { "Content-Type": "text/css" }),
+    );
     app.use("/mini-apps/*", serveStatic({ root: `${__dirname}/..` }));
   },
 });

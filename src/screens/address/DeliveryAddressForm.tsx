@@ -64,7 +64,7 @@ export function DeliveryAddressForm({ form, isLocating, saveTitle, onSave, child
 
         <Section title="location_detail" />
         <Input
-          label={<FieldLabel text={<TextI18n code="address" />} isRequired />}
+          label={<FieldLabel text={<TextI18n code="Address" />} isRequired />}
           placeholder="Building no/name, street, floor, unit#, ..."
           value={fields.building_no}
           onChangeText={fields.setBuilding}

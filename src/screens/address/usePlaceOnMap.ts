@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { MapUtils } from "@/components/map/MapUtils";
@@ -24,6 +25,7 @@ interface Start {
 
 /** The editor's map, and the place that is chosen on it: by hand, by position or by search. */
 export function usePlaceOnMap({ address, coordinates }: Start) {
+  const navigation = useNavigation();
   const { deliveryAddress } = useDeliveryAddress();
   const map = useRef<MapHandle>(null);
   const [start] = useState(() => {
@@ -54,7 +56,7 @@ export function usePlaceOnMap({ address, coordinates }: Start) {
           moveTo(position);
         },
         (error: PositionError) => {
-          if (hasChosen.current) return;
+          if (hasChosen.current || !navigation.isFocused()) return;
           if (error.permission_denied) setIsSearchOpen(true);
           else showToast({ text: "can_not_get_location", type: "error" });
         },
