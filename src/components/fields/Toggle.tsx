@@ -16,7 +16,6 @@ export function Toggle<Key extends string>({ label, isOn, onChange, disabled }: 
   const translate = useTranslate();
   return (
     <Switch
-      role="switch"
       aria-label={translate(label as string)}
       value={isOn}
       onValueChange={onChange}

@@ -56,6 +56,15 @@ function Services({ selected, onSelect }: ServicesProps) {
       ) : undefined,
     }));
   return options.length ? (
-    <Chips options={options} selected={selected} onSelect={onSelect} label="service" />
+    // They pass below the screen's edges.
+    <View className="-mx-5">
+      <Chips
+        options={options}
+        selected={selected}
+        onSelect={onSelect}
+        label="service"
+        className="px-5"
+      />
+    </View>
   ) : null;
 }

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { FormField } from "@/components/fields/FormField";
 import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
 import { Icon, type IconName } from "@/components/pictures/Icon";
+import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { MessengerNumber } from "./messenger";
 
@@ -16,21 +17,25 @@ interface Props {
 }
 
 /** A number on a messenger, which need not be the account's. */
-export const MessengerField = ({ name, icon, value, onChange, onFocus }: Props) => (
-  <View className="flex-row items-end gap-3">
-    <Icon set="Ionicons" name={icon} size={24} className="mb-3 text-muted-foreground" />
-    <FormField label={name} className="flex-1">
-      <PhoneInputWithCountryCode
-        // It reads its number once, and begins anew with another record's.
-        key={value.stored}
-        defaultPhoneCode={value.country}
-        phoneValue={value.phone}
-        onChangeText={(phone) => phone !== value.phone && onChange({ phone, isTouched: true })}
-        onSelectCountryCode={(country) => onChange({ country, isTouched: true })}
-        keyboardType="number-pad"
-        autoCorrect={false}
-        onFocus={onFocus}
-      />
-    </FormField>
-  </View>
-);
+export function MessengerField({ name, icon, value, onChange, onFocus }: Props) {
+  const translate = useTranslate();
+  return (
+    <View className="flex-row items-end gap-3">
+      <Icon set="Ionicons" name={icon} size={24} className="mb-3 text-muted-foreground" />
+      <FormField label={name} className="flex-1">
+        <PhoneInputWithCountryCode
+          // It reads its number once, and begins anew with another record's.
+          key={value.stored}
+          defaultPhoneCode={value.country}
+          phoneValue={value.phone}
+          onChangeText={(phone) => phone !== value.phone && onChange({ phone, isTouched: true })}
+          onSelectCountryCode={(country) => onChange({ country, isTouched: true })}
+          placeholder={translate("phone_number")}
+          keyboardType="number-pad"
+          autoCorrect={false}
+          onFocus={onFocus}
+        />
+      </FormField>
+    </View>
+  );
+}

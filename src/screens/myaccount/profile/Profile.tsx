@@ -115,7 +115,7 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
 
         <TextProximaSoft role="heading" code="contact" fontSize={18} className="pt-2 font-bold" />
         <View className="min-h-11 flex-row items-center justify-between gap-3">
-          <View>
+          <View className="gap-1">
             <TextProximaSoft code="Phone" />
             <TextProximaSoft fontSize="big" className="font-bold">
               {user?.phone_display}

@@ -3,6 +3,7 @@ import UserApi from "@/core/api/UserApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useLogout } from "@/screens/auth/shared/useLogout";
+import { forgetConversations } from "@/screens/chat/shared/forgetConversations";
 
 import { dialingCodeOf } from "../shared/dialingCodeOf";
 import { OtpController } from "./OtpController";
@@ -16,6 +17,7 @@ export default function DeactiveAccountScreen() {
   const suspend = (otp_token: string) =>
     submit(async () => {
       await UserApi.requestSuspendAccount({ otp_token });
+      if (user) await forgetConversations(user.id).catch(console.warn);
       await handleLogout({ localOnly: true });
     });
 

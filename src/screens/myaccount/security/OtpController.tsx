@@ -62,6 +62,8 @@ export function OtpController({
         <Input
           value={phone_display}
           editable={false}
+          // It is there to be read.
+          inputClassName="opacity-100"
           showClearButton={false}
           wrapperStyle={{ margin: 0 }}
           iconLeft={<Icon set="Ionicons" name="call-outline" size={20} className="text-brand" />}

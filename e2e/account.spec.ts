@@ -1,0 +1,126 @@
+import accountSettings from "../backend/features/accountSettings";
+import { expect, navigate, opened, test } from "./test";
+
+const picture = "src/assets/images/google128.png";
+
+test("what people change of themselves shows everywhere, also after a restart", async ({
+  page,
+  backend,
+}) => {
+  const { code, all } = backend.accounts;
+  const { user } = all[0]!;
+  await page.goto("/");
+  await navigate(page, "MyAccountScreen");
+  await page.getByText(user.email).click();
+  await page.getByLabel("Job").fill("Baker");
+  await page.getByRole("combobox", { name: "Nationality" }).click();
+  await page.getByRole("button", { name: "Cambodian" }).click();
+  for (const [part, value] of Object.entries({ Year: "1990", Month: "2", Day: "28" })) {
+    await page.getByRole("combobox", { name: part }).click();
+    await page.getByRole("dialog").getByText(value, { exact: true }).click();
+  }
+  backend.inject("POST /customer/me/profile", { status: 500 });
+  await page.getByRole("button", { name: "Update" }).click();
+  await page.getByText("Something went wrong").click();
+  await page.getByRole("button", { name: "Update" }).click();
+  await opened(page, "MyAccountScreen");
+  expect(user).toMatchObject({ job: "Baker", country_id: 1, birth_date: "1990-2-28" });
+
+  const before = user.image;
+  const chooser = page.waitForEvent("filechooser");
+  await page.getByRole("button", { name: "Select a photo" }).click();
+  await (await chooser).setFiles(picture);
+  await expect.poll(() => user.image).not.toBe(before);
+
+  await page.getByText(user.email).click();
+  await page.getByRole("link", { name: "Change" }).click();
+  await page.getByRole("textbox", { name: "Phone" }).fill("070 111 222");
+  await page.getByRole("button", { name: "Update" }).last().click();
+  await opened(page, "ConfirmPhoneOTPScreen");
+  await page.getByRole("textbox").last().fill(code);
+  await page.getByRole("button", { name: "Continue" }).click();
+  await opened(page, "MyAccountScreen");
+  await expect(page.getByText("+855 70 111 222")).toBeVisible();
+
+  await page.reload();
+  await navigate(page, "MyProfile");
+  await expect(page.getByLabel("Job")).toHaveValue("Baker");
+  await expect(page.getByRole("combobox", { name: "Cambodian" })).toBeVisible();
+  await expect(page.getByText("+855 70 111 222")).toBeVisible();
+});
+
+test("settings and letters arrive, and wait where they are when they can't", async ({
+  page,
+  backend,
+}) => {
+  const { notifications, refunds, letters } = backend.state(accountSettings);
+  const failure = page.getByText("Something went wrong");
+  /** Fails the first time. */
+  const send = async (name: string, route: string) => {
+    backend.inject(`POST ${route}`, { status: 500 });
+    const button = page.getByRole("button", { name }).last();
+    await button.click();
+    await failure.click();
+    await button.click();
+  };
+  await page.goto("/");
+  await navigate(page, "NotificationSettingScreen");
+  await page.getByRole("switch", { name: "Offers" }).click();
+  await send("Update", "/customer/notification/status/save");
+  await expect(page.getByRole("button", { name: "Update" })).toHaveCount(0);
+  expect(notifications.get(1)).toEqual({ order: 1, promotion: 0, market: 1 });
+
+  await navigate(page, "RefundPreferenceScreen");
+  await page.getByRole("switch", { name: "The way I paid" }).click();
+  await page.getByRole("button", { name: "Update" }).click();
+  await expect.poll(() => refunds.get(1)).toBe("source");
+
+  await navigate(page, "BecomeSellerScreen");
+  const subject = page.getByRole("textbox", { name: "Subject" });
+  await subject.fill("A bakery");
+  await page.getByRole("textbox", { name: "Your Enquiry" }).fill("Bread");
+  await send("Send", "/telegram/support/contact");
+  await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
+  await expect(subject).toHaveValue("");
+
+  await navigate(page, "CustomerFeedbackScreen");
+  await page.getByRole("radio", { name: "Taxi" }).click();
+  await page.getByPlaceholder("Title").fill("Lights");
+  await page.getByPlaceholder("What can we improve?").fill("More of them");
+  const chooser = page.waitForEvent("filechooser");
+  await page.getByRole("button", { name: "Attach Picture" }).click();
+  await (await chooser).setFiles(picture);
+  await page.getByRole("button", { name: "Delete" }).waitFor();
+  await send("Send Feedback", "/feedback");
+  await expect(page.getByText("Your feedback has been submitted")).toBeVisible();
+  expect(letters).toEqual([
+    { subject: "A bakery", message: "Bread", channel: "sale" },
+    {
+      title: "Lights",
+      description: "More of them",
+      image: expect.stringMatching(/^data:image\/png;base64,./),
+      service_id: expect.anything(),
+    },
+  ]);
+});
+
+test("whoever deletes their account leaves nothing of theirs on the phone", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await page.evaluate(() => localStorage.setItem("cwCookie-1", "conversation"));
+  await navigate(page, "MyProfile");
+  await page.getByRole("link", { name: "Delete Account" }).click();
+  await page.getByRole("button", { name: "OK" }).click();
+  await page.getByRole("button", { name: "Get OTP Code" }).click();
+  await page.getByRole("textbox", { name: "Enter OTP code" }).fill(backend.accounts.code);
+  backend.inject("POST /request/suspend", { status: 500 });
+  const deactivate = page.getByRole("button", { name: "Deactivate Now" });
+  await deactivate.click();
+  await page.getByText("Something went wrong").click();
+  await deactivate.click();
+  await opened(page, "AuthHomeScreen");
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(kept).not.toMatch(/Sophea|12345678|userToken|conversation/);
+});
