@@ -6,11 +6,13 @@ import { Spinner } from "@/components/layout/tinted";
 import { API_ENDPOINT, DEVELOPMENT_ENDPOINT, MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
+import { openLink } from "@/platform/openLink";
 import { useReconnect } from "@/platform/useReconnect";
 import { type LoadFailure, type WebPage, WebView } from "@/platform/WebView";
 
 import { answerRequest } from "./answerRequest";
 import { replyScript } from "./clientScript";
+import { createOpener } from "./createOpener";
 import { PageError } from "./PageError";
 import { backHeard, useBackKey } from "./useBackKey";
 import { useClientScript } from "./useClientScript";
@@ -40,7 +42,8 @@ export function AppPortalContainer({ uri, params, token }: Props) {
     navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState().key });
 
   const { selectContact, phoneSheet } = usePhoneChoice();
-  const actions = useMiniAppActions({ navigation, close, selectContact });
+  const [open] = useState(() => createOpener(navigation.isFocused));
+  const actions = useMiniAppActions({ navigation, open, close, selectContact });
   const startScripts = useClientScript({ actions, params, token, reloaded: crashes > 0 });
   const { locale } = useLocale();
   // Fixed, since other headers would load the page again.
@@ -89,6 +92,7 @@ export function AppPortalContainer({ uri, params, token }: Props) {
           headers={headers}
           startScripts={startScripts}
           onMessage={answer}
+          onOtherApp={(link) => void open(() => openLink(link), false).catch(() => {})}
           onLoadStart={() => setState((last) => (last === "shown" ? last : "loading"))}
           onLoad={() => setState("shown")}
           onError={(failure) => {

@@ -12,7 +12,7 @@ import { openSettings } from "@/platform/openSettings";
 import { getDefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
 import { useVerifyPayment } from "@/screens/payment/shared/useVerifyPayment";
 
-import { createOpener } from "./createOpener";
+import type { Opener } from "./createOpener";
 import { joinRunning } from "./joinRunning";
 import { ActionError, type MiniAppAction, toParams, toText } from "./MiniAppAction";
 import { useMiniAppContext } from "./MiniAppContext";
@@ -21,6 +21,7 @@ import { shareFileFromPage, shareFromPage } from "./shareFromPage";
 
 interface Options {
   navigation: ScreenProps<"AppPortalBrowser">["navigation"];
+  open: Opener;
   close(): void;
   selectContact(): Promise<unknown>;
 }
@@ -33,11 +34,15 @@ const nothing = () => undefined;
 const keptBack = ["addresses", "emergency_contact", "additional"];
 
 /** All that the app does for mini-app pages, in the order in which they learn of it. */
-export function useMiniAppActions({ navigation, close, selectContact }: Options): MiniAppAction[] {
+export function useMiniAppActions({
+  navigation,
+  open,
+  close,
+  selectContact,
+}: Options): MiniAppAction[] {
   const { getPin } = useMiniAppContext();
   const { mutateAsync: verify } = useVerifyPayment();
   const [once] = useState(joinRunning);
-  const [open] = useState(() => createOpener(navigation.isFocused));
   const opening =
     (run: MiniAppAction["run"]): MiniAppAction["run"] =>
     (params, request) =>
