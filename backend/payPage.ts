@@ -7,8 +7,8 @@ interface Options {
 }
 
 const texts = {
-  en: { order: "Order", pay: "Pay now", paid: "Paid. You can go back to the app." },
-  km: { order: "ការកម្ម៉ង់", pay: "បង់ឥឡូវនេះ", paid: "បានបង់ហើយ។ អ្នកអាចត្រឡប់ទៅកម្មវិធីវិញ។" },
+  en: { number: "No.", pay: "Pay now", paid: "Paid. You can go back to the app." },
+  km: { number: "លេខ", pay: "បង់ឥឡូវនេះ", paid: "បានបង់ហើយ។ អ្នកអាចត្រឡប់ទៅកម្មវិធីវិញ។" },
 };
 
 /** A bank's page, which opens inside the app or, as its own app would, outside. */
@@ -23,7 +23,7 @@ export function payPage({ order, amount, language }: Options) {
       <main class="centre">
         <div class="picture"><img class="icon" src="/images/emoji/1f4f1.webp" alt="" /></div>
         <h1>Mekong Pay</h1>
-        <p>${say.order} ${order}${amount ? ` · $ ${amount.toFixed(2)}` : ""}</p>
+        <p>${say.number} ${order}${amount ? ` · $ ${amount.toFixed(2)}` : ""}</p>
         <button class="main" id="pay">${say.pay}</button>
         <p id="paid" hidden>${say.paid}</p>
       </main>

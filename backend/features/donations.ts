@@ -55,7 +55,7 @@ export default feature({
 
     api.get("/donation/donee/list", (c) => {
       const cards = cardsOf(backend, backend.account(c));
-      return paged(c, donees, 10, { payment_list: gatewaysOf(backend), card_list: cards });
+      return paged(c, donees, 10, { payment_list: gatewaysOf(backend, c), card_list: cards });
     });
 
     api.get("/donation/donee/detail/:id", (c) => {

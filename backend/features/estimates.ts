@@ -167,8 +167,8 @@ export default feature({
             },
           },
           cards: cardsOf(backend, account),
-          payment: gatewaysOf(backend),
-          payment_v2: gatewaysOf(backend),
+          payment: gatewaysOf(backend, c),
+          payment_v2: gatewaysOf(backend, c),
           prizes: backend
             .state(giftCards)
             .cards.of(account)

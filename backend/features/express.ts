@@ -116,8 +116,8 @@ export default feature({
           items: [0.5, 1, 2, 3],
         },
         payment_option: { payment_methods: { cash: true, cof: true }, payment_note: null },
-        payment: gatewaysOf(backend),
-        payment_v2: gatewaysOf(backend),
+        payment: gatewaysOf(backend, c),
+        payment_v2: gatewaysOf(backend, c),
         cards: cardsOf(backend, account),
         first_order_message: null,
       });

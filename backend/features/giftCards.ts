@@ -125,22 +125,22 @@ export default feature({
       }));
     });
 
-    const waysToPay = (account: Account) => ({
+    const waysToPay = (c: Context) => ({
       allowed_payment: { wallet: true },
-      payment: gatewaysOf(backend),
-      cards: cardsOf(backend, account),
+      payment: gatewaysOf(backend, c),
+      cards: cardsOf(backend, backend.account(c)),
     });
     api.get("/customer/prize/image/template", (c) =>
       paged(
         c,
         state.templates,
         10,
-        { ...waysToPay(backend.account(c)), template_amount: [5, 10, 20, 50] },
+        { ...waysToPay(c), template_amount: [5, 10, 20, 50] },
         ({ name, ...template }) => ({ ...template, name: say(c, name) }),
       ),
     );
     api.get("/customer/prize/sale", (c) =>
-      paged(c, state.templates.slice(0, 3), 10, waysToPay(backend.account(c)), (offer) => ({
+      paged(c, state.templates.slice(0, 3), 10, waysToPay(c), (offer) => ({
         ...offer,
         name: say(c, offer.name),
         amount: 10 * offer.id,

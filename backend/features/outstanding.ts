@@ -66,7 +66,7 @@ export default feature({
     api.get("/customer/outstanding/detail/:id", (c) =>
       c.json({
         data: byId(c, own(c), "id", "Payment"),
-        payment: gatewaysOf(backend),
+        payment: gatewaysOf(backend, c),
         cards: cardsOf(backend, backend.account(c)),
       }),
     );

@@ -1,9 +1,20 @@
 import { randomInt, randomUUID } from "node:crypto";
 
+import type { Context } from "hono";
 import { z } from "zod";
 
 import type { Account } from "../Accounts";
-import { fail, found, languageOf, number, read, say, secret, text } from "../answers";
+import {
+  type Bilingual,
+  fail,
+  found,
+  languageOf,
+  number,
+  read,
+  say,
+  secret,
+  text,
+} from "../answers";
 import { type Backend, feature } from "../Backend";
 import { payPage } from "../payPage";
 
@@ -27,27 +38,30 @@ const moods = {
 };
 
 /** What people may pay with online. Whatever offers payments hands these on. */
-export const gatewaysOf = ({ pictures }: Backend) => [
-  {
-    value: "mekong",
-    label: "Mekong Pay",
-    icon: pictures.icon("📱"),
-    description: "Pay on a page of the bank",
-  },
-  {
-    value: "abapay",
-    label: "Bank app",
-    icon: pictures.icon("🏛️"),
-    description: "Opens the app of your bank",
-  },
-  {
-    value: "riverside",
-    label: "Riverside Bank",
-    icon: pictures.icon("🏦"),
-    disabled: true,
-    payment_warning: "Back at 6 in the evening",
-  },
-];
+export function gatewaysOf({ pictures }: Backend, c?: Context) {
+  const tell = (words: Bilingual) => (c ? say(c, words) : words.en);
+  return [
+    {
+      value: "mekong",
+      label: "Mekong Pay",
+      icon: pictures.icon("📱"),
+      description: tell({ en: "Pay on a page of the bank", km: "បង់ប្រាក់លើទំព័ររបស់ធនាគារ" }),
+    },
+    {
+      value: "abapay",
+      label: "Lotus Bank",
+      icon: pictures.icon("🏛️"),
+      description: tell({ en: "Opens the app of your bank", km: "បើកកម្មវិធីធនាគាររបស់អ្នក" }),
+    },
+    {
+      value: "riverside",
+      label: "Riverside Bank",
+      icon: pictures.icon("🏦"),
+      disabled: true,
+      payment_warning: tell({ en: "Back at 6 in the evening", km: "ប្រើបានវិញនៅម៉ោង ៦ ល្ងាច" }),
+    },
+  ];
+}
 
 /** Names something that is to be paid, as people can read it: "V-481920". Orders have mere numbers. */
 export const purchaseId = (prefix: string) => `${prefix}-${randomInt(1e5, 1e6)}`;
@@ -119,7 +133,7 @@ export default feature({
       return c.json({ message: say(c, pinSaved) });
     });
 
-    api.get("/payment-gateways/list", (c) => c.json({ data: gatewaysOf(backend) }));
+    api.get("/payment-gateways/list", (c) => c.json({ data: gatewaysOf(backend, c) }));
 
     api.post("/payment-gateways/pay", async (c) => {
       const account = backend.account(c);

@@ -68,7 +68,7 @@ export default feature({
           prefixes: prefixes.split(" "),
         })),
         allowed_payment: { wallet: false },
-        payments: gatewaysOf(backend),
+        payments: gatewaysOf(backend, c),
         cards: cardsOf(backend, backend.account(c)),
         predefined_amount: [1, 2, 5, 10, 20, 50],
         pin_enabled: true,

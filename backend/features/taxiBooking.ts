@@ -145,7 +145,7 @@ export default feature({
     api.get("/customer/taxi/payment", (c) =>
       c.json({
         saved_card_list: cardsOf(backend, backend.account(c)),
-        online_payment_list: gatewaysOf(backend).map((gateway) =>
+        online_payment_list: gatewaysOf(backend, c).map((gateway) =>
           gateway.value === "mekong"
             ? {
                 ...gateway,

@@ -67,7 +67,7 @@ export default feature({
       const category = c.req.query("filter[category]");
       const beside = {
         allowed_payment: { wallet: true },
-        payments: gatewaysOf(backend),
+        payments: gatewaysOf(backend, c),
         cards: cardsOf(backend, backend.account(c)),
       };
       const list = vouchers.filter((one) => !category || one.category === category);

@@ -8,6 +8,7 @@ import { AppStore } from "@/core/store";
 import { setDeliveryTime } from "@/core/store/CartActions";
 
 import payments from "../../../backend/features/payments";
+import wallet, { payIntoWallet } from "../../../backend/features/wallet";
 import { fillCart } from "../../../jest/fillCart";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
@@ -81,6 +82,19 @@ test("a card pays with its tip, and nothing is ordered twice when that fails", a
   expect(bodies(checkout)[0]).toMatchObject({ tip_amount: "1", payment_type: "ABA_PAY" });
   const [first, second] = bodies("POST /payment-gateways/pay");
   expect(second?.order_id).toBe(first?.order_id);
+});
+
+test("money put into the wallet in the middle can pay the order", async () => {
+  const { backend } = platform;
+  const account = backend.accounts.all[0]!;
+  backend.state(wallet).movements.of(account).length = 0;
+  await show();
+  await screen.findByRole("radio", { name: /Cash on Delivery/ });
+  expect(screen.queryByRole("radio", { name: /^Wallet/ })).toBeNull();
+  act(() => navigationRef.navigate("WalletTopUpScreen", {} as never));
+  payIntoWallet(backend, account, 20, { en: "Top-up", km: "បញ្ចូលប្រាក់" });
+  act(() => navigationRef.goBack());
+  await press("radio", /^Wallet/);
 });
 
 test("an order whose answer is lost is not placed again without a look", async () => {

@@ -1,3 +1,4 @@
+import { NavigationContext } from "@react-navigation/native";
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
@@ -15,9 +16,12 @@ import { useCartForItem } from "./useCartForItem";
 
 const platform = withBackend();
 
+const screen = { isFocused: () => true, addListener: () => () => {} } as never;
 const wrapper = ({ children }: PropsWithChildren) => (
   <Provider store={AppStore}>
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+    <QueryClientProvider client={queryClient}>
+      <NavigationContext value={screen}>{children}</NavigationContext>
+    </QueryClientProvider>
   </Provider>
 );
 const dispatch = (action: CartActions.CartAction) => act(() => void AppStore.dispatch(action));

@@ -1,6 +1,7 @@
 import { keepPreviousData, useQuery, type UseQueryOptions } from "@tanstack/react-query";
 import { useState } from "react";
 
+import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { OrderEstimation } from "@/screens/checkout/shared/estimation";
 
@@ -38,6 +39,10 @@ export function useEstimate<Estimation extends object = OrderEstimation>({
     ...options,
   });
   const { data, error, isFetched, isFetching, isPlaceholderData, refetch } = query;
+  // Money may have been put into the wallet meanwhile, or a card added.
+  useOnFocus(() => {
+    if (query.isFetched && options.enabled !== false) void refetch({ cancelRefetch: false });
+  });
   const [known, setKnown] = useState<Estimation>();
   if (data && data !== known) setKnown(data);
   return {
