@@ -43,6 +43,6 @@ export function CallingNotification({ title, body, ...props }: BannerProps) {
 const card = {
   width: "95%",
   borderRadius: 16,
-  backgroundColor: "rgba(0,0,0,0.9)",
+  backgroundColor: "rgba(0,0,0,0.97)",
   ...StyleHelper.shadow(10, 0.3),
 } as const;

@@ -1,10 +1,12 @@
 import { useState } from "react";
-import { TextInput, View } from "react-native";
+import { Image, TextInput, View } from "react-native";
 
 import { HeaderBackIcon } from "@/components/buttons/HeaderBackIcon";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { BackdropModal } from "@/components/overlays/BackdropModal";
 import { Icon } from "@/components/pictures/Icon";
+import { Images } from "@/components/pictures/Images";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Coordinate } from "@/platform/location";
 
@@ -62,7 +64,7 @@ export function AddressSearchModal({ visible, coordinates, onRequestClose, onCha
             <Icon set="Ionicons" name="search" size={20} className="text-muted-foreground" />
           </View>
         </View>
-        {text.length > 3 && (
+        {text.length > 3 ? (
           <PlaceAutoCompleteList
             searchValue={text}
             location={coordinates}
@@ -70,6 +72,13 @@ export function AddressSearchModal({ visible, coordinates, onRequestClose, onCha
               onChange(place);
               onRequestClose();
             }}
+          />
+        ) : (
+          <EmptyState
+            picture={
+              <Image source={Images.MOBILE_LOCATION} className="size-36" resizeMode="contain" />
+            }
+            text="search_address_placeholder"
           />
         )}
       </View>

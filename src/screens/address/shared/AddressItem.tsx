@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon } from "@/components/pictures/Icon";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryAddress } from "@/core/store/records";
@@ -46,13 +47,13 @@ export function AddressItem({ data, checked, onPress, ...props }: Props) {
             </TextProximaSoft>
           ) : null}
           {display ? (
-            <TextProximaSoft
+            <Paragraph
               fontSize={label ? 14 : 16}
               numberOfLines={4}
               className="text-muted-foreground"
             >
               {display}
-            </TextProximaSoft>
+            </Paragraph>
           ) : null}
           {phone ? (
             <View className="mt-0.5 flex-row items-center gap-1">

@@ -4,9 +4,9 @@ import { FlatList, Keyboard, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Spinner } from "@/components/layout/tinted";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { LoadError } from "@/components/lists/LoadError";
 import { Icon } from "@/components/pictures/Icon";
-import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { pointOf } from "@/core/utils/LocationUtils";
@@ -85,13 +85,7 @@ export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, on
       keyboardShouldPersistTaps="handled"
       renderItem={({ item }) => <SuggestionRow suggestion={item} onPress={() => pick(item)} />}
       ItemSeparatorComponent={() => <View className="ml-[50px] h-px bg-border" />}
-      ListEmptyComponent={
-        suggestions.data?.length === 0 ? (
-          <TextProximaSoft textAlign="center" className="p-6 text-muted-foreground">
-            <TextI18n code="no_data" />
-          </TextProximaSoft>
-        ) : null
-      }
+      ListEmptyComponent={suggestions.data?.length === 0 ? <EmptyState text="no_data" /> : null}
       ListFooterComponent={
         <>
           {(isPending || isFetching || detail.isPending) && <Spinner className="py-4" />}
