@@ -23,6 +23,16 @@ async function payOnline(page: Page, confirm: string) {
   await payAtGateway(page);
 }
 
+/** Follows what the open share sheet holds, on the phone of somebody without an account. */
+async function openAsGuest(page: Page, pattern: RegExp) {
+  const shared = await page.getByRole("dialog").getByRole("paragraph").textContent();
+  await page.evaluate(() => {
+    localStorage.clear();
+    localStorage.locale = "en";
+  });
+  await page.goto(pattern.exec(shared ?? "")?.[1] ?? "");
+}
+
 test("a friend finds the card that was bought for them, and claims another by its code", async ({
   page,
   backend,
@@ -64,8 +74,20 @@ test("a friend finds the card that was bought for them, and claims another by it
   await expect(cards).toHaveCount(2);
 });
 
-test("a shared link leads to a donation, which is paid once", async ({ page, backend }) => {
-  await page.goto("/share/donation/2");
+test("a shared link leads a friend to a donation, which is paid once", async ({
+  page,
+  backend,
+}) => {
+  test.slow();
+  await page.goto("/");
+  await navigate(page, "DoneeListScreen");
+  await button(page, "Donate Now").nth(1).click();
+  await button(page, "Share").click();
+  await openAsGuest(page, /(http\S+)/);
+  await button(page, "Login").click();
+  await field(page, "Phone number").fill("098 765 432");
+  await field(page, "Password").fill("phnompenh");
+  await button(page, "Login").click();
   await opened(page, "DonationScreen");
   await field(page, "Your Donation").fill("25.50");
   await payOnline(page, "Continue");
@@ -87,14 +109,8 @@ test("whoever registers through an invitation stands among the inviter's friends
   await signInAs(page, backend, host);
   await page.getByRole("tab", { name: "Account" }).click();
   await button(page, "Invite").click();
-  await button(page, "Scan QR code").click();
-  const { deplink } = (await opened(page, "InviteFiendScanQrCodeScreen")) as { deplink: string };
-
-  await page.evaluate(() => {
-    localStorage.clear();
-    localStorage.locale = "en";
-  });
-  await page.goto(deplink);
+  await button(page, "Share link").click();
+  await openAsGuest(page, /AppLink :(\S+)$/);
   await button(page, "Register").click();
   await field(page, "Phone number").fill("070 111 222");
   await button(page, "Get OTP Code").click();

@@ -11,7 +11,8 @@ export const writeSharedFile: typeof Native.writeSharedFile = async (_name, base
 /** Few browsers on computers have a share sheet, so this shows what it would hold. */
 export const share: typeof Native.share = ({ title, message = "", url = "" }) =>
   new Promise((finish) => {
-    const text = [message, url].filter((part) => part && !part.startsWith("blob:")).join(" ");
+    const parts = message.includes(url) ? [message] : [message, url];
+    const text = parts.filter((part) => part && !part.startsWith("blob:")).join(" ");
     const content = [element("p", "mt-2 break-words text-muted-foreground", text)];
     if (url.startsWith("blob:")) content.push(preview(url));
 

@@ -6,7 +6,9 @@ import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Input } from "@/components/fields/Input";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { Spinner } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
+import { LoadError } from "@/components/lists/LoadError";
 import { QueryView } from "@/components/lists/QueryView";
 import { showFailure } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
@@ -17,7 +19,6 @@ import { SHARE_STORE_BASE_URL } from "@/core/AppConfig";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { share } from "@/platform/share";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
@@ -81,8 +82,10 @@ function Donation({ donee, given, onDone }: DonationProps) {
   const loaded = useQuery({
     queryKey: ["donation-payments"],
     queryFn: ({ signal }) => DonationApi.getDoneeList({ perPage: 1 }, signal),
+    select: ({ payment_list, card_list }) => ({ payments: payment_list, cards: card_list }),
     enabled: !given?.payments || !given.cards,
   });
+  const ways = given?.payments && given.cards ? given : loaded.data;
   const [text, setText] = useState("");
   const [way, setWay] = useState<WayToPay>();
   /** What has been paid for, which may be an earlier donation that was interrupted. */
@@ -109,17 +112,6 @@ function Donation({ donee, given, onDone }: DonationProps) {
     setDonated(outcome.made);
     setIsThanking(true);
   }
-
-  const showWays = (providers?: PaymentProvider[] | null, cards?: PaymentCard[] | null) => (
-    <PaymentSection
-      value={way}
-      onChange={setWay}
-      providers={providers}
-      cards={cards}
-      hideAddPaymentMethod
-      service="donation"
-    />
-  );
 
   return (
     <>
@@ -157,12 +149,19 @@ function Donation({ donee, given, onDone }: DonationProps) {
             iconRight={<TextProximaSoft className="text-muted-foreground">USD</TextProximaSoft>}
             inputProps={{ keyboardType: "number-pad", "aria-label": "Your Donation" }}
           />
-          {given?.payments && given.cards ? (
-            showWays(given.payments, given.cards)
+          {ways ? (
+            <PaymentSection
+              value={way}
+              onChange={setWay}
+              providers={ways.payments}
+              cards={ways.cards}
+              hideAddPaymentMethod
+              service="donation"
+            />
+          ) : loaded.error ? (
+            <LoadError isInline error={loaded.error} onRetry={() => void loaded.refetch()} />
           ) : (
-            <QueryView query={loaded}>
-              {({ payment_list, card_list }) => showWays(payment_list, card_list)}
-            </QueryView>
+            <Spinner className="p-8" />
           )}
         </ScrollView>
       </View>
