@@ -87,6 +87,8 @@ test("a page to which a trusted one leads gets no token, and can be left", async
   expect(client.supported).not.toContain("request/user");
   const request = backend.received.find(({ route }) => route === "GET /mini-apps/quiz.html");
   expect(request?.headers.token).toBeUndefined();
+  const takePlace = partner.evaluate(() => void (top!.location.href = location.href));
+  await expect(takePlace).rejects.toThrow("permission to navigate");
 
   await page.goBack();
   await expect(frame).toHaveCount(0);

@@ -30,6 +30,7 @@ export function BankPage({ url, onSuccess, onNavigate, textZoom }: Props) {
           <WebView
             url={url}
             fixedScale
+            mayReplaceApp
             bounces={false}
             textZoom={textZoom}
             onNavigate={onNavigate}
