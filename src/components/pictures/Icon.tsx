@@ -1,11 +1,3 @@
-import AntDesign from "@expo/vector-icons/AntDesign";
-import Entypo from "@expo/vector-icons/Entypo";
-import Feather from "@expo/vector-icons/Feather";
-import Fontisto from "@expo/vector-icons/Fontisto";
-import Ionicons from "@expo/vector-icons/Ionicons";
-import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
-import MaterialIcons from "@expo/vector-icons/MaterialIcons";
-import Octicons from "@expo/vector-icons/Octicons";
 import { type ComponentType, type ReactNode, use } from "react";
 import type { StyleProp, TextStyle } from "react-native";
 import { withUniwind } from "uniwind";
@@ -13,20 +5,11 @@ import { withUniwind } from "uniwind";
 import { cn } from "@/core/cn";
 
 import { TextColor } from "../text/TextColor";
+import { iconSets } from "./iconSets";
+import "./iconFonts";
 
-const sets = {
-  AntDesign,
-  Entypo,
-  Feather,
-  Fontisto,
-  Ionicons,
-  MaterialCommunityIcons,
-  MaterialIcons,
-  Octicons,
-};
-
-export type IconSet = keyof typeof sets;
-export type IconName<S extends IconSet> = keyof (typeof sets)[S]["glyphMap"] & string;
+export type IconSet = keyof typeof iconSets;
+export type IconName<S extends IconSet> = keyof (typeof iconSets)[S]["glyphMap"] & string;
 
 type Props<S extends IconSet> = {
   set: S;
@@ -37,7 +20,7 @@ type Props<S extends IconSet> = {
 };
 
 function Glyph<S extends IconSet>({ set, style, ...props }: Props<S>) {
-  const Set = sets[set] as ComponentType<Omit<Props<S>, "set"> & { "aria-hidden": true }>;
+  const Set = iconSets[set] as ComponentType<Omit<Props<S>, "set"> & { "aria-hidden": true }>;
   // A glyph is a letter without meaning, which nobody should hear.
   return <Set aria-hidden {...props} style={[style, props.color && { color: props.color }]} />;
 }
