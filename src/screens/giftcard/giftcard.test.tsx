@@ -9,6 +9,7 @@ import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 import GiftCardBuyScreen from "./cards/GiftCardBuyScreen";
 import DonationHomeScreen from "./donation/DonationHomeScreen";
+import { VantraApi } from "./vantra/VantraApi";
 
 jest.mock("@/platform/contacts", () => ({}));
 
@@ -85,4 +86,27 @@ test("the donations load on although each page holds one, and equal ones all sho
   renderScreen("DonationHomeScreen", DonationHomeScreen, undefined);
   await waitFor(() => expect(screen.getAllByText("$ 2.00")).toHaveLength(2));
   for (const amount of ["$ 5.00", "$ 1.00"]) screen.getByText(amount);
+});
+
+test("the memberships can be asked for by time, state and page", async () => {
+  await platform.signIn();
+  await VantraApi.getHistory({
+    sort: "-starts_at",
+    page: 2,
+    perPage: 15,
+    fromDate: new Date(2027, 0, 31),
+    toDate: new Date(2027, 2, 1),
+    isAvailable: false,
+  });
+  await VantraApi.getHistory({ sort: "", page: 0, toDate: new Date() });
+  expect(platform.backend.received.slice(-2).map(({ query }) => query)).toEqual([
+    {
+      sort: "-starts_at",
+      page: "2",
+      per_page: "15",
+      "filter[date_between]": "2027-01-31,2027-03-01",
+      "filter[is_available]": "0",
+    },
+    {},
+  ]);
 });

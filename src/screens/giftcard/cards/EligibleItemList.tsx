@@ -7,7 +7,7 @@ import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 
 import type { GiftCardEligibleItem } from "./PrizeApi";
-import { useEligibleItems } from "./useEligibleItems";
+import { useGetPrizeListItem } from "./useGetPrizeListItem";
 
 interface Props {
   linkItem?: string | null;
@@ -17,7 +17,7 @@ interface Props {
 
 /** A card, and under it what it can be spent on. */
 export function EligibleItemList({ linkItem, header }: Props) {
-  const list = useEligibleItems(linkItem);
+  const list = useGetPrizeListItem(linkItem);
   // Without an address there is nothing to wait for.
   const shown = linkItem ? list : { ...list, isLoading: false };
   return (

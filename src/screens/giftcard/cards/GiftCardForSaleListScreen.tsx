@@ -11,15 +11,18 @@ import { GiftPicture } from "./GiftPicture";
 import { NoGiftCards } from "./NoGiftCards";
 import { type GiftCardOffer, PrizeApi } from "./PrizeApi";
 
-/** Cards with a price of their own. */
-export default function GiftCardForSaleListScreen({
-  navigation,
-}: ScreenProps<"GiftCardForSaleListScreen">) {
-  const list = usePagedQuery({
+const useGetPrizeListForSale = () =>
+  usePagedQuery({
     queryKey: ["gift-cards-for-sale"],
     fetchPage: ({ link }, signal) => PrizeApi.getPrizeListForSale(link, signal),
     idOf: ({ id }) => id,
   });
+
+/** Cards with a price of their own. */
+export default function GiftCardForSaleListScreen({
+  navigation,
+}: ScreenProps<"GiftCardForSaleListScreen">) {
+  const list = useGetPrizeListForSale();
   const { allowed_payment, cards, payment } = list.first ?? {};
   return (
     <View className="flex-1 bg-background">

@@ -13,14 +13,17 @@ import { GiftCardListItem } from "./GiftCardListItem";
 import { NoGiftCards } from "./NoGiftCards";
 import { PrizeApi } from "./PrizeApi";
 
-/** The person's own cards. */
-export default function GiftCardScreen({ navigation }: ScreenProps<"GiftCardScreen">) {
-  const list = usePagedQuery({
+const useGetPrizeList = () =>
+  usePagedQuery({
     queryKey: ["prize-list"],
     fetchPage: ({ link }, signal) => PrizeApi.getPrizeList(link, signal),
     idOf: ({ id }) => id,
     staleTime: Infinity,
   });
+
+/** The person's own cards. */
+export default function GiftCardScreen({ navigation }: ScreenProps<"GiftCardScreen">) {
+  const list = useGetPrizeList();
   // A card may have been spent or claimed since.
   useOnFocus(() => void list.refresh());
 

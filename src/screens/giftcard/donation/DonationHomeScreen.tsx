@@ -15,11 +15,11 @@ const screenful = 6;
 /** Donations come without ids, and two may look the same. */
 const idOf = () => undefined;
 
-/** What the person has donated. */
-export default function DonationHomeScreen() {
+function useDonationHistoryList() {
   const list = usePagedQuery({
     queryKey: ["my-donation-history"],
-    fetchPage: ({ link }, signal) => DonationApi.getHistory(link, signal),
+    fetchPage: ({ link }, signal) =>
+      link ? DonationApi.getHistoryByLink(link, signal) : DonationApi.getHistory(signal),
     idOf,
     retryDelay: 3000,
   });
@@ -30,7 +30,12 @@ export default function DonationHomeScreen() {
   useEffect(() => {
     if (canLoad && count < screenful) loadMore();
   }, [canLoad, count]);
+  return list;
+}
 
+/** What the person has donated. */
+export default function DonationHomeScreen() {
+  const list = useDonationHistoryList();
   return (
     <View className="flex-1 bg-background">
       <PagedList

@@ -11,14 +11,17 @@ import { AppUtils } from "@/core/utils/AppUtils";
 
 import { type Referee, ReferralApi } from "./ReferralApi";
 
-/** Who has come through the person's link. */
-export default function InviteFiendsListScreen() {
-  const list = usePagedQuery({
+const useGetInviteFriendList = () =>
+  usePagedQuery({
     queryKey: ["referees"],
     fetchPage: ({ number }, signal) =>
-      ReferralApi.getInviteFriendList(number > 1 ? number : undefined, signal),
+      ReferralApi.GetInviteFriendList(number > 1 ? number : undefined, signal),
     idOf: ({ id }) => id,
   });
+
+/** Who has come through the person's link. */
+export default function InviteFiendsListScreen() {
+  const list = useGetInviteFriendList();
   return (
     <View className="flex-1 bg-background">
       <PagedList

@@ -15,12 +15,15 @@ import { share } from "@/platform/share";
 
 import { type ReferralProgramme, ReferralApi } from "./ReferralApi";
 
+const useGetInviteFriendListInstruction = () =>
+  useQuery({
+    queryKey: ["referral-programme"],
+    queryFn: ({ signal }) => ReferralApi.GetInviteFriendListInstruction(signal),
+  });
+
 /** How inviting works, and the person's own link to do it with. */
 export default function InviteFriendScreen({ navigation }: ScreenProps<"InviteFriendScreen">) {
-  const programme = useQuery({
-    queryKey: ["referral-programme"],
-    queryFn: ({ signal }) => ReferralApi.getInviteFriendListInstruction(signal),
-  });
+  const programme = useGetInviteFriendListInstruction();
 
   useEffect(() => {
     navigation.setOptions({

@@ -22,13 +22,13 @@ export interface Referee {
 }
 
 export const ReferralApi = {
-  getInviteFriendListInstruction: async (signal?: AbortSignal) =>
+  GetInviteFriendListInstruction: async (signal?: AbortSignal) =>
     recordOf<ReferralProgramme>(
       (await request.get<{ data: unknown }>("/api/v1/referral/customer", { signal })).data,
     ),
 
   /** @param page Nothing for the first one. */
-  getInviteFriendList: async (page: number | undefined, signal?: AbortSignal) =>
+  GetInviteFriendList: async (page: number | undefined, signal?: AbortSignal) =>
     listBody(
       await request.get<ApiEnvelope<Referee[]>>("/api/v1/customer/referee", {
         query: { page },

@@ -39,6 +39,12 @@ async function getDoneeDetail(doneeId: Id, signal?: AbortSignal) {
   return recordOf<Donee>((await request.get<{ data: Donee }>(path, { signal })).data);
 }
 
+/** One record a page. */
+const getHistoryByLink = async (link: string, signal?: AbortSignal) =>
+  listBody(
+    await request.get<ApiEnvelope<DonationRecord[]>>(link, { query: { per_page: 1 }, signal }),
+  );
+
 export const DonationApi = {
   /** Makes the donation, which is paid next. */
   donate: async (body: { amount: string; donee_id: Id; payment_gateway: string }) =>
@@ -59,9 +65,6 @@ export const DonationApi = {
   /** A donation link names its donee. */
   getDonationDetail: getDoneeDetail,
 
-  /** One record a page. @param link The next page's address, as the page before it names it. */
-  getHistory: async (link = "/api/v1/donation/history", signal?: AbortSignal) =>
-    listBody(
-      await request.get<ApiEnvelope<DonationRecord[]>>(link, { query: { per_page: 1 }, signal }),
-    ),
+  getHistory: (signal?: AbortSignal) => getHistoryByLink("/api/v1/donation/history", signal),
+  getHistoryByLink,
 };

@@ -2,6 +2,7 @@ import { listBody, listOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
+import { formatWireTime } from "@/core/i18n/dates";
 import type { Id } from "@/core/utils/sameId";
 
 export interface VantraPlan {
@@ -24,13 +25,47 @@ export interface VantraSubscription {
     | null;
 }
 
+interface HistoryFilters {
+  sort?: string;
+  page?: number;
+  perPage?: number;
+  /** Both or neither. */
+  fromDate?: Date;
+  toDate?: Date;
+  isAvailable?: boolean;
+}
+
 const vantra = "/api/v1/customer/vantra";
+
+const toDay = (date: Date) => formatWireTime(date).slice(0, 10);
+
+const toQuery = ({ sort, page, perPage, fromDate, toDate, isAvailable }: HistoryFilters) => ({
+  sort: sort || undefined,
+  page: page || undefined,
+  per_page: perPage || undefined,
+  "filter[date_between]": fromDate && toDate && `${toDay(fromDate)},${toDay(toDate)}`,
+  "filter[is_available]": isAvailable === undefined ? undefined : Number(isAvailable),
+});
+
+const getPage = async (link: string, filters: HistoryFilters, signal?: AbortSignal) =>
+  listBody(
+    await request.get<ApiEnvelope<VantraSubscription[]>>(link, {
+      query: toQuery(filters),
+      signal,
+    }),
+  );
 
 /** The membership, which the server keeps. */
 export const VantraApi = {
-  /** @param link The next page's address, as the page before it names it. */
-  getHistory: async (link = `${vantra}/history`, signal?: AbortSignal) =>
-    listBody(await request.get<ApiEnvelope<VantraSubscription[]>>(link, { signal })),
+  getHistory: (filters: HistoryFilters = {}, signal?: AbortSignal) =>
+    getPage(`${vantra}/history`, filters, signal),
+
+  /** The next page, whose address holds its number and size already. */
+  getHistoryByLink: (
+    link: string,
+    filters: Omit<HistoryFilters, "page" | "perPage"> = {},
+    signal?: AbortSignal,
+  ) => getPage(link, filters, signal),
 
   getAllSubscriptionPlans: async (signal?: AbortSignal) =>
     listOf<VantraPlan>((await request.get<{ data: unknown }>(`${vantra}/plan`, { signal })).data),

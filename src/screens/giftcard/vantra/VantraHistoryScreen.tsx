@@ -16,7 +16,8 @@ const idOf = () => undefined;
 export default function VantraHistoryScreen() {
   const list = usePagedQuery({
     queryKey: ["vantra-history"],
-    fetchPage: ({ link }, signal) => VantraApi.getHistory(link, signal),
+    fetchPage: ({ link }, signal) =>
+      link ? VantraApi.getHistoryByLink(link, {}, signal) : VantraApi.getHistory({}, signal),
     idOf,
     staleTime: Infinity,
   });

@@ -3,7 +3,7 @@ import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { PrizeApi } from "./PrizeApi";
 
 /** What a card can be spent on. */
-export const useEligibleItems = (linkItem?: string | null) =>
+export const useGetPrizeListItem = (linkItem?: string | null) =>
   usePagedQuery({
     queryKey: ["prize-items", linkItem],
     fetchPage: ({ link }, signal) => PrizeApi.getPrizeListItem(link ?? linkItem!, signal),
