@@ -46,7 +46,7 @@ test("a driver's call leads to the call", async ({ page, backend }) => {
   await send("A driver calls");
   await banner(page, "is calling you").click();
   expect(await opened(page, "CallScreen")).toMatchObject({
-    order_no: 1001,
+    order_no: "1001",
     callerName: "Chea Vuthy",
   });
 });

@@ -1,6 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef } from "react";
 
+import { CrashReporter } from "@/core/analytics/CrashReporter";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
@@ -32,9 +33,10 @@ export function useLocationPicker(params: LocationPickerParams) {
     answer.current = location;
     try {
       onSelect?.(location);
-    } finally {
-      navigation.goBack();
+    } catch (failure) {
+      CrashReporter.recordError("The opener could not take the place", failure);
     }
+    navigation.goBack();
     void addTextLater(location, isGuest);
   };
 
