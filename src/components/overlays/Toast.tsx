@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { Pressable, type StyleProp, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { TextProximaSoft } from "../text/TextProximaSoft";
+import { Paragraph } from "../text/Paragraph";
 import { BaseTheme } from "../theme/BaseTheme";
 import { StyleHelper } from "../theme/StyleHelper";
 
@@ -80,9 +80,9 @@ export function Toast({
             className="px-4"
             onPress={onPress}
           >
-            <TextProximaSoft className="text-center" style={{ color: white }}>
+            <Paragraph className="text-center" style={{ color: white }}>
               {text}
-            </TextProximaSoft>
+            </Paragraph>
           </Pressable>
         </View>
       </View>

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/components/buttons/Button";
 import { BackdropModal } from "@/components/overlays/BackdropModal";
 import { Icon } from "@/components/pictures/Icon";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -37,7 +38,7 @@ export function RelvoUpdateFetcher() {
           fontWeight="bold"
           textAlign="center"
         />
-        <TextProximaSoft
+        <Paragraph
           code="app_update_body"
           fontSize={15}
           textAlign="center"

@@ -6,8 +6,8 @@ import { MaterialInput } from "@/components/fields/MaterialInput";
 import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
 import { Image } from "@/components/layout/tinted";
 import { Icon } from "@/components/pictures/Icon";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextI18n } from "@/components/text/TextI18n";
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pickPhotoData } from "@/platform/photos";
 
@@ -88,9 +88,9 @@ function Photo({ photo, onChange }: PhotoProps) {
       >
         <Icon set="MaterialIcons" name="camera-alt" size={26} className="text-muted-foreground" />
       </BottomSheetButton>
-      <TextProximaSoft className="flex-1 text-muted-foreground">
+      <Paragraph className="flex-1 text-muted-foreground">
         <TextI18n code="msg_location_executive" />
-      </TextProximaSoft>
+      </Paragraph>
     </View>
   );
 }

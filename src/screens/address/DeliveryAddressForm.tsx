@@ -14,6 +14,7 @@ import { Input } from "@/components/fields/Input";
 import { RequiredMark } from "@/components/fields/RequiredMark";
 import { Image, Spinner } from "@/components/layout/tinted";
 import { Icon } from "@/components/pictures/Icon";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -126,9 +127,9 @@ function PhotoBox({ photo, onChange }: PhotoBoxProps) {
 
   return (
     <View className="gap-3 p-[15px]">
-      <TextProximaSoft className="text-muted-foreground">
+      <Paragraph className="text-muted-foreground">
         <TextI18n code="msg_location_executive" />
-      </TextProximaSoft>
+      </Paragraph>
       {photo ? (
         <View style={size}>
           <Image

@@ -3,6 +3,7 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { BrowserModal } from "@/components/overlays/BrowserModal";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -18,7 +19,7 @@ export function LegalNotice() {
   const [page, setPage] = useState<(typeof pages)[number]>();
   return (
     <View className="items-center">
-      <TextProximaSoft
+      <Paragraph
         code="agreement_notice_term_cond"
         fontSize="small"
         textAlign="center"

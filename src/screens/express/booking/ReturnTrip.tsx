@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { CheckBox } from "@/components/fields/CheckBox";
 import { TextArea } from "@/components/fields/TextArea";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { toNumber } from "@/core/utils/money";
@@ -43,11 +44,7 @@ export function ReturnTrip({
           </TextProximaSoft>
         )}
       </View>
-      <TextProximaSoft
-        code="msg_return_trip_notice"
-        fontSize="small"
-        className="text-muted-foreground"
-      />
+      <Paragraph code="msg_return_trip_notice" fontSize="small" className="text-muted-foreground" />
       {isReturning &&
         (isFixed ? (
           !!remark && <TextProximaSoft>{remark}</TextProximaSoft>

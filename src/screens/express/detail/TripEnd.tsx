@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { formatPrice } from "@/core/utils/format";
 import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
@@ -26,7 +27,7 @@ export function TripEnd({ trip }: { trip: ExpressTrip }) {
           onPress={dispatchNow}
         />
         {!trip.available_to_dispatch && (
-          <TextProximaSoft
+          <Paragraph
             code="will_be_able_to_dispatch_after_all_location_provided"
             fontSize="small"
             className="text-center text-destructive"

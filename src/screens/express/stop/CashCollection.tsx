@@ -4,6 +4,7 @@ import { type TextInput, View } from "react-native";
 import { FormField } from "@/components/fields/FormField";
 import { MoneyField } from "@/components/fields/MoneyField";
 import { Toggle } from "@/components/fields/Toggle";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -41,7 +42,7 @@ export function CashCollection({ form, pricing, limit }: Props) {
           }}
         />
       </View>
-      <TextProximaSoft code="collect_cash_guide" className="text-muted-foreground" />
+      <Paragraph code="collect_cash_guide" className="text-muted-foreground" />
       {isCollecting && (
         <View className="gap-2">
           <FormField label="amount_in" isRequired>

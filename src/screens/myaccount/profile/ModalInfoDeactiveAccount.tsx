@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { Sheet } from "@/components/overlays/Sheet";
 import { Icon } from "@/components/pictures/Icon";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -22,7 +23,7 @@ export function ModalInfoDeactiveAccount({ visible, onRequestClose, onConfirm }:
         <TextProximaSoft role="heading" fontSize={18} className="font-bold">
           {`${translate("account_deletion")}?`}
         </TextProximaSoft>
-        <TextProximaSoft
+        <Paragraph
           code="delete_account_desc"
           className="text-center leading-relaxed text-muted-foreground"
         />

@@ -4,6 +4,7 @@ import { ScrollView, View } from "react-native";
 
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { RefreshControl } from "@/components/lists/RefreshControl";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { OrderStatusIDs } from "@/core/AppConstants";
 import { pointOf } from "@/core/utils/LocationUtils";
@@ -94,7 +95,7 @@ export function OrderTrackingViewForSelfService({
               <TextProximaSoft fontSize={24} className="text-center font-bold text-destructive">
                 {order.pickup_at}
               </TextProximaSoft>
-              {isWaiting && <TextProximaSoft className="text-center" code="pickup_instruction" />}
+              {isWaiting && <Paragraph className="text-center" code="pickup_instruction" />}
             </View>
           )}
           {isWaiting && <HowToPickUp />}

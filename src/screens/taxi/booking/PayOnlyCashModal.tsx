@@ -4,7 +4,6 @@ import { Button } from "@/components/buttons/Button";
 import { Sheet } from "@/components/overlays/Sheet";
 import { Paragraph } from "@/components/text/Paragraph";
 import { SheetTitle } from "@/components/text/SheetTitle";
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 interface Props {
@@ -21,7 +20,7 @@ export function PayOnlyCashModal({ visible, onClose, onAddedDestination }: Props
       <SheetTitle title="payment" onClose={onClose} />
       <View className="gap-4 px-4">
         <Paragraph>
-          <TextProximaSoft code="can_pay_only_cash_desc" fontSize={16} />
+          <Paragraph code="can_pay_only_cash_desc" fontSize={16} />
         </Paragraph>
         <Button title="add_destination" tone="brand" isPill onPress={onAddedDestination} />
       </View>

@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { Sheet } from "@/components/overlays/Sheet";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextTranslator } from "@/components/text/TextTranslator";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
@@ -65,11 +66,7 @@ export function VehicleDetailModal({ visible, vehicle, onRequestClose }: Props) 
             )}
           </Fragment>
         ))}
-        <TextProximaSoft
-          code="driver_note_price"
-          fontSize={13}
-          className="py-2 text-center text-info"
-        />
+        <Paragraph code="driver_note_price" fontSize={13} className="py-2 text-center text-info" />
         <Button title="close" tone="brand" isPill onPress={close} />
       </View>
     </Sheet>

@@ -3,6 +3,7 @@ import { ScrollView, useWindowDimensions, View } from "react-native";
 import { Image } from "@/components/layout/tinted";
 import { Images } from "@/components/pictures/Images";
 import { QrCode } from "@/components/pictures/QrCode";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 
@@ -31,7 +32,7 @@ export default function ReceivePaymentScreen() {
           />
         </>
       ) : (
-        <TextProximaSoft
+        <Paragraph
           code="msg_phone_not_setup"
           className="rounded-xl border border-warning p-4 text-center"
         />

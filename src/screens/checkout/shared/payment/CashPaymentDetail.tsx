@@ -3,6 +3,7 @@ import Animated, { FadeIn } from "react-native-reanimated";
 
 import { Chips } from "@/components/choices/Chips";
 import { MoneyField } from "@/components/fields/MoneyField";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -39,7 +40,7 @@ export function CashPaymentDetail({ banknote, onChange, exchangeRate }: Props) {
           selected={banknote}
           onSelect={onChange}
         />
-        <TextProximaSoft
+        <Paragraph
           code="msg_please_use_big_money_exchange_rate"
           params={{ exchangeRate: exchangeRate || "4,150" }}
           fontSize="small"
