@@ -54,11 +54,12 @@ export default function OutstandingPaymentDetailScreen({
     const card = method.type === "card" ? method.card : undefined;
     const payment_type =
       card?.card_type || (method.type === "online" ? method.provider.value : undefined);
+    const body = { card_id: card?.id, payment_type };
     const outcome = await pay({
       form: `outstanding:${item.id}`,
-      draft: item.id,
+      draft: body,
       method,
-      create: () => OutstandingApis.payOutstanding(item.id, { card_id: card?.id, payment_type }),
+      create: () => OutstandingApis.payOutstanding(item.id, body),
       idOf: ({ payment_id }) => payment_id,
       purpose: "outstanding",
       amount,
