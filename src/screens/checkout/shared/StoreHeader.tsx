@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { StoreRecord } from "@/core/store/records";
 
@@ -38,20 +39,9 @@ export const StoreHeader = ({ store, hasMenuLink = false, onPress }: Props) => (
         {store.address}
       </TextProximaSoft>
       <View className="flex-row flex-wrap gap-2">
-        {hasMenuLink && (
-          <TextProximaSoft
-            code="see_full_menu"
-            fontSize="small"
-            className="rounded-full bg-secondary px-2.5 py-1 text-secondary-foreground"
-          />
-        )}
+        {hasMenuLink && <Tag text="see_full_menu" />}
         {isClosed(store) && !!store.store_open_at && (
-          <TextProximaSoft
-            fontSize="small"
-            className="rounded-full bg-warning px-2.5 py-1 text-white"
-          >
-            {store.store_open_at}
-          </TextProximaSoft>
+          <Tag tone="warning" text={store.store_open_at} />
         )}
       </View>
     </View>

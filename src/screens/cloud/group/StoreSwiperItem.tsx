@@ -6,6 +6,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { Rating } from "@/components/pictures/Rating";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CloudGroup } from "@/core/store/records";
@@ -47,14 +48,12 @@ export function StoreSwiperItem({ cloud, item: store, isActive, isMoving, onPres
           />
           <View className="absolute inset-x-2 top-2 items-end">
             {isClosed(store) && !!store.store_open_at && (
-              <Tag className="bg-warning text-black">{store.store_open_at}</Tag>
+              <Tag tone="warning" className="self-end" text={store.store_open_at} />
             )}
           </View>
           <View className="absolute bottom-2 left-2">
             {Number(cloud.pickup_fee) > 0 && (
-              <Tag className="bg-background">
-                {`${translate("pickup_fee")} $${cloud.pickup_fee}`}
-              </Tag>
+              <Tag text={`${translate("pickup_fee")} $${cloud.pickup_fee}`} />
             )}
           </View>
         </View>
@@ -88,9 +87,3 @@ export function StoreSwiperItem({ cloud, item: store, isActive, isMoving, onPres
     </View>
   );
 }
-
-const Tag = ({ className, children }: { className: string; children: string }) => (
-  <TextProximaSoft fontSize="small" className={`rounded-full px-2.5 py-1 ${className}`}>
-    {children}
-  </TextProximaSoft>
-);

@@ -1,13 +1,12 @@
 import { View } from "react-native";
 
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 /** Marks the way back to the sender. */
 export const ReturnBadge = ({ remark }: { remark?: string | null }) => (
   <View className="gap-1">
-    <View className="self-start rounded-full bg-warning px-2.5 py-0.5">
-      <TextProximaSoft code="return_trip" fontSize="small" className="text-white" />
-    </View>
+    <Tag tone="warning" text="return_trip" />
     {!!remark && <TextProximaSoft className="text-muted-foreground">{remark}</TextProximaSoft>}
   </View>
 );

@@ -1,5 +1,4 @@
-import { View } from "react-native";
-
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
@@ -10,12 +9,14 @@ interface Props {
 
 /** A small fact about a card. */
 export const Pill = ({ label, text }: Props) => (
-  <View className="rounded-full bg-accent px-3 py-1">
-    <TextProximaSoft fontSize={11} className="text-center font-bold">
-      {label && <TextProximaSoft code={label} />}
-      {text}
-    </TextProximaSoft>
-  </View>
+  <Tag
+    text={
+      <>
+        {label && <TextProximaSoft code={label} />}
+        {text}
+      </>
+    }
+  />
 );
 
 export const Amount = ({

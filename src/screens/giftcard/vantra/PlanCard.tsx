@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon } from "@/components/pictures/Icon";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import type { VantraPlan } from "./VantraApi";
@@ -19,9 +20,7 @@ export const PlanCard = ({ plan, onPress }: Props) => {
         <TextProximaSoft fontSize={18} className="flex-1">
           {plan.name}
         </TextProximaSoft>
-        <View className="rounded-full bg-brand px-3 py-1">
-          <TextProximaSoft className="font-bold text-white">{`$${plan.price}`}</TextProximaSoft>
-        </View>
+        <Tag tone="brand" text={`$${plan.price}`} />
       </View>
       {plan.description && (
         <TextProximaSoft className="leading-relaxed text-muted-foreground">

@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Tag } from "@/components/text/Tag";
 import { TextColor } from "@/components/text/TextColor";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
@@ -30,11 +31,7 @@ export function ListCard({ item, onPress, hearts, ownerId, menu }: AdCardProps) 
         {!isVideo && picture}
         <View className="min-w-0 flex-1 gap-1 p-2.5">
           <View className="min-h-6 flex-row items-center pr-9">
-            {!menu && !!item.commercial && (
-              <View className="rounded-full bg-muted px-2.5 py-0.5">
-                <TextProximaSoft fontSize={12}>{item.commercial}</TextProximaSoft>
-              </View>
-            )}
+            {!menu && !!item.commercial && <Tag text={item.commercial} />}
             <View className="ml-auto">
               <AdNotices ad={item} ownerId={ownerId} />
             </View>

@@ -1,11 +1,10 @@
 import { ScrollView, View } from "react-native";
 
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Tag } from "@/components/text/Tag";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
-import { cn } from "@/core/cn";
-import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { CancelReason } from "../shared/CancelReason";
 import type { HistoryItem } from "../shared/HistoryItem";
@@ -32,12 +31,7 @@ export function OrderCloudDetailView({ order, historyItem }: Props) {
         name={cloud?.title}
         place={cloud?.description}
       />
-      {!!status && (
-        <StatusChip
-          status={status}
-          className={status === "Delivered" ? "bg-brand" : "bg-destructive"}
-        />
-      )}
+      {!!status && <Tag tone={status === "Delivered" ? "brand" : "danger"} text={status} />}
       <DriverRow order={order} historyItem={historyItem} />
       <CancelReason reason={order.cancel_reason} />
       {!!order.order_date && <Fact label="order_date" value={order.order_date} />}
@@ -52,17 +46,6 @@ export function OrderCloudDetailView({ order, historyItem }: Props) {
       {!!payment_method && <Fact label="payment_method" value={payment_method} />}
       {!!order.utensil && <UtensilRow />}
     </ScrollView>
-  );
-}
-
-function StatusChip({ status, className }: { status: string; className: string }) {
-  const translate = useTranslate();
-  return (
-    <View className={cn("self-start rounded-full px-3 py-1", className)}>
-      <TextProximaSoft fontSize="small" className="font-bold text-white">
-        {translate(status)}
-      </TextProximaSoft>
-    </View>
   );
 }
 
@@ -88,9 +71,7 @@ function StorePart({ part, ...whole }: Props & { part: CloudStoreOrder }) {
         </View>
         <StoreCall {...whole} store={company} />
       </View>
-      {!!status && (
-        <StatusChip status={status} className={isDelivered ? "bg-brand" : "bg-warning"} />
-      )}
+      {!!status && <Tag tone={isDelivered ? "brand" : "warning"} text={status} />}
       {entriesOf(part.orderDetail).map((line, index) => (
         <View key={index} className="border-t border-border pt-3">
           <OrderLine showsChoice line={line} />

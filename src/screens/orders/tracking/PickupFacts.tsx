@@ -1,9 +1,8 @@
 import { View } from "react-native";
 
+import { Tag, type TagTone } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { OrderStatusIDs } from "@/core/AppConstants";
-import { cn } from "@/core/cn";
-import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { Fact } from "../detail/Fact";
 import { CancelReason } from "../shared/CancelReason";
@@ -15,14 +14,13 @@ interface Props {
   onCancel?(): void;
 }
 
-const colours: Partial<Record<number, string>> = {
-  [OrderStatusIDs.DELIVERED]: "bg-brand",
-  [OrderStatusIDs.READY_TO_PICKUP]: "bg-info",
+const tones: Partial<Record<number, TagTone>> = {
+  [OrderStatusIDs.DELIVERED]: "brand",
+  [OrderStatusIDs.READY_TO_PICKUP]: "info",
 };
 
 /** What the customer shows at the store. */
 export function PickupFacts({ order, onCancel }: Props) {
-  const translate = useTranslate();
   const orderNo = String(order.order_no ?? "");
   const status = Number(order.status_code);
   return (
@@ -43,11 +41,7 @@ export function PickupFacts({ order, onCancel }: Props) {
       <Fact label="order_date" value={order.order_date ?? ""} />
       <Fact label="payment_method" value={order.payment_method ?? ""} />
       {status !== OrderStatusIDs.PAYMENT_NOT_INITIATED && !!order.status && (
-        <View className={cn("self-start rounded-full px-3 py-1", colours[status] ?? "bg-black")}>
-          <TextProximaSoft fontSize="small" className="font-bold text-white">
-            {translate(order.status)}
-          </TextProximaSoft>
-        </View>
+        <Tag tone={tones[status]} text={order.status} />
       )}
       <CancelReason reason={order.cancel_reason} />
     </View>

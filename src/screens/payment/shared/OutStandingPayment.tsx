@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon } from "@/components/pictures/Icon";
+import { Tag } from "@/components/text/Tag";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useMainStackNavigation } from "@/core/navigation";
@@ -36,11 +37,7 @@ export function OutStandingPayment({ data, isLoading }: Props) {
       </View>
       <View className="items-end gap-1.5">
         <TextProximaSoft className="text-base font-bold">{`$ ${amount}`}</TextProximaSoft>
-        <View className="rounded-full bg-destructive px-3 py-1">
-          <TextProximaSoft className="text-xs font-bold text-white">
-            <TextI18n code="pay_now" />
-          </TextProximaSoft>
-        </View>
+        <Tag tone="danger" text="pay_now" className="self-end" />
       </View>
     </TouchableOpacity>
   );

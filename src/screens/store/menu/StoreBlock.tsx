@@ -5,6 +5,7 @@ import { Image } from "@/components/layout/tinted";
 import { Icon, type IconName } from "@/components/pictures/Icon";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
 
@@ -68,11 +69,7 @@ export function StoreBlock({
           <Offer key={title} icon="pricetag" title={title} />
         ))}
         {announcements.map((text) => (
-          <View key={text} className="self-start rounded-full bg-brand px-3 py-1">
-            <TextProximaSoft numberOfLines={1} fontSize="small" className="text-brand-foreground">
-              {text}
-            </TextProximaSoft>
-          </View>
+          <Tag key={text} tone="brand" text={text} />
         ))}
         {store.store_open === false && (
           <View className="rounded-lg border border-dashed border-white bg-warning px-3 py-2">

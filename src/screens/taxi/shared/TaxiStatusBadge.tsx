@@ -1,14 +1,10 @@
-import { View } from "react-native";
-
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { Tag, type TagTone } from "@/components/text/Tag";
 import { TaxiStatus } from "@/core/AppConstants";
-import { cn } from "@/core/cn";
-import { useTranslate } from "@/core/i18n/useTranslate";
 
-const colours: Partial<Record<string, string>> = {
-  [TaxiStatus.TAXI_COMPLETED]: "text-success",
-  [TaxiStatus.TAXI_ACTIVE]: "text-muted-foreground",
-  [TaxiStatus.TAXI_CANCEL]: "text-destructive",
+const tones: Partial<Record<string, TagTone>> = {
+  [TaxiStatus.TAXI_COMPLETED]: "success",
+  [TaxiStatus.TAXI_ACTIVE]: "plain",
+  [TaxiStatus.TAXI_CANCEL]: "danger",
 };
 
 /** "On Going Trip" as "On going trip". A finished one is called completed. */
@@ -18,16 +14,6 @@ const titleOf = (status: string) =>
     : status.charAt(0).toUpperCase() + status.slice(1).toLowerCase();
 
 /** How far a ride is, by one of `TaxiStatus`. */
-export function TaxiStatusBadge({ status }: { status: string }) {
-  const translate = useTranslate();
-  return (
-    <View className="self-start rounded-full bg-accent px-2.5 py-1">
-      <TextProximaSoft
-        fontSize="small"
-        className={cn("font-bold", colours[status] ?? "text-brand")}
-      >
-        {translate(titleOf(status))}
-      </TextProximaSoft>
-    </View>
-  );
-}
+export const TaxiStatusBadge = ({ status }: { status: string }) => (
+  <Tag tone={tones[status] ?? "brand"} text={titleOf(status)} />
+);

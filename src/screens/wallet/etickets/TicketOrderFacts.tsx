@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { dial } from "@/core/utils/dial";
 import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
@@ -37,11 +38,7 @@ export function TicketOrderFacts({ order }: { order: OrderDetail }) {
         onPress={() => void dial(company?.phone)}
       />
       <Fact name="order_date" value={order_date} />
-      {!!status && status !== "Delivered" && (
-        <View className="self-start rounded-full bg-destructive px-3 py-1">
-          <TextProximaSoft code={status} className="text-white" />
-        </View>
-      )}
+      {!!status && status !== "Delivered" && <Tag tone="danger" text={status} />}
       {!!cancel_reason && <Fact name="reason" value={cancel_reason} />}
       <Fact name="payment_method" value={payment_method?.toUpperCase()} />
       {!!customer_will_pay && <BillRow label="payment_note" amount={customer_will_pay} />}

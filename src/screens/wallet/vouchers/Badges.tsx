@@ -1,17 +1,13 @@
 import { View } from "react-native";
 
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { Tag } from "@/components/text/Tag";
 
 /** What is special about a voucher, in a few words each. */
 export const Badges = ({ texts }: { texts?: string[] | null }) =>
   !!texts?.length && (
     <View className="flex-row flex-wrap gap-1.5">
       {texts.filter(Boolean).map((text) => (
-        <View key={text} className="rounded-full bg-brand px-2.5 py-0.5">
-          <TextProximaSoft fontSize="small" className="text-brand-foreground">
-            {text}
-          </TextProximaSoft>
-        </View>
+        <Tag key={text} tone="brand" text={text} />
       ))}
     </View>
   );

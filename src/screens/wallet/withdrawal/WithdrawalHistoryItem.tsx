@@ -1,13 +1,14 @@
 import { View } from "react-native";
 
+import { Tag, type TagTone } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import type { WithdrawalRecord } from "../shared/WalletApi";
 
-const colors: Record<string, string> = {
-  submitted: "#EDB200",
-  approved: "#00C1B2",
-  declined: "darkred",
+const tones: Record<string, TagTone> = {
+  submitted: "warning",
+  approved: "brand",
+  declined: "danger",
 };
 
 export function WithdrawalHistoryItem({
@@ -15,14 +16,11 @@ export function WithdrawalHistoryItem({
 }: {
   item: WithdrawalRecord;
 }) {
-  const color = colors[status];
   return (
     <View className="mx-4 mb-2.5 gap-2 rounded-xl border border-border bg-card p-3.5">
       <View className="flex-row items-center justify-between">
         <TextProximaSoft className="text-muted-foreground">{date}</TextProximaSoft>
-        <View className="rounded-full px-3 py-1" style={{ backgroundColor: color }}>
-          <TextProximaSoft code={status} fontSize={13} className={color && "text-white"} />
-        </View>
+        <Tag tone={tones[status]} text={status} />
       </View>
       <Line name="requested" amount={request} />
       {!!approve && <Line name="approved" amount={approve} />}

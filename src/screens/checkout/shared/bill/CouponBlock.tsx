@@ -4,6 +4,7 @@ import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon } from "@/components/pictures/Icon";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -59,11 +60,9 @@ export function CouponBlock({ coupon, offered, isFixed, loading, ...props }: Pro
         </TextProximaSoft>
         {offered.length > 1 && (
           <>
-            <TextProximaSoft
-              code="you_have_n_coupon"
-              params={{ n: offered.length }}
-              fontSize="small"
-              className="rounded-full bg-secondary px-2.5 py-1 text-secondary-foreground"
+            <Tag
+              className="self-center"
+              text={translate("you_have_n_coupon", { n: offered.length })}
             />
             <Icon set="Ionicons" name="chevron-forward" size={16} className="text-info" />
           </>

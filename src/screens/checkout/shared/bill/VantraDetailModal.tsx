@@ -3,8 +3,8 @@ import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { Sheet } from "@/components/overlays/Sheet";
 import { SheetTitle } from "@/components/text/SheetTitle";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { MembershipPlan } from "../estimation";
@@ -90,16 +90,12 @@ function Feature({
                   </TextProximaSoft>
                 )}
               </View>
-              <TextProximaSoft
-                fontSize="small"
-                textTransform="capitalize"
-                className={cn(
-                  "rounded-full px-2.5 py-1 text-white",
-                  menu.type?.toLowerCase() === "include" ? "bg-brand" : "bg-destructive",
-                )}
-              >
-                {menu.type}
-              </TextProximaSoft>
+              {!!menu.type && (
+                <Tag
+                  tone={menu.type.toLowerCase() === "include" ? "brand" : "danger"}
+                  text={<TextProximaSoft textTransform="capitalize">{menu.type}</TextProximaSoft>}
+                />
+              )}
             </View>
           ))}
         </>

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
@@ -22,15 +23,7 @@ export function CouponItem({ data, onPress }: { data: Coupon; onPress(): void })
         {(!!apply_on || !!description) && (
           <View className="flex-row items-center gap-2">
             {!!apply_on && (
-              <TextProximaSoft
-                fontSize="small"
-                className={cn(
-                  "rounded-full px-2 py-0.5 text-white",
-                  apply_on === "Express" ? "bg-info" : "bg-warning",
-                )}
-              >
-                {apply_on}
-              </TextProximaSoft>
+              <Tag tone={apply_on === "Express" ? "info" : "warning"} text={apply_on} />
             )}
             <TextProximaSoft numberOfLines={1} className="min-w-0 flex-1">
               {description}

@@ -4,9 +4,9 @@ import { ScrollView, View } from "react-native";
 import { CopyButton } from "@/components/buttons/CopyButton";
 import { QueryView } from "@/components/lists/QueryView";
 import { QrCode } from "@/components/pictures/QrCode";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { cn } from "@/core/cn";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
@@ -66,19 +66,10 @@ function RedeemedItem({ redemption, trip }: Props) {
             <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
           )}
           {(status_label || status) && (
-            <View
-              className={cn(
-                "self-start rounded-full px-3 py-1",
-                state === "pending" ? "bg-warning" : "bg-muted",
-              )}
-            >
-              <TextProximaSoft
-                fontSize={13}
-                className={state === "pending" ? "text-warning-foreground" : undefined}
-              >
-                {status_label || status}
-              </TextProximaSoft>
-            </View>
+            <Tag
+              tone={state === "pending" ? "warning" : "plain"}
+              text={status_label || status || ""}
+            />
           )}
         </View>
         <RedeemInstruction data={redemption} />

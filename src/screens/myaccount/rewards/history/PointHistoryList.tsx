@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { EmptyWalletTxn } from "@/components/lists/EmptyWalletTxn";
 import { PagedList } from "@/components/lists/PagedList";
+import { Tag, type TagTone } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import type { PointHistoryEntry } from "@/screens/myaccount/shared/rewards";
@@ -25,11 +26,7 @@ export function PointHistoryList() {
 }
 
 /** The server's names for kinds that stand out, in lower case. */
-const chips: Record<string, { box: string; text: string }> = {
-  coupon: { box: "bg-warning", text: "text-warning-foreground" },
-  "trelis voucher": { box: "bg-brand", text: "text-brand-foreground" },
-};
-const plainChip = { box: "border border-border bg-background", text: "text-card-foreground" };
+const tones: Record<string, TagTone> = { coupon: "warning", "trelis voucher": "brand" };
 
 function Entry({
   entry: { title, name, subtitle, type, point, created_date },
@@ -37,20 +34,13 @@ function Entry({
   entry: PointHistoryEntry;
 }) {
   const isCredit = Number(point) > 0;
-  const chip = chips[type?.toLowerCase() ?? ""] ?? plainChip;
   return (
     <View className="mx-4 mt-4 gap-2 rounded-2xl border border-border bg-card p-4">
       <View className="flex-row flex-wrap items-center justify-between gap-2">
         <TextProximaSoft fontSize={16} className="shrink font-bold">
           {title || name}
         </TextProximaSoft>
-        {type && (
-          <View className={cn("rounded-full px-3 py-1", chip.box)}>
-            <TextProximaSoft fontSize={12} className={chip.text}>
-              {type}
-            </TextProximaSoft>
-          </View>
-        )}
+        {type && <Tag tone={tones[type.toLowerCase()]} text={type} />}
       </View>
       {subtitle && <TextProximaSoft className="text-muted-foreground">{subtitle}</TextProximaSoft>}
       <View className="flex-row justify-between gap-3">

@@ -1,8 +1,9 @@
-import type { ReactNode } from "react";
+import type { ReactElement, ReactNode } from "react";
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage, type RemoteSource } from "@/components/pictures/NetworkFastImage";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
@@ -20,7 +21,7 @@ interface Props {
   pictureSize?: number;
   title: ReactNode;
   /** The kind, and the colour that it has. */
-  tag?: { text: ReactNode; className: string };
+  tag?: { text: string | ReactElement; className: string };
   /** Below the title. */
   children?: ReactNode;
   /** Below the rule, at the left and at the right. */
@@ -63,13 +64,7 @@ export const RedemptionCard = ({
             <TextProximaSoft fontSize={16} className="shrink font-bold">
               {title}
             </TextProximaSoft>
-            {tag && (
-              <View className={cn("rounded-full px-2.5 py-1", tag.className)}>
-                <TextProximaSoft fontSize={12} className="text-white">
-                  {tag.text}
-                </TextProximaSoft>
-              </View>
-            )}
+            {tag && <Tag tone="brand" {...tag} />}
           </View>
           {children}
         </View>

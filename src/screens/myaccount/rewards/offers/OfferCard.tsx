@@ -3,6 +3,7 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage, type RemoteSource } from "@/components/pictures/NetworkFastImage";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
@@ -64,11 +65,14 @@ interface PillProps extends Pick<Props, "point"> {
 }
 
 export const PointsPill = ({ point, label = "points" }: PillProps) => (
-  <View className="rounded-full bg-brand px-3 py-1.5">
-    <TextProximaSoft fontSize={13} className="font-bold text-brand-foreground">
-      {point} <TextProximaSoft code={label} />
-    </TextProximaSoft>
-  </View>
+  <Tag
+    tone="brand"
+    text={
+      <>
+        {point} <TextProximaSoft code={label} />
+      </>
+    }
+  />
 );
 
 interface FactProps {

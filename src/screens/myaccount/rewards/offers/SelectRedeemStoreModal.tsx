@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Sheet } from "@/components/overlays/Sheet";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CouponReward, RedeemCompany } from "@/screens/myaccount/shared/rewards";
@@ -41,11 +42,7 @@ export function SelectRedeemStoreModal({
               <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
             )}
             <View className="flex-row flex-wrap items-center gap-2">
-              <TextProximaSoft
-                code={kind}
-                fontSize={13}
-                className="rounded-full bg-muted px-3 py-1.5"
-              />
+              <Tag text={kind} />
               <Stock count={current_stock} />
               <PointsPill point={point} label={pointsLabel(point)} />
             </View>
