@@ -139,6 +139,15 @@ describe("a page can't keep people inside", () => {
     await waitFor(() => expect(count()).toBe(1), { timeout: 2000 });
   });
 
+  test("by hanging, and what has covered it meanwhile stays", async () => {
+    await openPartner();
+    press();
+    act(() => navigationRef.navigate("WalletsScreen"));
+    expect(count()).toBe(3);
+    await waitFor(() => expect(count()).toBe(2), { timeout: 2000 });
+    expect(navigationRef.getCurrentRoute()?.name).toBe("WalletsScreen");
+  });
+
   test("by hearing the back key and doing nothing", async () => {
     await openPartner();
     press();
