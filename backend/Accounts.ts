@@ -67,6 +67,13 @@ export function phoneFields(countryCode: string | number, number: string) {
   return { phone, country_code, phone_display: `${country_code} ${groups}` };
 }
 
+/** Khmer names begin with the family's. */
+export const fullName = ({
+  first_name: own,
+  last_name: family,
+}: Pick<User, "first_name" | "last_name">) =>
+  /\p{Script=Khmer}/u.test(family) ? `${family} ${own}` : `${own} ${family}`;
+
 /** Who has an account, and the tokens that speak for them. */
 export class Accounts {
   readonly all: Account[] = [];
@@ -82,6 +89,7 @@ export class Accounts {
     for (const { id, password, face, ...person } of people) {
       const { user } = this.add({ country_code: "+855", ...person }, password, id);
       user.image = pictures.icon(face);
+      user.register_date_raw = "2025-03-12";
     }
   }
 
@@ -99,10 +107,11 @@ export class Accounts {
         id,
         first_name,
         last_name,
-        fullname: `${first_name} ${last_name}`,
+        fullname: fullName(person),
         email,
         ...phoneFields(country_code, person.phone),
         image: "",
+        register_date_raw: this.clock.text().slice(0, 10),
       },
     };
     this.all.push(account);

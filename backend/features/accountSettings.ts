@@ -25,7 +25,7 @@ const nationalities = [
 
 const notifications: Record<string, [Bilingual, Bilingual]> = {
   order: [
-    { en: "Orders", km: "ការកម្ម៉ង់" },
+    { en: "Orders", km: "ការកុម្ម៉ង់" },
     { en: "Each step of what is on its way to you", km: "គ្រប់ជំហាននៃអ្វីដែលកំពុងមករកអ្នក" },
   ],
   promotion: [

@@ -1,8 +1,9 @@
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { byId, paged, read } from "../answers";
-import { feature } from "../Backend";
+import type { Account } from "../Accounts";
+import { type Bilingual, byId, paged, read } from "../answers";
+import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import type { Pictures } from "../pictures/Pictures";
 
@@ -36,9 +37,9 @@ const drafts = (pictures: Pictures): Draft[] => [
   [
     "personal",
     "Your order has arrived",
-    "ការបញ្ជាទិញរបស់អ្នកបានមកដល់ហើយ",
+    "ការកុម្ម៉ង់របស់អ្នកបានមកដល់ហើយ",
     "Enjoy your meal from **Mekong Grill**! Your receipt is in the order.",
-    "សូមពិសារអាហារពី **Mekong Grill** ឱ្យឆ្ងាញ់! វិក្កយបត្រនៅក្នុងការបញ្ជាទិញ។",
+    "សូមពិសាអាហារពី **សាច់អាំងមេគង្គ** ឱ្យឆ្ងាញ់! វិក្កយបត្រនៅក្នុងការកុម្ម៉ង់។",
     { order_id: 1001, order_no: "ZV-1001" },
   ],
   [
@@ -54,7 +55,7 @@ const drafts = (pictures: Pictures): Draft[] => [
     "120 points for you",
     "១២០ ពិន្ទុសម្រាប់អ្នក",
     "Thank you for five orders this month. The points are in your **rewards**.",
-    "អរគុណសម្រាប់ការបញ្ជាទិញប្រាំដងក្នុងខែនេះ។ ពិន្ទុនៅក្នុង **រង្វាន់** របស់អ្នក។",
+    "អរគុណសម្រាប់ការកុម្ម៉ង់ប្រាំដងក្នុងខែនេះ។ ពិន្ទុនៅក្នុង **រង្វាន់** របស់អ្នក។",
     { is_reward_history: true, image: pictures.banner("🎁🎉") },
   ],
   [
@@ -109,7 +110,7 @@ const drafts = (pictures: Pictures): Draft[] => [
 const day = 24 * 60 * 60_000;
 
 /** What the platform has written to people. */
-export default feature({
+const inbox = feature({
   seed({ clock, pictures }) {
     const kinds = drafts(pictures);
     const create = (index: number): Message => {
@@ -174,3 +175,27 @@ export default feature({
     });
   },
 });
+
+export default inbox;
+
+/** Writes to one person. The fields say where the message leads. */
+export function writeTo(
+  backend: Backend,
+  account: Account,
+  { title, body, ...fields }: { title: Bilingual; body: Bilingual; [field: string]: unknown },
+) {
+  const messages = backend.state(inbox).messages.of(account);
+  messages.unshift({
+    id: Math.max(0, ...messages.map(({ id }) => id)) + 1,
+    type: "personal",
+    date: backend.clock.text().slice(0, -3),
+    read: false,
+    title: title.en,
+    title_en: title.en,
+    title_kh: title.km,
+    body: body.en,
+    body_en: body.en,
+    body_kh: body.km,
+    ...fields,
+  });
+}

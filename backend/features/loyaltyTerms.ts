@@ -12,7 +12,7 @@ const pages: Record<string, { page_name: string; title: Bilingual; text: Bilingu
     text: [
       {
         en: "You get ten points for each dollar that you spend, when the order has arrived.",
-        km: "អ្នកទទួលបានដប់ពិន្ទុ ក្នុងមួយដុល្លារដែលអ្នកចំណាយ ពេលការកម្ម៉ង់មកដល់។",
+        km: "អ្នកទទួលបានដប់ពិន្ទុ ក្នុងមួយដុល្លារដែលអ្នកចំណាយ ពេលការកុម្ម៉ង់មកដល់។",
       },
       {
         en: "Points are good until the date on your card. They can't be sold or given away.",
@@ -40,7 +40,7 @@ const pages: Record<string, { page_name: string; title: Bilingual; text: Bilingu
     text: [
       {
         en: "A coupon is good for one order, and can't be paid out.",
-        km: "គូប៉ុងមួយប្រើបានមួយការកម្ម៉ង់ ហើយមិនអាចប្ដូរជាប្រាក់ទេ។",
+        km: "គូប៉ុងមួយប្រើបានមួយការកុម្ម៉ង់ ហើយមិនអាចប្ដូរជាប្រាក់ទេ។",
       },
     ],
   },
@@ -71,7 +71,7 @@ const questions = [
     title: { en: "When do I get my points?", km: "តើខ្ញុំទទួលបានពិន្ទុនៅពេលណា?" },
     answer: {
       en: "**As soon as your order has arrived.** Rides count when you have paid.",
-      km: "**ពេលការកម្ម៉ង់មកដល់។** ការធ្វើដំណើររាប់ពេលអ្នកបានបង់ប្រាក់។",
+      km: "**ពេលការកុម្ម៉ង់មកដល់។** ការធ្វើដំណើររាប់ពេលអ្នកបានបង់ប្រាក់។",
     },
   },
   {
@@ -134,7 +134,7 @@ export default feature({
     app.get("/app-data/how-to-earn-point.json", (c) =>
       c.json({
         title: { en: "Points for everything", km: "ពិន្ទុសម្រាប់គ្រប់យ៉ាង" },
-        desc: { en: "You order, we count.", km: "អ្នកកម្ម៉ង់ យើងរាប់។" },
+        desc: { en: "You order, we count.", km: "អ្នកកុម្ម៉ង់ យើងរាប់។" },
         footer: { en: "10 points for each dollar", km: "១០ ពិន្ទុក្នុងមួយដុល្លារ" },
       }),
     );

@@ -12,10 +12,12 @@ import {
   status,
   statusOf,
 } from "../orders/Order";
-import { toTracking } from "../orders/toOrderRecords";
+import { costOf, toTracking } from "../orders/toOrderRecords";
 import { drivers } from "../world";
+import { writeTo } from "./inbox";
 import orderBook from "./orders";
 import payments from "./payments";
+import { addPoints } from "./rewardPoints";
 import tracking from "./tracking";
 import { payIntoWallet } from "./wallet";
 
@@ -81,7 +83,20 @@ export default feature({
       const account = accounts.all.find(({ id }) => id === order.accountId);
       if (!message || !account) return;
       const { language = "en" } = order;
-      const notification = { title: message.title[language], body: message.body[language] };
+      const { title, body } = message;
+      if (isOver(order)) {
+        const about = (text: Bilingual) => ({
+          en: `${text.en} (${order.no})`,
+          km: `${text.km} (${order.no})`,
+        });
+        writeTo(backend, account, {
+          title: about(title),
+          body,
+          order_id: order.id,
+          order_no: order.no,
+        });
+      }
+      const notification = { title: title[language], body: body[language] };
       backend.pushTo(account, {
         notification,
         data: {
@@ -106,9 +121,16 @@ export default feature({
       if (account) payIntoWallet(backend, account, amount, text, { kind: "order", order });
     }
 
+    function thank(order: Order) {
+      const account = accounts.all.find(({ id }) => id === order.accountId);
+      const { company_name: en, name_km: km } = order.parts[0]!.store;
+      if (account) addPoints(backend, account, Math.floor(10 * costOf(order)), "order", { en, km });
+    }
+
     function reach(order: Order, next: Status) {
       order.log.push({ status: next, at: clock.now });
       if (next === status.cancelled) giveBack(order);
+      if (next === status.delivered) thank(order);
       if (next === status.accepted)
         for (const { log } of order.parts) log.push({ status: next, at: clock.now });
       tell(order);

@@ -6,6 +6,7 @@ import { feature } from "../Backend";
 import { isOver, type Order, type Rating, status, statusOf } from "../orders/Order";
 import { createPastOrders } from "../orders/pastOrders";
 import { toDetail, toRow } from "../orders/toOrderRecords";
+import { addPoints } from "./rewardPoints";
 
 type NewOrder = Omit<Order, "id" | "no" | "log"> & {
   /** An online payment is still to come: `whenPaid` goes on with the order. */
@@ -91,6 +92,12 @@ export default feature({
       return order;
     };
 
+    function thankFor(c: Context, order: Order) {
+      order.isRated = true;
+      const { company_name: en, name_km: km } = order.parts[0]!.store;
+      addPoints(backend, backend.account(c), 1, "review", { en, km });
+    }
+
     api.post("/customer/rating/:id", async (c) => {
       const order = rateable(c);
       const { rate_to_driver, rate_to_store, comment_on_driver, comment_on_store } = await read(c, {
@@ -101,7 +108,7 @@ export default feature({
       });
       if (rate_to_driver) order.driverRating = toRating(rate_to_driver, comment_on_driver);
       for (const part of order.parts) part.rating = toRating(rate_to_store, comment_on_store);
-      order.isRated = true;
+      thankFor(c, order);
       return c.json({ data: {} });
     });
 
@@ -117,7 +124,7 @@ export default feature({
         const part = order.parts.find(({ store }) => store.store_id === company_id);
         if (part) part.rating = toRating(rating, message);
       }
-      order.isRated = true;
+      thankFor(c, order);
       return c.json({ data: {} });
     });
   },

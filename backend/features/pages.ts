@@ -57,7 +57,7 @@ export default feature({
         paragraphs: [
           {
             en: "What is new: orders for later can be cancelled until two hours before they are due.",
-            km: "អ្វីដែលថ្មី៖ ការកម្ម៉ង់សម្រាប់ពេលក្រោយ អាចបោះបង់បានរហូតដល់ពីរម៉ោងមុនពេលកំណត់។",
+            km: "អ្វីដែលថ្មី៖ ការកុម្ម៉ង់សម្រាប់ពេលក្រោយ អាចបោះបង់បានរហូតដល់ពីរម៉ោងមុនពេលកំណត់។",
           },
         ],
       },

@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import { type Account, phoneFields } from "../Accounts";
+import { type Account, fullName, phoneFields } from "../Accounts";
 import { fail, read, say } from "../answers";
 import { feature } from "../Backend";
 
@@ -11,8 +11,9 @@ export default feature({
   start(backend) {
     const { accounts, api, pictures } = backend;
     const toProfile = ({ user, password }: Account) => ({
-      register_date: "12 March 2025",
-      register_date_raw: "2025-03-12",
+      register_date: new Date(String(user.register_date_raw)).toLocaleDateString("en-GB", {
+        dateStyle: "long",
+      }),
       whatsapp: "",
       telegram: "",
       ...user,
@@ -49,7 +50,7 @@ export default feature({
         );
       const known = Object.entries(fields).filter(([, value]) => value !== undefined);
       Object.assign(user, Object.fromEntries(known));
-      user.fullname = `${user.first_name} ${user.last_name}`;
+      user.fullname = fullName(user);
       if (avatar) user.image = pictures.keepData(avatar);
       if (phone_number)
         Object.assign(user, phoneFields(country_code ?? user.country_code, phone_number));

@@ -19,7 +19,7 @@ const steps = [
   },
   {
     title: { en: "You get 100 points", km: "អ្នកទទួលបាន ១០០ ពិន្ទុ" },
-    description: { en: "As soon as they have ordered once.", km: "នៅពេលពួកគេបានកម្ម៉ង់ម្ដង។" },
+    description: { en: "As soon as they have ordered once.", km: "នៅពេលពួកគេបានកុម្ម៉ង់ម្ដង។" },
   },
 ];
 

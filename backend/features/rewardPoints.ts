@@ -2,6 +2,7 @@ import type { Account } from "../Accounts";
 import { type Bilingual, fail, number, paged, read, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { people } from "../world";
 import { payIntoWallet } from "./wallet";
 
 interface PointEntry {
@@ -17,8 +18,10 @@ interface PointEntry {
 const day = 86_400_000;
 
 const kinds = {
-  order: { en: "Order", km: "ការកម្ម៉ង់" },
+  order: { en: "Order", km: "ការកុម្ម៉ង់" },
   ride: { en: "Ride", km: "ការធ្វើដំណើរ" },
+  welcome: { en: "Welcome", km: "សូមស្វាគមន៍" },
+  review: { en: "Review", km: "ការវាយតម្លៃ" },
   invitation: { en: "Invitation", km: "ការអញ្ជើញ" },
   // Apps know this one by its English name.
   coupon: { en: "Coupon", km: "Coupon" },
@@ -46,12 +49,15 @@ const past: [daysAgo: number, point: number, kind: Kind, en: string, km: string]
   [40, 2400, "order", "New Year's party", "ពិធីជប់លៀងឆ្នាំថ្មី"],
 ];
 
+/** What somebody who has just registered begins with. */
+const welcome: typeof past = [[0, 100, "welcome", "Welcome to Zorvik", "សូមស្វាគមន៍មកកាន់ Zorvik"]];
+
 const instructions = [
   { key: "purchase", point: 10, label: { en: "Purchase", km: "ការទិញ" } },
   {
     key: "order",
     point: 10,
-    label: { en: "Order something", km: "កម្ម៉ង់អ្វីមួយ" },
+    label: { en: "Order something", km: "កុម្ម៉ង់អ្វីមួយ" },
     description: { en: "For each dollar, when it has arrived.", km: "ក្នុងមួយដុល្លារ ពេលទំនិញមកដល់។" },
   },
   { key: "ride", point: 10, label: { en: "Take a taxi", km: "ជិះតាក់ស៊ី" } },
@@ -59,7 +65,7 @@ const instructions = [
     key: "invite",
     point: 100,
     label: { en: "Invite a friend", km: "អញ្ជើញមិត្តភក្ដិ" },
-    description: { en: "When they have ordered once.", km: "ពេលពួកគេបានកម្ម៉ង់ម្ដង។" },
+    description: { en: "When they have ordered once.", km: "ពេលពួកគេបានកុម្ម៉ង់ម្ដង។" },
   },
   { key: "review", point: 1, label: { en: "Rate a store", km: "ដាក់ពិន្ទុឲ្យហាង" } },
 ];
@@ -81,13 +87,15 @@ const rewardPoints = feature({
   seed: ({ clock }) => ({
     /** The newest first. */
     entries: new ByAccount<PointEntry[]>(({ id }) =>
-      (id === 1 ? past : past.slice(0, 3)).map(([daysAgo, point, kind, en, km], index, all) => ({
-        id: all.length - index,
-        point,
-        title: { en, km },
-        type: kinds[kind],
-        at: clock.now - daysAgo * day,
-      })),
+      (id === 1 ? past : people.some((one) => one.id === id) ? past.slice(0, 3) : welcome).map(
+        ([daysAgo, point, kind, en, km], index, all) => ({
+          id: all.length - index,
+          point,
+          title: { en, km },
+          type: kinds[kind],
+          at: clock.now - daysAgo * day,
+        }),
+      ),
     ),
   }),
 
@@ -107,7 +115,7 @@ const rewardPoints = feature({
           is_max_point: !next,
           badge_level: say(c, level.name),
           badge_image: pictures.icon(level.icon),
-          expires_at: clock.text(90 * day).slice(0, 10),
+          expires_at: pointsEnd(backend),
           rate: { point: 100, wallet: "$1" },
         },
       });
@@ -152,12 +160,15 @@ const rewardPoints = feature({
     });
 
     actions.set("The first customer earns 250 points", () =>
-      addPoints(backend, accounts.all[0]!, 250, "order", { en: "A big order", km: "ការកម្ម៉ង់ធំ" }),
+      addPoints(backend, accounts.all[0]!, 250, "order", { en: "A big order", km: "ការកុម្ម៉ង់ធំ" }),
     );
   },
 });
 
 export default rewardPoints;
+
+/** The day on which everybody's points expire. */
+export const pointsEnd = ({ clock }: Backend) => clock.text(25 * day).slice(0, 10);
 
 /** How many points someone can spend. */
 export const pointsOf = (backend: Backend, account: Account) =>
@@ -166,7 +177,7 @@ export const pointsOf = (backend: Backend, account: Account) =>
     .entries.of(account)
     .reduce((sum, { point }) => sum + point, 0);
 
-function addPoints(
+export function addPoints(
   backend: Backend,
   account: Account,
   point: number,

@@ -9,7 +9,7 @@ import donationService from "./donations";
 import miniApps from "./miniApps";
 import payments from "./payments";
 import rewardOffers, { outletOf } from "./rewardOffers";
-import { spendPoints, templateFor } from "./rewardPoints";
+import { pointsEnd, spendPoints, templateFor } from "./rewardPoints";
 
 type Got =
   | { kind: "reward" | "coupon"; offer: Offer; storeId?: number; isCoupon?: boolean }
@@ -221,7 +221,7 @@ const rewardRedemptions = feature({
           cover: pictures.photo("🏍️🎉🎟️"),
           title: say(c, draw.title),
           description: say(c, draw.description),
-          redeem_deadline: clock.text(25 * day).slice(0, 10),
+          redeem_deadline: pointsEnd(backend),
           lucky_draw_date: clock.text(30 * day).slice(0, 10),
           enabled: state.isDrawOpen,
         },

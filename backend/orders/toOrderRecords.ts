@@ -3,6 +3,7 @@ import type { Context } from "hono";
 import { type Bilingual, say } from "../answers";
 import type { Backend } from "../Backend";
 import { toOptions } from "../menus/toOptions";
+import { addressOf } from "../stores/addressOf";
 import {
   channelOf,
   isCancelable,
@@ -64,7 +65,7 @@ const toCompany = (c: Context, store: Seller) => ({
   id: store.store_id,
   name: nameOf(c, store),
   phone: phoneOf(store),
-  location: store.address,
+  location: addressOf(c, store),
   image: store.image,
   latitude: String(store.latitude),
   longitude: String(store.longitude),
@@ -169,6 +170,13 @@ export function toDetail(c: Context, backend: Backend, order: Order) {
   };
 }
 
+/** Also what the wallet or a gift card has paid. */
+export const costOf = ({ bill }: Order) =>
+  [bill.collect_from_customer, bill.wallet_adjustment, bill.prize].reduce<number>(
+    (sum, amount) => sum + (Number(amount) || 0),
+    0,
+  );
+
 /** Its row in the history. */
 export function toRow(c: Context, backend: Backend, order: Order) {
   const { parts, cloud, method } = order;
@@ -186,12 +194,12 @@ export function toRow(c: Context, backend: Backend, order: Order) {
     company_name: cloud ? say(c, cloud.title) : first && nameOf(c, first.store),
     company_addr: cloud
       ? parts.map(({ store }) => nameOf(c, store)).join(", ")
-      : first?.store.address,
+      : first && addressOf(c, first.store),
     company_phone: first && phoneOf(first.store),
     delivery_method: method,
     order_date_time: toDateText(order.log[0]!.at),
     currency_symbol: "$",
-    total: money(Number(order.bill.collect_from_customer)),
+    total: money(costOf(order)),
     scheduled_at: order.scheduled_at,
     tracking: isRunning && method === "delivery" && !order.isTicket,
     self_service: method !== "delivery",

@@ -205,7 +205,7 @@ export const plans: Offer[] = [
     "🚴",
     1000,
     ["A month of free deliveries", "ដឹកឥតគិតថ្លៃមួយខែ"],
-    ["Ten orders, wherever you are.", "កម្ម៉ង់ដប់ដង មិនថាអ្នកនៅទីណា។"],
+    ["Ten orders, wherever you are.", "កុម្ម៉ង់ដប់ដង មិនថាអ្នកនៅទីណា។"],
   ),
   offer(
     702,

@@ -1,10 +1,10 @@
 import type { Context } from "hono";
 
-import { type Bilingual, languageOf, say } from "../answers";
+import { type Bilingual, say } from "../answers";
 import type { Backend } from "../Backend";
-import { describe } from "../city/addresses";
 import services from "../features/services";
 import { distance, type Position } from "../world";
+import { addressOf } from "./addressOf";
 import { ownFilters, positionOf } from "./chooseStores";
 import type { Store } from "./createStores";
 import { partnerOffer } from "./partnerOffer";
@@ -46,10 +46,7 @@ export function toStoreRecord(
       .map(({ id, name, name_en, name_kh, icon }) => ({ id, name, name_en, name_kh, icon })),
     image: store.image,
     cover: store.cover,
-    address:
-      languageOf(c) === "km"
-        ? describe([latitude, longitude], "km").formatted_address
-        : store.address,
+    address: addressOf(c, store),
     latitude,
     longitude,
     categories: [say(c, store.kind)],
