@@ -1,4 +1,4 @@
-import { request } from "./request";
+import { patience, request } from "./request";
 
 export interface AddressOptions {
   company_id?: number | string;
@@ -36,10 +36,12 @@ export default {
     phoneNumber: string;
     countryCode?: string;
   }) =>
-    request.post<{ data: { name: string } }>("/api/v1/purchase/check/phone", {
-      phone: phoneNumber,
-      country_code: countryCode,
-    }),
+    request.post<{ data: { name: string } }>(
+      "/api/v1/purchase/check/phone",
+      { phone: phoneNumber, country_code: countryCode },
+      // The person waits for it, and nothing comes of asking again.
+      { timeout: patience },
+    ),
 
   requestSuspendAccount: (body: { otp_token: string }) =>
     request.post("/api/v1/request/suspend", body, { isUnread: true }),

@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { ScrollView, View } from "react-native";
@@ -55,11 +56,9 @@ export default function DonationScreen({
   return (
     <View className="flex-1 bg-background">
       {given ? (
-        <Donation donee={given.donee} given={given} onDone={() => navigation.goBack()} />
+        <Donation donee={given.donee} given={given} />
       ) : (
-        <QueryView query={detail}>
-          {(donee) => <Donation donee={donee} onDone={() => navigation.goBack()} />}
-        </QueryView>
+        <QueryView query={detail}>{(donee) => <Donation donee={donee} />}</QueryView>
       )}
     </View>
   );
@@ -72,10 +71,10 @@ interface DonationProps {
     Extract<ScreenProps<"DonationScreen">["route"]["params"], { donee: Donee }>,
     "payments" | "cards"
   >;
-  onDone(): void;
 }
 
-function Donation({ donee, given, onDone }: DonationProps) {
+function Donation({ donee, given }: DonationProps) {
+  const navigation = useNavigation();
   const width = useContentWidth();
   const delay = useDelay();
   const { pay, isPaying } = usePayment();
@@ -182,7 +181,8 @@ function Donation({ donee, given, onDone }: DonationProps) {
         onClose={async () => {
           setIsThanking(false);
           await delay(500);
-          onDone();
+          // A second press must not leave the screen behind this one, too.
+          if (navigation.isFocused()) navigation.goBack();
         }}
       />
     </>

@@ -1,7 +1,7 @@
 import { listBody, listOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
-import { request } from "@/core/api/request";
+import { patience, request } from "@/core/api/request";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { Id } from "@/core/utils/sameId";
 
@@ -72,7 +72,11 @@ export const VantraApi = {
 
   /** Whether a subscription may begin, and what the wallet holds for it. */
   checkForSubscription: (id: Id) =>
-    request.post<{ wallet?: string | number | null }>(`${vantra}/subscribe/check/${segment(id)}`),
+    request.post<{ wallet?: string | number | null }>(
+      `${vantra}/subscribe/check/${segment(id)}`,
+      {},
+      { timeout: patience },
+    ),
 
   subscribeWithWalletBalance: (id: Id) => request.post(`${vantra}/subscribe/${segment(id)}`),
 };

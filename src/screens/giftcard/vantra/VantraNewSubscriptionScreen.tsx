@@ -57,7 +57,8 @@ export default function VantraNewSubscriptionScreen({
 
   async function subscribe({ plan }: Offer, provider?: PaymentProvider) {
     setOffer(undefined);
-    if (!provider) await delay(1000);
+    // No other plan can be tapped while the sheet closes.
+    if (!provider && !(await submit(() => delay(1000).then(() => true)))) return;
     const outcome = await pay({
       form: "vantra",
       draft: [plan.id, provider?.value],
