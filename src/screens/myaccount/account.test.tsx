@@ -40,6 +40,16 @@ test("a messenger number is saved with its own country, and one that isn't touch
   await waitFor(() => expect(AppStore.getState().user.info).toMatchObject({ job: "Baker" }));
 });
 
+test("a record that arrives while somebody types fills in only the rest", async () => {
+  const { id } = await platform.signIn();
+  renderScreen("MyProfile", Profile, undefined);
+  fireEvent.changeText(await screen.findByLabelText("Job"), "Baker");
+  act(() => saveUser(id, { job: "Cook", last_name: "Kim", telegram: "855 70111222" }));
+  expect(screen.getByLabelText("Job")).toHaveProp("value", "Baker");
+  expect(screen.getByLabelText("Last Name")).toHaveProp("value", "Kim");
+  expect(screen.getByLabelText("Telegram")).toHaveProp("value", "70 111 222");
+});
+
 test("a late answer about one person never goes to the next", async () => {
   const [former, next] = platform.backend.accounts.all;
   await platform.signIn(next);

@@ -88,7 +88,6 @@ export function EnquiryScreen({ team, placeholder, app }: Props) {
             size={120}
             maxLenght={1200}
             wrapperStyle={{ margin: 0 }}
-            showClearButton={false}
             inputProps={{
               multiline: true,
               textAlignVertical: "top",

@@ -20,12 +20,13 @@ export function ChoiceBox({ label, value, onPress, className }: Props) {
       role="combobox"
       aria-label={`${translate(label)}: ${value ?? ""}`}
       className={cn(
-        "h-[50px] flex-row items-center gap-2 rounded-md border border-border bg-input px-3",
+        "h-[50px] flex-row items-center gap-2 rounded-md border border-border bg-input pr-3 pl-[15px]",
         className,
       )}
       onPress={onPress}
     >
       <TextProximaSoft
+        fontSize="big"
         numberOfLines={1}
         className={cn("flex-1", !value && "text-muted-foreground")}
       >

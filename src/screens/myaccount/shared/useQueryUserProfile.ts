@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 
-import { dispatch } from "@/core/store";
+import { AppStore, dispatch } from "@/core/store";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { updateUserInfo } from "@/core/user/UserActions";
 
@@ -15,7 +15,8 @@ export function useQueryUserProfile() {
       const userId = currentUserId();
       const profile = await ProfileApi.getMyProfile(signal);
       // A save that began meanwhile has cancelled the question: its answer is older.
-      if (!signal.aborted && isStillHere(userId)) dispatch(updateUserInfo(profile));
+      if (!signal.aborted && isStillHere(userId))
+        dispatch(updateUserInfo({ ...AppStore.getState().user.info, ...profile }));
       return profile;
     },
   });
