@@ -61,3 +61,16 @@ test("only pages of its origins run a script", () => {
   expect(runIn(shop)).toEqual([1, 2]);
   expect(runIn("https://shop.example.other")).toEqual([2]);
 });
+
+test("whoever watches over a page hears where it leads outside the app, and from which site", () => {
+  const onOtherApp = jest.fn();
+  render(<WebView url={shop} onOtherApp={onOtherApp} />);
+  const call = { url: "tel:012345678", isTopFrame: true } as never;
+  expect(mockNative.props?.onShouldStartLoadWithRequest?.(call)).toBe(false);
+  mockNative.props?.onNavigationStateChange?.({ url: "https://other.example/a" } as never);
+  mockNative.props?.onShouldStartLoadWithRequest?.(call);
+  expect(onOtherApp.mock.calls).toEqual([
+    ["tel:012345678", shop],
+    ["tel:012345678", "https://other.example"],
+  ]);
+});

@@ -92,7 +92,9 @@ export function AppPortalContainer({ uri, params, token }: Props) {
           headers={headers}
           startScripts={startScripts}
           onMessage={answer}
-          onOtherApp={(link) => void open(() => openLink(link), false).catch(() => {})}
+          onOtherApp={(link, origin) =>
+            void open(() => openLink(link), isTrusted(origin)).catch(() => {})
+          }
           onLoadStart={() => setState((last) => (last === "shown" ? last : "loading"))}
           onLoad={() => setState("shown")}
           onError={(failure) => {
