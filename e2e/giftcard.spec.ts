@@ -74,6 +74,34 @@ test("a friend finds the card that was bought for them, and claims another by it
   await expect(cards).toHaveCount(2);
 });
 
+test("a card that was paid as the app ended is told of before another is bought", async ({
+  page,
+  backend,
+}) => {
+  test.slow();
+  async function buy(amount: string) {
+    await page.goto("/");
+    await navigate(page, "GiftCardTemplateListScreen");
+    await button(page, "Wedding wishes").click();
+    await page.getByRole("radio", { name: amount, exact: true }).click();
+    await button(page, "Online Payment").click();
+    await button(page, "Lotus Bank").click();
+    await button(page, "Buy").click();
+  }
+  const bank = page.waitForEvent("popup");
+  await buy("$ 10");
+  await (await bank).getByRole("button", { name: "Pay now" }).click();
+  await expect.poll(() => paid(backend)).toBe(1);
+
+  await buy("$ 20");
+  const thanks = page.getByRole("alertdialog", { name: /successfully purchased/ });
+  await expect(thanks.getByText("$ 10")).toBeVisible();
+  await thanks.getByRole("button").click();
+  // The other one still stands there.
+  await expect(button(page, "Buy")).toBeEnabled();
+  expect(backend.state(payments).payments).toHaveLength(1);
+});
+
 test("a shared link leads a friend to a donation, which is paid once", async ({
   page,
   backend,

@@ -71,7 +71,9 @@ export default function GiftCardBuyScreen({
       async create() {
         const made = await PrizeApi.purchaseGiftCard(order);
         Analytics.logBeginCheckout({ value: toAmount(amount), currency: "USD" });
-        return { ...made, name: item.name };
+        const receiver = buyFor === "friend" ? friend.name : undefined;
+        const details = [`$ ${order.amount}`, receiver].filter(Boolean).join(", ");
+        return { ...made, name: item.name, details };
       },
       idOf: ({ id }) => id,
       purpose: "for_gift_card",
@@ -79,8 +81,13 @@ export default function GiftCardBuyScreen({
       showRecords: () => navigation.navigate("GiftCardHistoryScreen"),
     });
     if (outcome.status !== "paid") return;
-    await inform({ title: `${translate("msg_success_buy_gift_card")} ${outcome.made.name ?? ""}` });
-    navigation.navigate("HomeScreen");
+    const { made, isEarlier } = outcome;
+    await inform({
+      title: `${translate("msg_success_buy_gift_card")} ${made.name ?? ""}`,
+      // It isn't the one on the screen, which can be bought next.
+      text: isEarlier ? made.details : undefined,
+    });
+    if (!isEarlier) navigation.navigate("HomeScreen");
   }
 
   return (

@@ -88,7 +88,7 @@ function Donation({ donee, given }: DonationProps) {
   const [text, setText] = useState("");
   const [way, setWay] = useState<WayToPay>();
   /** What has been paid for, which may be an earlier donation that was interrupted. */
-  const [donated, setDonated] = useState<{ donee: Donee; amount: number }>();
+  const [donated, setDonated] = useState<{ donee: Donee; amount: number; isEarlier?: boolean }>();
   const [isThanking, setIsThanking] = useState(false);
   const amount = readDollars(text);
 
@@ -108,7 +108,7 @@ function Donation({ donee, given }: DonationProps) {
       amount: body.amount,
     });
     if (outcome.status !== "paid") return;
-    setDonated(outcome.made);
+    setDonated({ ...outcome.made, isEarlier: outcome.isEarlier });
     setIsThanking(true);
   }
 
@@ -180,6 +180,8 @@ function Donation({ donee, given }: DonationProps) {
         amount={donated?.amount ?? amount}
         onClose={async () => {
           setIsThanking(false);
+          // What stands in the form can be donated next.
+          if (donated?.isEarlier) return;
           await delay(500);
           // A second press must not leave the screen behind this one, too.
           if (navigation.isFocused()) navigation.goBack();
