@@ -2,10 +2,13 @@ import { copyText } from "./clipboard";
 import { buttonClass, element, openDialog } from "./dialog";
 import type * as Native from "./share";
 
-/** A page can't write files: the address holds the content itself. */
+/**
+ * A page can't write files: the address holds the content itself. It belongs to the app's own site, so
+ * what partners' pages share may be downloaded there, but never run. Without a type some browsers do.
+ */
 export const writeSharedFile: typeof Native.writeSharedFile = async (_name, base64) => {
   const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
-  return URL.createObjectURL(new Blob([bytes]));
+  return URL.createObjectURL(new Blob([bytes], { type: "application/octet-stream" }));
 };
 
 /** Few browsers on computers have a share sheet, so this shows what it would hold. */
