@@ -56,7 +56,7 @@ function Services({ selected, onSelect }: ServicesProps) {
       ) : undefined,
     }));
   return options.length ? (
-    // They pass below the screen's edges.
+    // The row scrolls from edge to edge.
     <View className="-mx-5">
       <Chips
         options={options}
