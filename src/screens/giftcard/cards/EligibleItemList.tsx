@@ -6,6 +6,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 
+import { Heading } from "./Heading";
 import type { GiftCardEligibleItem } from "./PrizeApi";
 import { useGetPrizeListItem } from "./useGetPrizeListItem";
 
@@ -35,10 +36,6 @@ export function EligibleItemList({ linkItem, header }: Props) {
     />
   );
 }
-
-export const Heading = ({ code }: { code: "summary" | "services" | "stores" | "items" }) => (
-  <TextProximaSoft role="heading" code={code} fontSize={18} className="font-bold" />
-);
 
 function EligibleItem({ item }: { item: GiftCardEligibleItem }) {
   const { locale } = useLocale();

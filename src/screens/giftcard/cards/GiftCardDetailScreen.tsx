@@ -4,8 +4,10 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { ScreenProps } from "@/core/navigation";
 
-import { EligibleItemList, Heading } from "./EligibleItemList";
+import { EligibleItemList } from "./EligibleItemList";
 import { GiftPicture } from "./GiftPicture";
+import { Heading } from "./Heading";
+import { Names } from "./Names";
 
 /** One of the person's cards, and what it can be spent on. */
 export default function GiftCardDetailScreen({
@@ -58,22 +60,3 @@ const Row = ({ label, value, isFirst }: RowProps) => (
     <TextProximaSoft className="font-bold">{value}</TextProximaSoft>
   </View>
 );
-
-interface NamesProps {
-  heading: "services" | "stores";
-  names?: string[] | null;
-}
-
-export const Names = ({ heading, names }: NamesProps) =>
-  names?.length ? (
-    <>
-      <Heading code={heading} />
-      <View className="rounded-xl border border-border px-4 py-2">
-        {names.map((name) => (
-          <TextProximaSoft key={name} textTransform="capitalize" className="py-2">
-            {name}
-          </TextProximaSoft>
-        ))}
-      </View>
-    </>
-  ) : null;

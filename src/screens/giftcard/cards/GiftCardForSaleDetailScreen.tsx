@@ -8,8 +8,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
 import { EligibleItemList } from "./EligibleItemList";
-import { Names } from "./GiftCardDetailScreen";
 import { Expiry } from "./GiftCardListItem";
+import { Names } from "./Names";
 import { Amount } from "./Pill";
 
 /** A card on sale, and what it can be spent on. */

@@ -1,12 +1,12 @@
 import { View } from "react-native";
 
-import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList } from "@/components/lists/PagedList";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 
+import { NoPlans } from "./NoPlans";
 import { VantraApi, type VantraSubscription } from "./VantraApi";
 
 /** Subscriptions come without ids, and two may look the same. */
@@ -33,20 +33,6 @@ export default function VantraHistoryScreen() {
     </View>
   );
 }
-
-export const NoPlans = ({ text }: { text: string }) => (
-  <EmptyState
-    text={text}
-    picture={
-      <Icon
-        set="MaterialCommunityIcons"
-        name="brightness-percent"
-        size={50}
-        className="text-muted-foreground"
-      />
-    }
-  />
-);
 
 const Subscription = ({
   subscription: { name, description, starts_at, ends_at, features },

@@ -21,9 +21,9 @@ import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
+import { NoPlans } from "./NoPlans";
 import { PlanCard } from "./PlanCard";
 import { VantraApi, type VantraPlan } from "./VantraApi";
-import { NoPlans } from "./VantraHistoryScreen";
 
 /** A plan that may begin, with the ways to pay for it. */
 interface Offer {
