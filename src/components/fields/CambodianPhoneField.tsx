@@ -3,11 +3,11 @@ import type { TextInputProps } from "react-native";
 
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { readCambodianPhone, showCambodianPhone } from "@/core/utils/cambodianPhone";
-import { alert } from "@/platform/alert";
 import { type PickedNumber, pickPhoneNumber, requestContactsPermission } from "@/platform/contacts";
 import { openSettings } from "@/platform/openSettings";
 
 import { IconButton } from "../buttons/IconButton";
+import { confirm } from "../overlays/feedback";
 import { Input } from "./Input";
 
 interface Props extends Pick<TextInputProps, "autoFocus" | "editable" | "onBlur" | "placeholder"> {
@@ -39,10 +39,8 @@ export function CambodianPhoneField({
     try {
       const permission = await requestContactsPermission();
       if (permission === "never_ask_again") {
-        alert(translate("open_settings"), translate("you_need_to_enabled_contact_permission"), [
-          { text: translate("no"), style: "destructive" },
-          { text: translate("yes"), onPress: openSettings },
-        ]);
+        const text = "you_need_to_enabled_contact_permission";
+        if (await confirm({ title: "open_settings", text, action: "yes" })) openSettings();
       }
       const picked = permission === "granted" && (await pickPhoneNumber());
       if (picked) onPickContact(picked);

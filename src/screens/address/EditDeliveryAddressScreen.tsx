@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { confirm } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { Icon } from "@/components/pictures/Icon";
 import { HeaderTitle } from "@/components/text/HeaderTitle";
@@ -8,7 +9,6 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import type { DeliveryAddress } from "@/core/store/records";
-import { alert } from "@/platform/alert";
 
 import { DeliveryAddressForm } from "./DeliveryAddressForm";
 import { deleteAddress } from "./shared/deleteAddress";
@@ -57,16 +57,10 @@ function EditForm({
     );
   };
 
-  const confirmDelete = useEffectEvent(() =>
-    alert(translate("confirmation"), translate("msg_delete_address"), [
-      { text: translate("cancel") },
-      {
-        text: translate("delete"),
-        style: "destructive",
-        onPress: () => void send(() => deleteAddress(address.user_addr_id)),
-      },
-    ]),
-  );
+  const confirmDelete = useEffectEvent(async () => {
+    if (await confirm({ text: "msg_delete_address", action: "delete", isDestructive: true }))
+      await send(() => deleteAddress(address.user_addr_id));
+  });
   const deleteLabel = translate("delete");
   useEffect(() => {
     navigation.setOptions({

@@ -1,4 +1,4 @@
-import { alert } from "@/platform/alert";
+import { inform } from "@/components/overlays/feedback";
 
 /** Says what an address lacks before it can be saved. */
-export const refuse = (message: string) => alert("Invalid data", message);
+export const refuse = (text: string) => void inform({ title: "Invalid data", text });

@@ -3,9 +3,9 @@ import { useState } from "react";
 
 import type { DeliveryAddress } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
-import { alert } from "@/platform/alert";
 import type { Coordinate } from "@/platform/location";
 
+import { refuse } from "./refuse";
 import type { FoundAddress } from "./shared/PlaceApi";
 
 interface Place {
@@ -45,7 +45,7 @@ export function useDeliveryAddressForm(address?: DeliveryAddress) {
       (!landmark && "Please enter Landmark") ||
       ((!position || !found) && "Please select Geolocation");
     if (missing || !position || !found) {
-      alert("Invalid data", missing || undefined);
+      refuse(missing || "");
       return undefined;
     }
     return {

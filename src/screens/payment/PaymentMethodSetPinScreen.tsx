@@ -6,12 +6,11 @@ import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { PinField } from "@/components/fields/PinField";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
-import { alert } from "@/platform/alert";
 
 import { PaymentApi } from "./shared/PaymentApi";
 import { usePaymentPinIsSetApi } from "./shared/usePaymentPinIsSetApi";
@@ -21,7 +20,6 @@ export default function PaymentMethodSetPinScreen({
   route,
   navigation,
 }: ScreenProps<"PaymentMethodSetPinScreen">) {
-  const translate = useTranslate();
   const delay = useDelay();
   const cache = useQueryClient();
   const { data: hasPin } = usePaymentPinIsSetApi();
@@ -50,9 +48,8 @@ export default function PaymentMethodSetPinScreen({
     if (!answer) return;
     void cache.invalidateQueries({ queryKey: ["payment-method-pin-check"] });
     await delay(700);
-    alert(" ", answer.message || "PIN was updated successfully", [
-      { text: translate("ok"), onPress: () => navigation.goBack() },
-    ]);
+    await inform({ text: answer.message || "PIN was updated successfully" });
+    navigation.goBack();
   }
 
   return (

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { confirm } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -8,7 +9,6 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryAddress } from "@/core/store/records";
 import { formatDisplayAddress } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
-import { alert } from "@/platform/alert";
 
 interface Props {
   data: DeliveryAddress;
@@ -93,20 +93,11 @@ function Action({
 }: Omit<Props, "onPress"> & { display: string }) {
   const translate = useTranslate();
 
-  const confirmDelete = () =>
-    alert(
-      translate("do_you_want_to_delete"),
-      display || data.address_type || "",
-      [
-        { text: translate("cancel"), style: "cancel" },
-        {
-          text: translate("confirm"),
-          style: "destructive",
-          onPress: () => handleDeleteAddress(data.user_addr_id),
-        },
-      ],
-      { cancelable: true },
-    );
+  const confirmDelete = async () => {
+    const text = display || data.address_type || "";
+    const question = { title: "do_you_want_to_delete", text, action: "confirm" };
+    if (await confirm({ ...question, isDestructive: true })) handleDeleteAddress(data.user_addr_id);
+  };
 
   if (checked) return <Icon set="Feather" name="check" size={22} className="text-brand" />;
   if (showDeleteButton)

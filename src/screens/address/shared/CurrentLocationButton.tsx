@@ -2,11 +2,9 @@ import { useNavigation } from "@react-navigation/native";
 import { useMutation } from "@tanstack/react-query";
 
 import { ListRow } from "@/components/lists/ListRow";
-import { showToast } from "@/components/overlays/feedback";
-import { useTranslate } from "@/core/i18n/useTranslate";
+import { confirm, showToast } from "@/components/overlays/feedback";
 import type { PickedLocation } from "@/core/store/records";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
-import { alert } from "@/platform/alert";
 import type { PositionError } from "@/platform/location";
 import { openSettings } from "@/platform/openSettings";
 
@@ -23,6 +21,13 @@ async function findCurrentPlace(isGuest: boolean): Promise<PickedLocation> {
   return address ? { ...place, address, address_display: address } : place;
 }
 
+async function explain(error: Partial<PositionError>) {
+  const title = "can_not_get_location";
+  if (!error.permission_denied) return showToast({ text: title, type: "error" });
+  const text = "can_not_get_location_description";
+  if (await confirm({ title, text, action: "open_settings" })) openSettings();
+}
+
 interface Props {
   isGuest: boolean;
   onFound(place: PickedLocation): void;
@@ -30,7 +35,6 @@ interface Props {
 
 /** Finds the device's place, and leads to the settings when that isn't permitted. */
 export function CurrentLocationButton({ isGuest, onFound }: Props) {
-  const translate = useTranslate();
   const navigation = useNavigation();
   const { mutate, isPending } = useMutation({ mutationFn: () => findCurrentPlace(isGuest) });
 
@@ -39,14 +43,7 @@ export function CurrentLocationButton({ isGuest, onFound }: Props) {
     mutate(undefined, {
       // The person may be on a map or in the address editor by now.
       onSuccess: (place) => navigation.isFocused() && onFound(place),
-      onError(error) {
-        if (!(error as Partial<PositionError>).permission_denied)
-          return showToast({ text: "can_not_get_location", type: "error" });
-        alert(translate("can_not_get_location"), translate("can_not_get_location_description"), [
-          { text: translate("cancel"), style: "cancel" },
-          { text: translate("open_settings"), onPress: openSettings },
-        ]);
-      },
+      onError: (error) => void explain(error),
     });
 
   return (

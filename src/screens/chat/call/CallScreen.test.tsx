@@ -78,7 +78,7 @@ test("when nobody answers, an ordinary call is offered", async () => {
     "Unable to make a call",
     expect.stringContaining("phone number"),
     [expect.objectContaining({ text: "Cancel" }), expect.objectContaining({ text: "Call" })],
-    { cancelable: true },
+    expect.objectContaining({ cancelable: true }),
   );
 });
 

@@ -1,6 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
+import { confirm, inform } from "@/components/overlays/feedback";
 import { INCOMING_CALL } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
@@ -8,7 +9,6 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { currentPage, type ScreenProps } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";
 import { firstMessage } from "@/core/utils/ErrorUtils";
-import { alert } from "@/platform/alert";
 
 import { soundDispatch } from "../shared/soundDispatch";
 import { useGenerateToken, useTriggerCallAction } from "./callService";
@@ -31,7 +31,7 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
   const close = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
-  const closing = { text: translate("ok"), style: "cancel", onPress: close } as const;
+  const closeAfter = (message: Parameters<typeof inform>[0]) => void inform(message).then(close);
 
   /** The room may still have this person from a connection that broke. */
   const isOther = ({ identity }: Participant) => identity !== user?.phone_display;
@@ -39,7 +39,7 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
     onLeft(participant) {
       if (!isOther(participant) || currentPage() !== "CallScreen") return;
       const { name = "" } = participant;
-      alert(translate("disconnected"), translate("is_disconnected", { name }), [closing]);
+      closeAfter({ title: "disconnected", text: translate("is_disconnected", { name }) });
     },
   });
   const other = room.others.find(isOther);
@@ -57,7 +57,7 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
     askForToken(order_no, {
       onSuccess: setToken,
       onError() {
-        if (!room.isInside) alert(translate("call"), translate("fail_to_connect"), [closing]);
+        if (!room.isInside) closeAfter({ title: "call", text: "fail_to_connect" });
       },
     });
   });
@@ -77,8 +77,7 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
     try {
       await room.join(token);
     } catch (failure) {
-      const reason = firstMessage(failure) ?? translate("driver_not_found");
-      alert(translate("fail_to_connect"), reason, [closing]);
+      closeAfter({ title: "fail_to_connect", text: firstMessage(failure) ?? "driver_not_found" });
     }
   }
   function leaveRoom() {
@@ -95,20 +94,14 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
     return () => onTokenEnd();
   }, [token, isAsked]);
 
-  const offerPhone = useEffectEvent(() =>
-    alert(
-      translate("fail_to_connect"),
-      translate("fail_to_connect_description"),
-      [
-        { text: translate("cancel"), style: "cancel", onPress: close },
-        { text: translate("call"), onPress: () => void dial(driver_phone) },
-      ],
-      { cancelable: true },
-    ),
-  );
+  const offerPhone = useEffectEvent(async () => {
+    const text = "fail_to_connect_description";
+    if (await confirm({ title: "fail_to_connect", text, action: "call" })) void dial(driver_phone);
+    else close();
+  });
   useEffect(() => {
     if (!driver_phone || isConnected) return;
-    const timer = setTimeout(() => offerPhone(), patience);
+    const timer = setTimeout(() => void offerPhone(), patience);
     return () => clearTimeout(timer);
   }, [driver_phone, isConnected, room.isInside]);
 

@@ -2,9 +2,9 @@ import { useState } from "react";
 import { View } from "react-native";
 
 import { BottomSheetButton } from "@/components/buttons/BottomSheetButton";
+import { inform } from "@/components/overlays/feedback";
 import { Sheet } from "@/components/overlays/Sheet";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { alert } from "@/platform/alert";
 import { type PickedContact, pickContact, requestContactsPermission } from "@/platform/contacts";
 
 import { ActionError } from "./MiniAppAction";
@@ -29,7 +29,10 @@ export function usePhoneChoice() {
     if (!contact) return null;
     const { name, phones } = contact;
     if (!phones.length)
-      alert("No Phone Numbers", `We could not find any phone numbers for ${name}`);
+      void inform({
+        title: "No Phone Numbers",
+        text: `We could not find any phone numbers for ${name}`,
+      });
     const selectedPhone =
       phones.length > 1
         ? await new Promise<PhoneNumber | null>((choose) => setChoice({ phones, choose }))

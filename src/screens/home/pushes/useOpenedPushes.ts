@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
+import { inform } from "@/components/overlays/feedback";
 import {
   EType,
   INCOMING_CALL,
@@ -8,14 +9,12 @@ import {
   TaxiTripStatus,
 } from "@/core/AppConstants";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
-import { useTranslate } from "@/core/i18n/useTranslate";
 import { push as openAbove, useMainStackNavigation, useModalNavigation } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { idOf, textOf } from "@/core/utils/pushFields";
-import { alert } from "@/platform/alert";
 import { push, type PushMessage } from "@/platform/push";
 import { useLogout } from "@/screens/auth/shared/useLogout";
 import { InboxApi, type InboxItem } from "@/screens/chat/shared/InboxApi";
@@ -48,7 +47,6 @@ const isRatingWanted = async ({ type, event, order_id }: PushData) =>
 export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navigateTaxiScreen">) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const { modalNavigation } = useModalNavigation();
-  const translate = useTranslate();
   const { handleLogout } = useLogout();
   const [message, setMessage] = useState<InboxItem>();
   const handled = useRef(new Set<string>());
@@ -132,9 +130,9 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
       rated.current.add(order_id);
     }
     if (data.event === "forcingLogout")
-      alert(translate("sessions"), translate("session_has_been_terminate"), [
-        { text: translate("ok"), onPress: () => void handleLogout() },
-      ]);
+      void inform({ title: "sessions", text: "session_has_been_terminate" }).then(() =>
+        handleLogout(),
+      );
     if (data.event === TaxiStatus.TAXI_COLLECT_PAYMENT)
       dispatch(taxiUpdateTripStatus(TaxiTripStatus.NO_TRIP));
   }

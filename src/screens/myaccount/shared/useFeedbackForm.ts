@@ -1,10 +1,10 @@
 import { useState } from "react";
 
+import { inform } from "@/components/overlays/feedback";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
-import { alert } from "@/platform/alert";
 import { pickPhotoData } from "@/platform/photos";
 
 import { FeedbackApi, type FeedbackForm } from "./FeedbackApi";
@@ -33,7 +33,7 @@ export function useFeedbackForm({
       const image = await pickPhotoData();
       if (image) setValues((current) => ({ ...current, image }));
     } catch {
-      alert(translate("picture_too_large"));
+      void inform({ title: "picture_too_large" });
     }
   }
 

@@ -8,6 +8,7 @@ import { Segments } from "@/components/choices/Segments";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndroidBackButton";
 import { QueryView } from "@/components/lists/QueryView";
+import { inform } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
@@ -17,7 +18,6 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { AllParams, ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { firstMessage } from "@/core/utils/ErrorUtils";
-import { alert } from "@/platform/alert";
 
 import { type Page, ProfileApi } from "../shared/ProfileApi";
 import { PageName, usePages } from "../shared/usePages";
@@ -84,7 +84,7 @@ function Agreement({ pages, onAgreed }: { pages: Page[]; onAgreed(): void }) {
     const isDone = await submit(() =>
       ProfileApi.agreeTerms().then(
         () => true,
-        (failure) => alert("Error", firstMessage(failure)),
+        (failure) => void inform({ title: "Error", text: firstMessage(failure) }),
       ),
     );
     if (!isDone) return;
