@@ -58,7 +58,10 @@ test("a friend finds the card that was bought for them, and claims another by it
   await expect(page.getByText("For: Dara Sok")).toHaveCount(1);
 
   await signInAs(page, backend, friend);
-  await navigate(page, "GiftCardScreen");
+  await page.getByRole("tab", { name: "Inbox" }).click();
+  await button(page, /You got a gift card/).click();
+  await button(page, "Order now").click();
+  await opened(page, "GiftCardScreen");
   const cards = page.getByRole("button", { name: /Available: \$/ });
   await expect(cards).toHaveText([/Wedding wishes.*From Sophea Chan. All the best.*20\.00/]);
   await button(page, "Add Gift Card").click();

@@ -9,6 +9,7 @@ import { type Bilingual, fail, found, paged, read, say, text } from "../answers"
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import { webPage } from "../webPage";
+import { writeTo } from "./inbox";
 import { cardsOf } from "./paymentCards";
 import payments, { gatewaysOf } from "./payments";
 import stores from "./stores";
@@ -178,12 +179,22 @@ export default feature({
     const give = (purchase: Purchase) => {
       const { id, buyer, receiver, name, amount, image, message = "" } = purchase;
       state.purchases.unshift(purchase);
+      const card: GiftCard = { id, name, image, amount, used: 0 };
+      state.cards.of(receiver).unshift(card);
+      if (receiver === buyer) return;
       const from = buyer.user.fullname;
-      const greeting =
-        receiver === buyer
-          ? undefined
-          : { en: `From ${from}. ${message}`, km: `ពី ${from}។ ${message}` };
-      state.cards.of(receiver).unshift({ id, name, greeting, image, amount, used: 0 });
+      card.greeting = { en: `From ${from}. ${message}`, km: `ពី ${from}។ ${message}` };
+      writeTo(backend, receiver, {
+        title: { en: "You got a gift card", km: "អ្នកទទួលបានកាតកាដូ" },
+        body: {
+          en: `${from} has sent you $${amount}. ${message}`,
+          km: `${from} បានផ្ញើ ${amount} ដុល្លារជូនអ្នក។ ${message}`,
+        },
+        service_id: 1,
+        store_id: 1,
+        applink: "/applink/giftcard",
+        image,
+      });
     };
     backend.state(payments).whenPaid.set("for_gift_card", ({ order_id }) => {
       const purchase = state.pending.get(order_id);

@@ -2,6 +2,7 @@ import type { Account } from "../Accounts";
 import { found, paged, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { writeTo } from "./inbox";
 
 interface Friend {
   account: Account;
@@ -87,5 +88,14 @@ export function welcomeFriend(backend: Backend, account: Account, code: string |
   const { accounts, clock } = backend;
   const typed = code?.trim().toUpperCase();
   const host = accounts.all.find((one) => invitationOf(one).ref_code === typed);
-  if (host) backend.state(referrals).friends.of(host).unshift({ account, joinedAt: clock.now });
+  if (!host) return;
+  backend.state(referrals).friends.of(host).unshift({ account, joinedAt: clock.now });
+  const { fullname } = account.user;
+  writeTo(backend, host, {
+    title: { en: "A friend has joined", km: "មិត្តភក្ដិម្នាក់បានចូលរួម" },
+    body: {
+      en: `${fullname} has registered with your invitation.`,
+      km: `${fullname} បានចុះឈ្មោះតាមការអញ្ជើញរបស់អ្នក។`,
+    },
+  });
 }
