@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import { fail, found, read, text } from "../answers";
+import { fail, read, text } from "../answers";
 import { feature } from "../Backend";
 import { driverPhonePage } from "../calls/driverPhonePage";
 import { VoiceRoom } from "../calls/VoiceRoom";
@@ -17,10 +17,8 @@ interface Ticket {
 }
 
 const [{ person }] = drivers;
-const driver = {
-  identity: `driver-${person.id}`,
-  name: `${person.last_name} ${person.first_name}`,
-};
+/** Whoever is rung, as the app names them. */
+const receiver = z.looseObject({ id: z.union([z.string(), z.number()]), name: text });
 
 /**
  * The call-trigger service, and the rooms where calls take place. A driver whom nobody plays on the
@@ -33,6 +31,11 @@ export default feature({
     /** By the order's number. */
     rooms: new Map<string, VoiceRoom>(),
     driversAnswer: true,
+    /** Who talks to the app: the last driver whom it has rung. */
+    driver: {
+      identity: `driver-${person.id}`,
+      name: `${person.last_name} ${person.first_name}`,
+    },
   }),
 
   start(backend, state) {
@@ -46,11 +49,12 @@ export default feature({
     };
     const enter = (order_no: string) => {
       const room = roomOf(order_no);
-      if (!room.has(driver.identity)) room.join({ ...driver });
+      if (!room.has(state.driver.identity)) room.join({ ...state.driver });
     };
     const leave = () => {
       for (const room of rooms.values())
-        for (const one of room.participants) if (one.identity === driver.identity) room.leave(one);
+        for (const one of room.participants)
+          if (one.identity === state.driver.identity) room.leave(one);
     };
 
     app.use("/api/voice/v1/*", async (c, next) => {
@@ -65,8 +69,10 @@ export default feature({
     });
 
     app.post("/api/voice/v1/trigger", async (c) => {
-      const { order_no, receiver } = await read(c, { ...order, receiver: z.unknown() });
-      rung.push({ order_no, receiver: found(receiver, "Receiver") });
+      const call = await read(c, { ...order, receiver });
+      const { order_no } = call;
+      rung.push(call);
+      state.driver = { identity: `driver-${call.receiver.id}`, name: call.receiver.name };
       clock.after(7000, () => {
         const isWaiting = roomOf(order_no).participants.size === 1;
         if (state.driversAnswer && isWaiting) enter(order_no);
@@ -83,14 +89,14 @@ export default feature({
 
     const ringByPush = () => {
       enter("1001");
-      const caller = JSON.stringify({ name: driver.name, timestamp: clock.now });
+      const caller = JSON.stringify({ name: state.driver.name, timestamp: clock.now });
       for (const device of pushService.devices.names())
         backend.push(device, { data: { action: "incomming_call", order_no: "1001", caller } });
     };
     actions.set("A driver calls", ringByPush);
     actions.set("A driver calls through the open trip", () => {
       enter("1001");
-      const caller = { ...driver, id: person.id, type: "driver", phone: `0${person.phone}` };
+      const caller = { ...state.driver, id: person.id, type: "driver", phone: `0${person.phone}` };
       const message = { action: "incomming_call", order_no: "1001", caller };
       for (const channel of notifications.names()) notifications.send(channel, { message });
     });
@@ -106,8 +112,10 @@ export default feature({
     );
     app.get("/driver-phone/", (c) => {
       const order_no = rung.at(-1)?.order_no ?? "1001";
-      const user = { name: driver.name, phone: driver.identity };
-      return c.html(driverPhonePage(order_no, seal({ kind: "call", order_no, user })));
+      const { name, identity: phone } = state.driver;
+      return c.html(
+        driverPhonePage(order_no, seal({ kind: "call", order_no, user: { name, phone } })),
+      );
     });
   },
 });

@@ -60,14 +60,14 @@ test("the driver is rung and answers, and the call ends when they hang up", asyn
   await waitFor(() => expect(rung).toEqual([{ order_no: "1001", receiver: outgoing.driver_info }]));
 
   await driver("The driver answers the call");
-  await screen.findByText("Chea Vuthy");
+  await screen.findByText("Vuthy");
   await advance(65_000);
   expect(screen.getByText("00:01:05")).toBeVisible();
   expect(alert).not.toHaveBeenCalled();
 
   await driver("The driver hangs up");
   await waitFor(() => expect(alert).toHaveBeenCalled());
-  expect(alert.mock.calls[0]?.slice(0, 2)).toEqual(["Disconnected", "Chea Vuthy is disconnected"]);
+  expect(alert.mock.calls[0]?.slice(0, 2)).toEqual(["Disconnected", "Vuthy is disconnected"]);
 });
 
 test("when nobody answers, an ordinary call is offered", async () => {
@@ -86,7 +86,7 @@ test("a call goes on while another screen is looked at, until there is a newer w
   await open(outgoing);
   await waitFor(() => expect(room()?.size).toBe(1));
   await driver("The driver answers the call");
-  await screen.findByText("Chea Vuthy");
+  await screen.findByText("Vuthy");
 
   platform.backend.inject("POST /api/voice/v1/token", { status: 500, lasts: true });
   act(() => navigationRef.navigate("InboxScreen"));
@@ -95,7 +95,7 @@ test("a call goes on while another screen is looked at, until there is a newer w
     // oxlint-disable-next-line no-await-in-loop -- Each try waits for the one before.
     await advance(3000);
   expect(room()?.size).toBe(2);
-  expect(screen.getByText("Chea Vuthy")).toBeVisible();
+  expect(screen.getByText("Vuthy")).toBeVisible();
   expect(alert).not.toHaveBeenCalled();
 });
 
