@@ -51,7 +51,7 @@ test("a new person registers, signs out and signs in again", async () => {
   AppStore.dispatch({ type: SET_USER_PAYMENT, payload: { payment: "ref-1" } });
   const answer = await AuthApi.register(registration, proof);
   AppStore.dispatch({ type: CLEAR_USER_PAYMENT });
-  expect(answer.data).toMatchObject({ fullname: "Maly Nhem", phone: "70111222" });
+  expect(answer.data).toMatchObject({ fullname: "Nhem Maly", phone: "70111222" });
   expect(platform.backend.received.at(-1)).toMatchObject({
     headers: { authorization: proof, reference: "ref-1" },
     body: { country_code: "+855", referral_code: "FRIEND", provider: "users" },
@@ -115,7 +115,7 @@ test("a provider's account opens the person's own, or one for a phone that is pr
   const { device_name, device_uuid } = device;
   const values = { device_name, device_uuid, fcmToken: "push", referral_code: "" };
   const known = { ...values, firebaseToken: await withGoogle("sophea@example.com") };
-  expect((await AuthApi.loginWithSocail(known)).data.fullname).toBe("Sophea Chan");
+  expect((await AuthApi.loginWithSocail(known)).data.fullname).toBe("Chan Sophea");
 
   const stranger = { ...values, firebaseToken: await withGoogle("maly@example.com") };
   expect(await refusal(AuthApi.loginWithSocail(stranger))).toBe("Phone number is required");
@@ -169,5 +169,5 @@ test("the address book is asked only for what is given, and a friend is found by
   expect(platform.backend.received.at(-1)?.query).toEqual({ user_id: "1", company_id: "5" });
 
   const friend = await UserApi.checkPhoneNumber({ phoneNumber: "98765432" });
-  expect(friend.data.name).toBe("Dara Sok");
+  expect(friend.data.name).toBe("Sok Dara");
 });

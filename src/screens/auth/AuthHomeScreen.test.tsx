@@ -126,7 +126,7 @@ test("a provider's account that the platform knows signs in", async () => {
   await choose("apple", "", "sophea@example.com");
   open();
   await press("Apple");
-  await waitFor(() => expect(AppStore.getState().user.info?.fullname).toBe("Sophea Chan"));
+  await waitFor(() => expect(AppStore.getState().user.info?.fullname).toBe("Chan Sophea"));
 });
 
 test.each([

@@ -163,7 +163,7 @@ test("an account from elsewhere is completed with a phone number", async () => {
   });
 
   await goOn();
-  await waitFor(() => expect(AppStore.getState().user.info?.fullname).toBe("Maly Nhem"));
+  await waitFor(() => expect(AppStore.getState().user.info?.fullname).toBe("Nhem Maly"));
   expect(received("POST /auth/firebase").at(-1)?.body).toMatchObject({
     phone_number: "70111222",
     country_code: 855,

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
+import { showToast } from "@/components/overlays/feedback";
 import { PaymentMethod } from "@/core/AppConstants";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
@@ -113,6 +114,7 @@ export function useTripPayment(
       transactionOf: () => undefined,
       isPaid,
     });
+    if (outcome.status === "paid") showToast({ text: "paid", type: "success" });
     if (!wasOpened(outcome)) return;
     setIsSettling(true);
     void wait(settling).then(() => setIsSettling(false));
