@@ -183,8 +183,6 @@ export default feature({
             ? {
                 title_en: "Tip your driver",
                 title_kh: "ផ្ដល់ធីបដល់អ្នកដឹក",
-                description_en: "All of it goes to the driver.",
-                description_kh: "អ្នកដឹកទទួលបានទាំងអស់។",
                 items: [0.5, 1, 2],
               }
             : [],

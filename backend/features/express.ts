@@ -111,8 +111,6 @@ export default feature({
         tip_predefined: {
           title_en: "Tip your driver",
           title_kh: "ផ្ដល់ធីបដល់អ្នកដឹក",
-          description_en: "All of it goes to the driver.",
-          description_kh: "អ្នកដឹកទទួលបានទាំងអស់។",
           items: [0.5, 1, 2, 3],
         },
         payment_option: { payment_methods: { cash: true, cof: true }, payment_note: null },

@@ -95,6 +95,7 @@ export default function StoreCheckoutPaymentScreen(
             <StoreEstimationSummary
               estimation={estimation}
               loading={isLoading}
+              tip={payment.choice.tip}
               coupon={coupon}
               onApplyCouponPress={() => setIsChoosingCoupon(true)}
               onRemoveCouponPress={() => setCoupon(undefined)}

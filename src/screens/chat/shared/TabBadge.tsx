@@ -8,7 +8,7 @@ import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 
 import { InboxApi } from "./InboxApi";
 
-/** A dot over the inbox's tab while there is something to read. */
+/** A dot at the corner of the inbox's tab while there is something to read. */
 export function TabBadge({ focused }: { focused: boolean }) {
   const unread = useTypedSelector(({ inbox }) => inbox.unread);
 
@@ -30,7 +30,7 @@ export function TabBadge({ focused }: { focused: boolean }) {
 
   return unread && unread > 0 ? (
     <View
-      className="absolute -top-2 size-[5px] self-center rounded-full"
+      className="absolute -top-0.5 -right-0.5 size-2 rounded-full"
       style={{ backgroundColor: BaseTheme.colors.info }}
     />
   ) : null;

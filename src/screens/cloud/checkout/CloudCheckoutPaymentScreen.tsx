@@ -63,7 +63,12 @@ export default function CloudCheckoutPaymentScreen(
                 fontSize={16}
                 className="font-bold"
               />
-              <EstimationBill isCloud estimation={estimation} loading={isLoading} />
+              <EstimationBill
+                isCloud
+                estimation={estimation}
+                loading={isLoading}
+                tip={payment.choice.tip}
+              />
             </View>
             <OrderPaymentSection
               payment={payment}

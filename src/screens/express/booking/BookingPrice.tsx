@@ -52,7 +52,13 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
         onRemoveCouponPress={() => setCoupon(undefined)}
         onCouponApplied={setCoupon}
       />
-      {estimation && <ExpressEstimationSummary estimation={estimation} isPale={isLoading} />}
+      {estimation && (
+        <ExpressEstimationSummary
+          estimation={estimation}
+          isPale={isLoading}
+          tip={isPaying ? payment.choice.tip : ""}
+        />
+      )}
       {estimation && isPaying && (
         <>
           <OrderPaymentSection

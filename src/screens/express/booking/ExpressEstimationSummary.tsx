@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { formatPrice } from "@/core/utils/format";
+import { toAmount } from "@/core/utils/money";
 import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
 
 import type { ExpressEstimation } from "../shared/ExpressEstimation";
@@ -10,10 +11,12 @@ interface Props {
   estimation: ExpressEstimation;
   /** Another price is on its way. */
   isPale: boolean;
+  /** What the driver gets on top: no estimate knows of it. */
+  tip?: string;
 }
 
 /** What the whole delivery costs. */
-export function ExpressEstimationSummary({ estimation, isPale }: Props) {
+export function ExpressEstimationSummary({ estimation, isPale, tip = "" }: Props) {
   const { original_total, discount, wallet_adjustment, total } = estimation;
   return (
     <View className="gap-2.5">
@@ -32,6 +35,9 @@ export function ExpressEstimationSummary({ estimation, isPale }: Props) {
         />
       )}
       <BillRow label="to_pay" amount={formatPrice(total)} isStrong isPale={isPale} fontSize={16} />
+      {toAmount(tip) > 0 && (
+        <BillRow label="tip_driver" amount={toAmount(tip).toFixed(2)} isExtra />
+      )}
     </View>
   );
 }

@@ -12,6 +12,8 @@ interface Props {
   amount: string | number;
   /** Shown as what is taken off. */
   isDiscount?: boolean;
+  /** Shown as what comes on top. */
+  isExtra?: boolean;
   isStrong?: boolean;
   /** The amount may be about to change. */
   isPale?: boolean;
@@ -23,6 +25,7 @@ export const BillRow = ({
   label,
   amount,
   isDiscount = false,
+  isExtra = false,
   isStrong = false,
   isPale = false,
   fontSize = 14,
@@ -40,7 +43,7 @@ export const BillRow = ({
         fontSize={fontSize}
         className={cn("text-right", isStrong && "font-bold", isPale && "opacity-50")}
       >
-        {`$ ${amount}`}
+        {`${isExtra ? "+ " : ""}$ ${amount}`}
       </TextProximaSoft>
     )}
   </View>

@@ -57,6 +57,8 @@ interface Props {
   isCloud?: boolean;
   /** Another estimate is on its way. */
   loading?: boolean;
+  /** What the driver gets on top: no estimate knows of it. */
+  tip?: string;
 }
 
 /** What an order costs, amount by amount. The children stand before what is left to pay. */
@@ -64,6 +66,7 @@ export function EstimationBill({
   estimation,
   isCloud = false,
   loading = false,
+  tip,
   children,
 }: PropsWithChildren<Props>) {
   const textOf = (field?: Field) => (field && (estimation[field] as string | number)) || "";
@@ -100,6 +103,7 @@ export function EstimationBill({
           {total_exchange_khr}
         </TextProximaSoft>
       )}
+      {!!tip && <BillRow label="tip_driver" amount={formatPrice(Number(tip))} isExtra />}
     </View>
   );
 }

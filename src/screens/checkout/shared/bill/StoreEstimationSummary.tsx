@@ -13,6 +13,7 @@ import { VantraChooser } from "./VantraChooser";
 interface Props {
   estimation: OrderEstimation;
   loading?: boolean;
+  tip?: string;
   coupon?: Coupon;
   hideCoupon?: boolean;
   hideVantra?: boolean;
@@ -34,6 +35,7 @@ const ignore = () => {};
 export function StoreEstimationSummary({
   estimation,
   loading = false,
+  tip,
   coupon,
   hideCoupon = false,
   hideVantra = false,
@@ -75,7 +77,7 @@ export function StoreEstimationSummary({
           }}
         />
       )}
-      <EstimationBill estimation={estimation} loading={loading}>
+      <EstimationBill estimation={estimation} loading={loading} tip={tip}>
         <CouponBlock
           coupon={coupon}
           offered={estimation.coupons}
