@@ -67,12 +67,9 @@ export function phoneFields(countryCode: string | number, number: string) {
   return { phone, country_code, phone_display: `${country_code} ${groups}` };
 }
 
-/** Khmer names begin with the family's. */
-export const fullName = ({
-  first_name: own,
-  last_name: family,
-}: Pick<User, "first_name" | "last_name">) =>
-  /\p{Script=Khmer}/u.test(family) ? `${family} ${own}` : `${own} ${family}`;
+/** As Cambodians write it. */
+export const fullName = ({ first_name, last_name }: Pick<User, "first_name" | "last_name">) =>
+  `${last_name} ${first_name}`;
 
 /** Who has an account, and the tokens that speak for them. */
 export class Accounts {

@@ -48,14 +48,14 @@ test("a friend finds the card that was bought for them, and claims another by it
   await page.getByRole("radio", { name: "For friend on Zorvik" }).click();
   await field(page, "Phone number").fill("098 765 432");
   await field(page, "Gift Card Message").fill("All the best to both of you!");
-  await expect(page.getByText("Recipient: Dara Sok")).toBeVisible();
+  await expect(page.getByText("Recipient: Sok Dara")).toBeVisible();
   await payOnline(page, "Buy");
   const thanks = page.getByRole("alertdialog", { name: /successfully purchased Wedding wishes/ });
   await thanks.getByRole("button").click();
   await isAtHome(page);
   expect(paid(backend)).toBe(1);
   await navigate(page, "GiftCardHistoryScreen");
-  await expect(page.getByText("For: Dara Sok")).toHaveCount(1);
+  await expect(page.getByText("For: Sok Dara")).toHaveCount(1);
 
   await signInAs(page, backend, friend);
   await page.getByRole("tab", { name: "Inbox" }).click();
@@ -63,7 +63,7 @@ test("a friend finds the card that was bought for them, and claims another by it
   await button(page, "Order now").click();
   await opened(page, "GiftCardScreen");
   const cards = page.getByRole("button", { name: /Available: \$/ });
-  await expect(cards).toHaveText([/Wedding wishes.*From Sophea Chan. All the best.*20\.00/]);
+  await expect(cards).toHaveText([/Wedding wishes.*From Chan Sophea. All the best.*20\.00/]);
   await button(page, "Add Gift Card").click();
   await field(page, "Gift card code").fill("GIFT2026");
   await button(page, "Submit").click();
@@ -156,7 +156,7 @@ test("whoever registers through an invitation stands among the inviter's friends
   await signInAs(page, backend, host);
   await navigate(page, "InviteFriendScreen");
   await button(page, "Invited friends").click();
-  await expect(page.getByText("Maly Nhem")).toBeVisible();
+  await expect(page.getByText("Nhem Maly")).toBeVisible();
   await expect(page.getByText("16-Jun-2027")).toBeVisible();
 });
 

@@ -53,7 +53,7 @@ test("a new customer registers, and a failure keeps what was typed", async ({ pa
   await fill(page, "Email", "");
   await press(page, "Continue");
   await isAtHome(page);
-  expect(backend.accounts.withPhone("85570111222")?.user.fullname).toBe("Maly Nhem");
+  expect(backend.accounts.withPhone("85570111222")?.user.fullname).toBe("Nhem Maly");
 });
 
 test("a forgotten password is replaced by phone", async ({ page, backend }) => {

@@ -90,6 +90,7 @@ const market = feature({
         return {
           ...ad,
           commercial: kinds[ad.commercial],
+          owner_avatar: isOwn ? user.image : ad.owner_avatar,
           contact_name: ad.contact_name || user.fullname,
           phone_display: `+${ad.phone_code} ${ad.phone.replace(/^0/, "")}`,
           province_name: province && say(c, province.name),

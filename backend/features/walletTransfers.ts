@@ -4,7 +4,6 @@ import { z } from "zod";
 import { fullNumber } from "../Accounts";
 import { fail, number, read, say, secret, text } from "../answers";
 import { feature } from "../Backend";
-import { nameOf } from "../wallet/Movement";
 import { balanceOf, payFromWallet, payIntoWallet } from "./wallet";
 
 const asked = { amount: number, phone: text, country_code: text };
@@ -40,7 +39,7 @@ export default feature({
       const { image, phone_display } = receiver.user;
       return c.json({
         data: {
-          receiver_name: nameOf(receiver),
+          receiver_name: receiver.user.fullname,
           receiver_image: image,
           phone_display,
         },
@@ -56,7 +55,7 @@ export default feature({
       if (password !== sender.password)
         fail(422, { en: "The password is wrong.", km: "ពាក្យសម្ងាត់មិនត្រឹមត្រូវទេ។" });
       const note = description && `: ${description}`;
-      const [from, to] = [nameOf(sender), nameOf(receiver)];
+      const [from, to] = [sender.user.fullname, receiver.user.fullname];
       const about = { kind: "transfer" } as const;
       payFromWallet(
         backend,

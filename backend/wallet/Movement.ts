@@ -1,4 +1,3 @@
-import type { Account } from "../Accounts";
 import type { Bilingual } from "../answers";
 
 /** What the history can be narrowed to. */
@@ -26,5 +25,3 @@ export interface Movement {
   order?: { id: number; no: string };
 }
 
-/** The name as the person's language writes it. */
-export const nameOf = ({ user }: Account) => `${user.last_name} ${user.first_name}`;

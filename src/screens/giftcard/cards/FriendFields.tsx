@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
 import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { LoadError } from "@/components/lists/LoadError";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -18,7 +19,7 @@ interface Props {
 /** Who gets the card, and what comes with it. */
 export function FriendFields({ friend, message, onMessage }: Props) {
   const translate = useTranslate();
-  const { receiver, change, test, isComplete, name, invalidMsg } = friend;
+  const { receiver, change, test, isComplete, name, invalidMsg, failure } = friend;
   return (
     <View className="gap-3">
       <FormField label="phone_number" error={isComplete && invalidMsg}>
@@ -36,6 +37,11 @@ export function FriendFields({ friend, message, onMessage }: Props) {
           onBlur={() => void test()}
         />
       </FormField>
+      {failure !== undefined && (
+        <View className="-mx-4">
+          <LoadError isInline error={failure} onRetry={() => void test()} />
+        </View>
+      )}
       {name && (
         <TextProximaSoft>
           <TextProximaSoft code="receiver" />

@@ -5,6 +5,7 @@ import { recordOf } from "@/core/api/answers";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import UserApi from "@/core/api/UserApi";
 import { firstMessage } from "@/core/utils/ErrorUtils";
+import { isRefusal } from "@/screens/payment/shared/isRefusal";
 
 interface Phone {
   /** National, without the leading 0. */
@@ -15,6 +16,8 @@ interface Phone {
 interface Tested extends Phone {
   name?: string;
   invalidMsg?: string;
+  /** The server has said nothing about the number. */
+  failure?: unknown;
 }
 
 const isSame = (one: Phone, other?: Phone) => one.phone === other?.phone && one.code === other.code;
@@ -30,15 +33,17 @@ export function useReceiver() {
   /** @param change What the field has just taken, which may not be held yet. */
   async function test(change: Partial<Phone> = {}) {
     const asked = { ...receiver, ...change };
-    const isKnown = isSame(asked, tested) && tested?.invalidMsg === undefined;
-    if (isKnown || !isPhoneComplete(asked.code, asked.phone)) return;
+    const isSettled = isSame(asked, tested) && !tested?.failure && tested?.invalidMsg === undefined;
+    if (isSettled || !isPhoneComplete(asked.code, asked.phone)) return;
     setIsTesting(true);
     const answer = await UserApi.checkPhoneNumber({
       phoneNumber: asked.phone,
       countryCode: String(asked.code),
     })
       .then(({ data }) => ({ name: recordOf<{ name?: string }>(data).name }))
-      .catch((failure) => ({ invalidMsg: firstMessage(failure) ?? "" }));
+      .catch((failure) =>
+        isRefusal(failure) ? { invalidMsg: firstMessage(failure) ?? "" } : { failure },
+      );
     setTested({ ...asked, ...answer });
     setIsTesting(false);
   }
@@ -51,6 +56,7 @@ export function useReceiver() {
     isComplete,
     name: result?.name,
     invalidMsg: result?.invalidMsg,
-    isKnown: !!result && result.invalidMsg === undefined,
+    failure: result?.failure,
+    isKnown: !!result && !result.failure && result.invalidMsg === undefined,
   };
 }

@@ -20,7 +20,7 @@ interface Props {
 
 /** The replies under a comment, folded away at first. */
 export function Replies({ thread, all, comments, onMenu }: Props) {
-  const [isExpanded, setIsExpanded] = useState(false);
+  const isExpanded = comments.isUnfolded(thread.id);
   const [marked, setMarked] = useState<Id>();
   const replies = thread.replies ?? [];
   const answered = ({ reply_id }: MarketReply) =>
@@ -32,7 +32,7 @@ export function Replies({ thread, all, comments, onMenu }: Props) {
         aria-expanded={isExpanded}
         className="min-h-9 flex-row items-center gap-1"
         onPress={() => {
-          setIsExpanded(!isExpanded);
+          comments.toggleReplies(thread.id);
           setMarked(undefined);
         }}
       >

@@ -23,6 +23,8 @@ export function useAdComments(adId: Id) {
   const [target, setTarget] = useState<Target>();
   /** The new texts of those that are being changed, by their ids. */
   const [edits, setEdits] = useState<ReadonlyMap<string, string>>(new Map());
+  /** The comments whose replies show. */
+  const [unfolded, setUnfolded] = useState<readonly string[]>([]);
   const { submit, isBusy } = useSubmit();
 
   const endReply = () => {
@@ -61,8 +63,14 @@ export function useAdComments(adId: Id) {
         showFailure(failure);
         return;
       }
+      // The ad itself knows how many there are.
+      void cache.invalidateQueries({ queryKey: marketKeys.detail(adId) });
       await cache.invalidateQueries({ queryKey: marketKeys.comments(adId) });
     });
+
+  const isUnfolded = (thread: Id) => unfolded.includes(String(thread));
+  const fold = (thread: Id) => setUnfolded(unfolded.filter((id) => id !== String(thread)));
+  const unfold = (thread: Id) => setUnfolded([...unfolded, String(thread)]);
 
   return {
     list,
@@ -73,6 +81,8 @@ export function useAdComments(adId: Id) {
     target,
     replyTo: (thread: Id, to: MarketReply) => setTarget({ thread, to }),
     endReply,
+    isUnfolded,
+    toggleReplies: (thread: Id) => (isUnfolded(thread) ? fold(thread) : unfold(thread)),
     isBusy,
 
     send() {
@@ -80,7 +90,10 @@ export function useAdComments(adId: Id) {
       if (target)
         change(
           () => MarketApi.replyComment(target.thread, { message: text, reply_id: target.to.id }),
-          endReply,
+          () => {
+            unfold(target.thread);
+            endReply();
+          },
         );
       else
         change(
@@ -88,7 +101,6 @@ export function useAdComments(adId: Id) {
           () => {
             setText("");
             setIsOpen(true);
-            void cache.invalidateQueries({ queryKey: marketKeys.detail(adId) });
           },
         );
     },

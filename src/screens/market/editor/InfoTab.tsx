@@ -7,6 +7,7 @@ import { MaterialInput } from "@/components/fields/MaterialInput";
 import { TextArea } from "@/components/fields/TextArea";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { acceptAmount } from "@/core/utils/money";
 
 import { ChoiceChips } from "../filter/ChoiceChips";
 import { COMMERCIAL, CURRENCY, STATUS, TYPE } from "../shared/MarketPost";
@@ -55,7 +56,7 @@ export function InfoTab({ value, onChange, media, isEditing }: Props) {
         maxlength={25}
         keyboardType="numeric"
         value={value.price}
-        onChangeText={(price) => onChange({ price })}
+        onChangeText={(text) => onChange({ price: acceptAmount(text) ?? value.price })}
         rightIcons={() => (
           <TouchableOpacity
             role="button"
