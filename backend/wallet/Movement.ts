@@ -24,4 +24,3 @@ export interface Movement {
   /** The order that it was for. */
   order?: { id: number; no: string };
 }
-
