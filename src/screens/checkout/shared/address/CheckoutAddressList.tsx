@@ -13,6 +13,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
+import { toNumber } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
 
 import type { OrderEstimation } from "../estimation";
@@ -162,7 +163,7 @@ export function CheckoutAddressList({
               address={{
                 ...base,
                 address_type: translate("selected_location"),
-                valid: !selected || estimating || !!Number(estimation?.sub_total),
+                valid: !selected || estimating || !!toNumber(estimation?.sub_total),
                 delivery_fee: base.delivery_fee ?? estimation?.delivery_charge,
                 delivery_duration: estimation?.delivery_duration,
               }}

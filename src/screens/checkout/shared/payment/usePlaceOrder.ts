@@ -8,6 +8,7 @@ import { useMainStackNavigation } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { clearCart, recordGoPaymentPage } from "@/core/store/CartActions";
 import { onPersonForgotten } from "@/core/user/forgetPerson";
+import { toNumber } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
 import type { OrderEstimation } from "../estimation";
@@ -59,7 +60,7 @@ export function usePlaceOrder() {
       async create() {
         const made = parse(shape({ id: id() }), await send());
         dispatch(recordGoPaymentPage());
-        Analytics.logBeginCheckout({ value: Number(estimation.sub_total) || 0, currency: "USD" });
+        Analytics.logBeginCheckout({ value: toNumber(estimation.sub_total) ?? 0, currency: "USD" });
         return made.id;
       },
       idOf: (orderId) => orderId,
