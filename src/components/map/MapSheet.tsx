@@ -16,7 +16,6 @@ type Props = PropsWithChildren<{
   snapPoints: number[];
   /** Follows the sheet from one height to the next while it moves: 0, 0.5, 1... */
   animatedIndex?: SharedValue<number>;
-  onChange?(index: number): void;
   /** Room at the end of the content for what lies over the sheet. */
   footerHeight?: number;
 }>;

@@ -4,10 +4,12 @@ import { useWindowDimensions, View } from "react-native";
 import Animated, {
   Extrapolation,
   interpolate,
+  useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { scheduleOnRN } from "react-native-worklets";
 
 import { BottomSheetButton } from "@/components/buttons/BottomSheetButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
@@ -69,15 +71,23 @@ export function AddressEditor({
   const snapPoints = [height * 0.3, height * 0.65, height - top - 20] as const;
   const sheet = useRef<MapSheetHandle>(null);
   const sheetIndex = useSharedValue(0);
-  const [shownIndex, setShownIndex] = useState(0);
+  const [isLifted, setIsLifted] = useState(false);
   const { pinned } = place;
-  const isFolded = Boolean(fields) && shownIndex === 0;
+  const isFolded = Boolean(fields) && !isLifted;
   const address =
     pinned.found?.formatted_address ||
     (pinned.centre && !pinned.isSearching && translate("selected_location"));
   // A place goes with its address, if that comes soon.
   const isWaiting = !isFolded && pinned.isSearching;
   useSheetAboveKeyboard((index) => sheet.current?.snapToIndex(index));
+
+  // The sheet itself doesn't always tell that it has moved, when one move follows another.
+  useAnimatedReaction(
+    () => sheetIndex.get() > 0.95,
+    (isNow, wasBefore) => {
+      if (isNow !== wasBefore) scheduleOnRN(setIsLifted, isNow);
+    },
+  );
 
   // The pin stays in the middle of what the sheet leaves of the map.
   const mapStyle = useAnimatedStyle(() => ({
@@ -152,7 +162,6 @@ export function AddressEditor({
         ref={sheet}
         snapPoints={[...snapPoints]}
         animatedIndex={sheetIndex}
-        onChange={setShownIndex}
         footerHeight={80 + bottom}
       >
         <View className="px-4 pt-1">

@@ -20,8 +20,8 @@ jest.mock("@/platform/contacts", () => ({}));
 jest.mock("@/platform/location", () => ({ getCurrentLocationFallback: jest.fn() }));
 // Its gestures need a real screen.
 jest.mock("@/components/map/MapSheet", () => ({
-  MapSheet({ ref, onChange, children }: React.ComponentProps<typeof MapSheet>) {
-    mockHandle(ref, () => ({ snapToIndex: onChange }) as never);
+  MapSheet({ ref, animatedIndex, children }: React.ComponentProps<typeof MapSheet>) {
+    mockHandle(ref, () => ({ snapToIndex: (index: number) => animatedIndex?.set(index) }) as never);
     return children;
   },
 }));
