@@ -5,6 +5,7 @@ import Animated, { FadeIn } from "react-native-reanimated";
 import { cn } from "@/core/cn";
 
 import { Modal } from "./Modal";
+import { useIsOnTop } from "./useIsOnTop";
 
 export type BackdropModalProps = PropsWithChildren<
   Omit<ModalProps, "transparent" | "animationType" | "onRequestClose"> & {
@@ -20,9 +21,12 @@ export type BackdropModalProps = PropsWithChildren<
   }
 >;
 
-/** Content over a dark backdrop that covers the whole screen. */
+/**
+ * Content over a dark backdrop that covers the whole screen. It hides while another screen lies over
+ * its own, such as an incoming call.
+ */
 export function BackdropModal({
-  visible = true,
+  visible: isWanted = true,
   onClose,
   ignoresBackdrop,
   backdropOpacity = 0.7,
@@ -31,6 +35,8 @@ export function BackdropModal({
   children,
   ...props
 }: BackdropModalProps) {
+  const isOnTop = useIsOnTop();
+  const visible = isWanted && isOnTop;
   // The screen may clear what the content shows as it closes the modal, which has yet to fade.
   const [content, setContent] = useState(children);
   if (visible && content !== children) setContent(children);
