@@ -4,7 +4,6 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { ListRow } from "../lists/ListRow";
 import { Sheet } from "../overlays/Sheet";
-import { Icon } from "../pictures/Icon";
 import { SheetTitle } from "../text/SheetTitle";
 import type { Option } from "./Chips";
 
@@ -37,16 +36,10 @@ export function OptionSheet<Value extends string | number>({
         {options.map(({ label, ...option }) => (
           <ListRow
             key={option.value}
-            role="radio"
-            aria-checked={option.value === value}
+            isChosen={option.value === value}
             icon={option.icon}
             title={label}
             description={option.description}
-            right={
-              option.value === value ? (
-                <Icon set="Ionicons" name="checkmark" size={22} className="text-brand" />
-              ) : undefined
-            }
             onPress={() => {
               onSelect(option.value);
               onClose();

@@ -1,30 +1,22 @@
-import { Switch, View } from "react-native";
+import { View } from "react-native";
 
-import { useTranslate } from "@/core/i18n/useTranslate";
-
-import { TouchableOpacity } from "../buttons/TouchableOpacity";
-import { Row } from "../layout/Row";
+import { Toggle } from "../fields/Toggle";
+import { ListRow } from "../lists/ListRow";
 import { Sheet } from "../overlays/Sheet";
-import { Icon } from "../pictures/Icon";
 import { TextProximaSoft } from "../text/TextProximaSoft";
 import { useTheme } from "../theme/ThemeProvider";
 
 const title = "Theme Color";
+const options = [
+  { value: "light", name: "light_mode" },
+  { value: "dark", name: "dark_mode" },
+  { value: "system", name: "use_device_settings", description: "use_device_settings_desc" },
+] as const;
+const card = "rounded-lg border border-border";
 
 /** Every choice shows at once, behind the sheet and in it. */
 export function ThemeModal({ visible, onClose }: { visible: boolean; onClose(): void }) {
-  const translate = useTranslate();
   const { color, dim, setTheme } = useTheme();
-  const options = [
-    { value: "light", name: translate("light_mode") },
-    { value: "dark", name: translate("dark_mode") },
-    {
-      value: "system",
-      name: translate("use_device_settings"),
-      description: translate("use_device_settings_desc"),
-    },
-  ] as const;
-  const dimDisplay = translate("dim_display");
 
   return (
     <Sheet open={visible} label={title} onClose={onClose}>
@@ -34,46 +26,28 @@ export function ThemeModal({ visible, onClose }: { visible: boolean; onClose(): 
         </TextProximaSoft>
         <View role="radiogroup" aria-label={title} className="gap-3">
           {options.map(({ value, name, ...option }) => (
-            <TouchableOpacity
+            <ListRow
               key={value}
-              role="radio"
-              aria-checked={value === color}
-              aria-label={name}
-              className="min-h-14 flex-row items-center gap-3 rounded-lg border border-border p-4"
+              {...option}
+              title={<TextProximaSoft code={name} className="text-lg font-bold" />}
+              isChosen={value === color}
+              className={card}
               onPress={() => setTheme({ color: value, dim })}
-            >
-              <View className="flex-1 gap-1">
-                <TextProximaSoft className="text-lg font-bold">{name}</TextProximaSoft>
-                {"description" in option && (
-                  <TextProximaSoft className="text-muted-foreground">
-                    {option.description}
-                  </TextProximaSoft>
-                )}
-              </View>
-              {value === color && (
-                <Icon
-                  set="MaterialCommunityIcons"
-                  name="check-circle"
-                  size={24}
-                  className="text-brand"
-                />
-              )}
-            </TouchableOpacity>
+            />
           ))}
         </View>
-        <TextProximaSoft role="heading" className="text-xl font-bold">
-          {translate("dark_option")}
-        </TextProximaSoft>
-        <Row middle className="min-h-14 gap-3 rounded-lg border border-border p-4">
-          <TextProximaSoft className="flex-1 text-lg font-bold">{dimDisplay}</TextProximaSoft>
-          <Switch
-            accessibilityLabel={dimDisplay}
-            value={dim}
-            trackColorOnClassName="accent-brand"
-            trackColorOffClassName="accent-muted"
-            onValueChange={(next) => setTheme({ color: color || "system", dim: next })}
-          />
-        </Row>
+        <TextProximaSoft role="heading" code="dark_option" className="text-xl font-bold" />
+        <ListRow
+          title={<TextProximaSoft code="dim_display" className="text-lg font-bold" />}
+          right={
+            <Toggle
+              label="dim_display"
+              isOn={dim}
+              onChange={(next) => setTheme({ color: color || "system", dim: next })}
+            />
+          }
+          className={card}
+        />
       </View>
     </Sheet>
   );

@@ -1,5 +1,5 @@
 import { isValidElement, type ReactElement } from "react";
-import { type Role, View } from "react-native";
+import { View } from "react-native";
 
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -17,13 +17,13 @@ interface Props {
   description?: string | ReactElement;
   /** "chevron" for a row that leads to another screen; any other text is muted. */
   right?: string | ReactElement;
+  /** For one of several to choose from: whether it is the chosen one, which has a mark. */
+  isChosen?: boolean;
   /** Shows a spinner in the icon's place, and takes no presses. */
   isBusy?: boolean;
   disabled?: boolean;
   /** Without it the row only tells. */
   onPress?(): void;
-  role?: Role;
-  "aria-checked"?: boolean;
   className?: string;
 }
 
@@ -32,12 +32,11 @@ export function ListRow({
   title,
   description,
   right,
+  isChosen,
   isBusy = false,
   disabled = false,
   onPress,
-  role = "button",
   className,
-  ...props
 }: Props) {
   const translate = useTranslate();
   const toText = (text: string | ReactElement) =>
@@ -62,7 +61,9 @@ export function ListRow({
           </TextProximaSoft>
         )}
       </View>
-      {right === "chevron" ? (
+      {isChosen ? (
+        <Icon set="Ionicons" name="checkmark-circle" size={22} className="text-brand" />
+      ) : right === "chevron" ? (
         <Icon set="Ionicons" name="chevron-forward" size={18} className="text-muted-foreground" />
       ) : isValidElement(right) ? (
         right
@@ -79,8 +80,8 @@ export function ListRow({
   if (!onPress) return <View className={classes}>{content}</View>;
   return (
     <TouchableOpacity
-      {...props}
-      role={role}
+      role={isChosen === undefined ? "button" : "radio"}
+      aria-checked={isChosen}
       aria-busy={isBusy}
       disabled={disabled || isBusy}
       className={cn(classes, disabled && "opacity-50")}

@@ -6,7 +6,6 @@ import { TextArea } from "@/components/fields/TextArea";
 import { Spinner } from "@/components/layout/tinted";
 import { ListRow } from "@/components/lists/ListRow";
 import { Sheet } from "@/components/overlays/Sheet";
-import { Icon } from "@/components/pictures/Icon";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { cn } from "@/core/cn";
 
@@ -43,15 +42,9 @@ function Reasons({ loading, onConfirm }: Pick<Props, "loading" | "onConfirm">) {
           return (
             <ListRow
               key={one}
-              role="radio"
-              aria-checked={isChosen}
+              isChosen={isChosen}
               title={one}
-              right={
-                isChosen ? (
-                  <Icon set="Ionicons" name="checkmark-circle" size={22} className="text-warning" />
-                ) : undefined
-              }
-              className={cn("rounded-xl border", isChosen ? "border-warning" : "border-border")}
+              className={cn("rounded-xl border", isChosen ? "border-brand" : "border-border")}
               onPress={() => setReason(one)}
             />
           );

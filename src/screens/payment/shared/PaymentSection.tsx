@@ -1,8 +1,8 @@
 import { type ComponentProps, useState } from "react";
 import { View } from "react-native";
 
-import { CheckBox } from "@/components/fields/CheckBox";
 import { ListRow } from "@/components/lists/ListRow";
+import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useOpenPage } from "@/screens/myaccount/shared/useOpenPage";
@@ -64,12 +64,18 @@ export function PaymentSection({
       />
       {walletBalance !== undefined && (
         <ListRow
-          role="radio"
-          aria-checked={isWallet}
+          isChosen={isWallet}
           icon="wallet-outline"
           title="wallet"
           description={`${translate("balance")}: ${walletBalance}`}
-          right={<CheckBox round checked={isWallet} wrapperStyle={{ paddingBottom: 0 }} />}
+          right={
+            <Icon
+              set="Ionicons"
+              name="ellipse-outline"
+              size={22}
+              className="text-muted-foreground"
+            />
+          }
           className="px-0"
           onPress={() => onChange({ type: "wallet" })}
         />

@@ -6,7 +6,6 @@ import { Input } from "@/components/fields/Input";
 import { Spinner } from "@/components/layout/tinted";
 import { ListRow } from "@/components/lists/ListRow";
 import { Sheet } from "@/components/overlays/Sheet";
-import { Icon } from "@/components/pictures/Icon";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextTranslator } from "@/components/text/TextTranslator";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -58,17 +57,8 @@ function Reasons({
         return (
           <ListRow
             key={one.id}
-            role="radio"
-            aria-checked={isChosen}
+            isChosen={isChosen}
             disabled={isSubmitting}
-            icon={
-              <Icon
-                set="Ionicons"
-                name={isChosen ? "radio-button-on" : "radio-button-off"}
-                size={20}
-                className={isChosen ? "text-brand" : "text-muted-foreground"}
-              />
-            }
             title={
               <TextTranslator item={one} prefix="title" defaultValue={one.title_en} fontSize={15} />
             }

@@ -1,6 +1,5 @@
 import { ListRow } from "@/components/lists/ListRow";
 import { Sheet } from "@/components/overlays/Sheet";
-import { Icon } from "@/components/pictures/Icon";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -26,16 +25,10 @@ export function SelectBankModal({ open, banks, chosen, onSelect, onClose, onSetU
       {banks.map((bank) => (
         <ListRow
           key={bank.slug}
-          role="radio"
-          aria-checked={bank.slug === chosen?.slug}
+          isChosen={bank.slug === chosen?.slug}
           icon="business-outline"
           title={bank.name ?? ""}
           description={bank.account_number ?? ""}
-          right={
-            bank.slug === chosen?.slug ? (
-              <Icon set="Ionicons" name="checkmark" size={22} className="text-brand" />
-            ) : undefined
-          }
           onPress={() => {
             onClose();
             onSelect(bank);
