@@ -114,7 +114,7 @@ function Donation({ donee, given }: DonationProps) {
 
   return (
     <>
-      <View style={{ height: width / 2 }} className="bg-accent">
+      <View style={{ height: width / 2 }} className="max-h-[40%] bg-accent">
         {donee.image && (
           <NetworkFastImage
             source={{ uri: donee.image, width }}
