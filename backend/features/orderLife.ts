@@ -155,6 +155,10 @@ export default feature({
       roads.place(channel, { latitude: latitude + away, longitude: longitude - away });
     }
 
+    /** What is wanted later is begun half an hour before. */
+    const untilCooking = ({ scheduled_at }: Order) =>
+      scheduled_at ? Date.parse(scheduled_at.replace(" ", "T")) - clock.now - 1800 * second : 0;
+
     function nextStep(order: Order): Step | undefined {
       const channel = channelOf(order);
       const part = order.parts.find((one) => !has(one, status.pickedUp));
@@ -165,8 +169,8 @@ export default feature({
           return to(status.accepted, 10 * second);
         case status.accepted:
           return order.method === "delivery"
-            ? to(status.driverFound, 15 * second)
-            : to(status.ready, 40 * second);
+            ? to(status.driverFound, Math.max(15 * second, untilCooking(order)))
+            : to(status.ready, Math.max(40 * second, untilCooking(order)));
         case status.driverFound:
           order.driver ??= drivers[order.id % 3];
           showDriver(order);

@@ -1,7 +1,8 @@
 import type { Context } from "hono";
 
-import { type Bilingual, say } from "../answers";
+import { type Bilingual, languageOf, say } from "../answers";
 import type { Backend } from "../Backend";
+import { describe } from "../city/addresses";
 import { toOptions } from "../menus/toOptions";
 import { addressOf } from "../stores/addressOf";
 import {
@@ -34,6 +35,12 @@ const statusNames: Record<Status, Bilingual | string> = {
   [status.ready]: { en: "Ready for pickup", km: "អាចមកយកបាន" },
 };
 
+const payments: Record<string, Bilingual> = {
+  Cash: { en: "Cash", km: "សាច់ប្រាក់" },
+  Card: { en: "Card", km: "បង់ប្រាក់អនឡាញ" },
+  Wallet: { en: "Wallet", km: "កាបូបលុយ" },
+};
+
 const money = (amount: number) => amount.toFixed(2);
 
 /** "31/Dec/2026 06:30 PM" */
@@ -48,6 +55,9 @@ export function toDateText(at: number) {
   ];
   return `${day.join("/")} ${time.replace("\u202f", " ")}`;
 }
+
+const scheduleOf = ({ scheduled_at }: Order) =>
+  scheduled_at && toDateText(new Date(scheduled_at).getTime());
 
 const nameOf = (c: Context, { company_name: en, name_km: km }: Seller) => say(c, { en, km });
 
@@ -99,13 +109,15 @@ function toLine(c: Context, { pictures, url }: Backend, line: Line) {
 const foodPrice = ({ lines }: Part) =>
   money(lines.reduce((sum, { price, qty, isFree }) => sum + (isFree ? 0 : price * qty), 0));
 
-const toBill = ({ bill }: Order) =>
-  Object.fromEntries(
+const toBill = ({ bill }: Order) => ({
+  ...Object.fromEntries(
     Object.entries(bill).map(([name, amount]) => [
       name,
       typeof amount === "number" && amount ? money(amount) : amount,
     ]),
-  );
+  ),
+  collect_from_customer: money(Number(bill.collect_from_customer)),
+});
 
 /** Whether the customer still may say how it was. */
 const isRateable = (order: Order) => statusOf(order) === status.delivered && !order.isRated;
@@ -125,12 +137,12 @@ export function toDetail(c: Context, backend: Backend, order: Order) {
     cancel_reason: order.reason && say(c, order.reason),
     order_date: toDateText(order.log[0]!.at),
     timestamp: new Date(order.log[0]!.at).toISOString(),
-    scheduled_at: order.scheduled_at,
-    scheduled_date: order.scheduled_at,
+    scheduled_at: scheduleOf(order),
+    scheduled_date: scheduleOf(order),
     pickup_at: order.method === "delivery" ? null : toDateText(order.log[0]!.at + 20 * 60_000),
     delivery_method: order.method,
     delivery_instruction: order.note,
-    payment_method: order.payment_method,
+    payment_method: say(c, payments[order.payment_method] ?? order.payment_method),
     customer_will_pay: order.willPay,
     utensil: !!order.utensil,
     eticket: order.isTicket ? 1 : 0,
@@ -144,7 +156,9 @@ export function toDetail(c: Context, backend: Backend, order: Order) {
     customerAddress: to && {
       iUserAddressId: to.user_addr_id,
       iUserId: order.accountId,
-      vServiceAddress: to.address,
+      // A place that nobody has saved comes without its address.
+      vServiceAddress:
+        to.address ?? describe([to.latitude, to.longitude], languageOf(c)).formatted_address,
       vLatitude: String(to.latitude),
       vLongitude: String(to.longitude),
       vBuildingNo: to.building_no,
@@ -200,7 +214,7 @@ export function toRow(c: Context, backend: Backend, order: Order) {
     order_date_time: toDateText(order.log[0]!.at),
     currency_symbol: "$",
     total: money(costOf(order)),
-    scheduled_at: order.scheduled_at,
+    scheduled_at: scheduleOf(order),
     tracking: isRunning && method === "delivery" && !order.isTicket,
     self_service: method !== "delivery",
     eticket: !!order.isTicket,
