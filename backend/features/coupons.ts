@@ -1,15 +1,15 @@
 import type { Context } from "hono";
 
-import { fail, say } from "../answers";
+import { type Bilingual, fail, say } from "../answers";
 import { feature } from "../Backend";
-import { coupons } from "../menus/priceOrder";
+import { findCoupon } from "../menus/coupons";
 
 /** Checks the codes that people type. */
 export default feature({
-  start({ api }) {
-    api.get("/customer/coupon/:code/service/:service/store/:store", (c) => {
-      const code = c.req.param("code").trim().toUpperCase();
-      const coupon = coupons.find((one) => one.code === code);
+  start(backend) {
+    backend.api.get("/customer/coupon/:code/service/:service/store/:store", (c) => {
+      const { code } = c.req.param();
+      const coupon = findCoupon(backend, backend.account(c), code);
       if (!coupon) fail(404, { en: `There is no coupon ${code}.`, km: `មិនមានគូប៉ុង ${code} ទេ។` });
       return c.json({ data: toCoupon(c, coupon) });
     });
@@ -17,12 +17,9 @@ export default feature({
 });
 
 /** A coupon as the app reads it. */
-export const toCoupon = (
-  c: Context,
-  { code, title }: Pick<(typeof coupons)[number], "code" | "title">,
-) => ({
+export const toCoupon = (c: Context, { code, title }: { code: string; title: Bilingual }) => ({
   code,
-  discount: code === "WELCOME" ? "20%" : say(c, { en: "Free", km: "ឥតគិតថ្លៃ" }),
+  discount: code === "FREERIDE" ? say(c, { en: "Free", km: "ឥតគិតថ្លៃ" }) : "20%",
   apply_on: "Delivery All",
   description: say(c, title),
   expired_date: "31/12/2027",

@@ -4,7 +4,7 @@ import { z } from "zod";
 import { fail, found, number, read, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
-import { coupons } from "../menus/priceOrder";
+import { couponsOf } from "../menus/coupons";
 import cloudGroups from "./cloud";
 import { toCoupon } from "./coupons";
 import giftCards from "./giftCards";
@@ -186,7 +186,7 @@ export default feature({
                 items: [0.5, 1, 2],
               }
             : [],
-          coupons: coupons.map((coupon) => toCoupon(c, coupon)),
+          coupons: couponsOf(backend, account).map((coupon) => toCoupon(c, coupon)),
           available_vantra: plansOf(backend, account).map(
             ({ id, name, description, features }) => ({
               id,

@@ -1,6 +1,6 @@
 import { paged, say } from "../answers";
 import { feature } from "../Backend";
-import { coupons } from "../menus/priceOrder";
+import { couponsOf, usedCouponsOf } from "../menus/coupons";
 import { toCoupon } from "./coupons";
 
 const old = [
@@ -8,16 +8,21 @@ const old = [
   { code: "RAINYDAY", title: { en: "Free delivery in the rain", km: "ដឹកឥតគិតថ្លៃពេលភ្លៀង" } },
 ];
 
-/** The coupons that everybody has. */
+/** The coupons that people have, and had. */
 export default feature({
   start(backend) {
     backend.api.get("/customer/coupon/list", (c) => {
-      backend.account(c);
+      const account = backend.account(c);
       const status = c.req.query("filter[status]");
-      const list = { active: coupons, used: old.slice(0, 1), expired: old.slice(1) }[status ?? ""];
+      const past = account.id === 1 ? old : [];
+      const list = {
+        active: couponsOf(backend, account),
+        used: [...usedCouponsOf(backend, account), ...past.slice(0, 1)],
+        expired: past.slice(1),
+      }[status ?? ""];
       return paged(c, list ?? [], 10, {}, (coupon) => ({
         ...toCoupon(c, coupon),
-        remain: status === "active" ? 3 : 0,
+        remain: status !== "active" ? 0 : "isEarned" in coupon ? 1 : 3,
         expired_date: status === "active" ? "2027-12-31" : "2026-12-31",
         target_amount: "5.00",
         services: [

@@ -1,6 +1,6 @@
 import type { Context } from "hono";
 
-import { type Bilingual, fail, found, Refusal, say } from "../answers";
+import { fail, found, Refusal, say } from "../answers";
 import type { Backend } from "../Backend";
 import type { Cloud } from "../clouds/createClouds";
 import menus from "../features/menus";
@@ -8,6 +8,7 @@ import storeCatalogue from "../features/stores";
 import type { Store } from "../stores/createStores";
 import { deliveryTo } from "../stores/toStoreRecord";
 import { distance, type Position } from "../world";
+import { findCoupon } from "./coupons";
 import type { Goods } from "./createMenu";
 import { priceOf } from "./toOptions";
 
@@ -29,25 +30,6 @@ export interface Order {
   apply_wallet?: boolean;
   is_verify_age?: boolean;
 }
-
-interface Coupon {
-  code: string;
-  title: Bilingual;
-  discount(price: { subTotal: number; delivery: number }): number;
-}
-
-export const coupons: Coupon[] = [
-  {
-    code: "WELCOME",
-    title: { en: "20% off, up to $3", km: "បញ្ចុះ 20% រហូតដល់ $3" },
-    discount: ({ subTotal }) => Math.min(3, subTotal * 0.2),
-  },
-  {
-    code: "FREERIDE",
-    title: { en: "Free delivery", km: "ដឹកឥតគិតថ្លៃ" },
-    discount: ({ delivery }) => delivery,
-  },
-];
 
 /** Metres. Nobody brings hot soup any farther. */
 export const reach = 15_000;
@@ -96,7 +78,7 @@ export function priceOrder(backend: Backend, c: Context, order: Order) {
     order.to && order.cloud ? order.cloud.deliveryFee : sum(deliveries.map(({ fee }) => fee));
   const cloud_pickup_fee = order.to ? round((order.cloud?.pickupFee ?? 0) * parts.length) : 0;
   const discount = sum(parts.map(({ store, subTotal }) => (subTotal * store.offer) / 100));
-  const coupon = couponOf(order.coupon_code);
+  const coupon = couponOf(backend, c, order.coupon_code);
   const coupon_discount = round(
     coupon?.discount({ subTotal: sub_total - discount, delivery: delivery_charge }) ?? 0,
   );
@@ -133,11 +115,11 @@ function bring(store: Store, to: Position) {
   return deliveryTo(store, to);
 }
 
-function couponOf(code?: string) {
+function couponOf(backend: Backend, c: Context, code?: string) {
   if (!code) return undefined;
-  const coupon = coupons.find((one) => one.code === code.trim().toUpperCase());
   return (
-    coupon ?? fail(422, { en: `The coupon ${code} is not valid.`, km: `គូប៉ុង ${code} មិនត្រឹមត្រូវទេ។` })
+    findCoupon(backend, backend.account(c), code) ??
+    fail(422, { en: `The coupon ${code} is not valid.`, km: `គូប៉ុង ${code} មិនត្រឹមត្រូវទេ។` })
   );
 }
 

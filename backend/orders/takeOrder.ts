@@ -9,6 +9,7 @@ import addressBooks, { hospitals } from "../features/address";
 import orderHistory from "../features/orders";
 import { payFromWallet } from "../features/wallet";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
+import { spendCoupon } from "../menus/coupons";
 import type { Order, Ticket } from "./Order";
 
 /** What an order says beside what its estimate says. */
@@ -75,6 +76,7 @@ export function takeOrder(
   for (const { item, qty } of parts.flatMap(({ lines }) => lines))
     if (item.stock !== undefined) item.stock -= qty;
   if (giftCard) giftCard.used += price.prize;
+  spendCoupon(backend, account, order.coupon_code);
 
   const tip = Number(body.tip_amount) || 0;
   // A wallet that covers the order pays the tip as well.

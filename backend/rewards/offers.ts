@@ -75,7 +75,7 @@ export const coupons: Offer[] = [
     300,
     ["20% off your next meal", "បញ្ចុះ ២០% សម្រាប់អាហារលើកក្រោយ"],
     ["Up to $3, in every restaurant.", "រហូតដល់ $3 នៅគ្រប់ភោជនីយដ្ឋាន។"],
-    { code: "WELCOME" },
+    { code: "NEXTMEAL" },
   ),
   offer(
     503,

@@ -8,6 +8,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { AllParams } from "@/core/navigation";
 import type { DeliveryLocation } from "@/core/store/records";
 import { AppUtils } from "@/core/utils/AppUtils";
+import { formatPrice } from "@/core/utils/format";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { useOpenPage } from "@/screens/myaccount/shared/useOpenPage";
@@ -162,7 +163,7 @@ export function OrderPaymentSection({
               <WayRow
                 icon="wallet-outline"
                 title="wallet"
-                description={`${translate("balance")} $${wallet}`}
+                description={`${translate("balance")} $${formatPrice(wallet)}`}
                 isChosen={!!flags.wallet}
                 right={
                   flags.wallet && (

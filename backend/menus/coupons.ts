@@ -1,0 +1,68 @@
+import type { Account } from "../Accounts";
+import type { Bilingual } from "../answers";
+import type { Backend } from "../Backend";
+import rewardRedemptions from "../features/rewardRedemptions";
+
+interface Coupon {
+  code: string;
+  title: Bilingual;
+  /** Only for those who have given points for it, and once. */
+  isEarned?: boolean;
+  discount(price: { subTotal: number; delivery: number }): number;
+}
+
+const fifthOff = ({ subTotal }: { subTotal: number }) => Math.min(3, subTotal * 0.2);
+const coupons: Coupon[] = [
+  {
+    code: "WELCOME",
+    title: { en: "20% off, up to $3", km: "បញ្ចុះ 20% រហូតដល់ $3" },
+    discount: fifthOff,
+  },
+  {
+    code: "FREERIDE",
+    title: { en: "Free delivery", km: "ដឹកឥតគិតថ្លៃ" },
+    isEarned: true,
+    discount: ({ delivery }) => delivery,
+  },
+  {
+    code: "NEXTMEAL",
+    title: { en: "20% off, up to $3", km: "បញ្ចុះ 20% រហូតដល់ $3" },
+    isEarned: true,
+    discount: fifthOff,
+  },
+];
+
+/** What the person got for points. */
+const earnedBy = (backend: Backend, account: Account) =>
+  backend
+    .state(rewardRedemptions)
+    .redemptions.of(account)
+    .flatMap((one) => (one.kind === "coupon" ? [one] : []));
+
+/** The coupons that the person can use now. */
+export function couponsOf(backend: Backend, account: Account) {
+  const isGood = ({ isClaimed, at, offer }: ReturnType<typeof earnedBy>[number]) =>
+    !isClaimed && at + offer.days * 86_400_000 > backend.clock.now;
+  const earned = earnedBy(backend, account).filter(isGood);
+  return coupons.filter(
+    ({ code, isEarned }) => !isEarned || earned.some((one) => one.code === code),
+  );
+}
+
+/** The coupons that the person has got for points and used. */
+export const usedCouponsOf = (backend: Backend, account: Account) =>
+  earnedBy(backend, account)
+    .filter(({ isClaimed }) => isClaimed)
+    .flatMap((one) => coupons.find(({ code }) => code === one.code) ?? []);
+
+export const findCoupon = (backend: Backend, account: Account, code: string) =>
+  couponsOf(backend, account).find((one) => one.code === code.trim().toUpperCase());
+
+/** Takes a coupon that was good for one order. */
+export function spendCoupon(backend: Backend, account: Account, code = "") {
+  const coupon = findCoupon(backend, account, code);
+  const earned = earnedBy(backend, account).findLast(
+    (one) => one.code === coupon?.code && !one.isClaimed,
+  );
+  if (earned) earned.isClaimed = true;
+}
