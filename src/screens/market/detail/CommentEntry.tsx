@@ -4,15 +4,12 @@ import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { TextArea } from "@/components/fields/TextArea";
-import { FallbackImage } from "@/components/pictures/FallbackImage";
-import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
+import { PersonPicture } from "../cards/PersonPicture";
 import type { MarketReply } from "../shared/MarketPost";
 import type { AdCommentsState } from "./useAdComments";
-
-const picture = { width: 30, height: 30 };
 
 interface Props {
   entry: MarketReply;
@@ -29,25 +26,9 @@ interface Props {
 export function CommentEntry({ entry, comments, mention, isMarked, onMenu, onReply }: Props) {
   const { id, commenter, commenter_iamge, comment, date, is_owner } = entry;
   const edit = comments.editOf(id);
-  const nobody = (
-    <View className="items-center justify-center rounded-full bg-muted" style={picture}>
-      <Icon set="Ionicons" name="person" size={16} className="text-muted-foreground" />
-    </View>
-  );
   return (
     <View className="flex-row gap-2">
-      {commenter_iamge ? (
-        <View className="self-start overflow-hidden rounded-full bg-muted">
-          <FallbackImage
-            source={{ uri: commenter_iamge, width: picture.width }}
-            contentFit="cover"
-            fallback={nobody}
-            style={picture}
-          />
-        </View>
-      ) : (
-        nobody
-      )}
+      <PersonPicture image={commenter_iamge} size={30} />
       <View className="min-w-0 flex-1">
         <TouchableOpacity
           disabled={!is_owner}

@@ -12,7 +12,7 @@ import { dial } from "@/core/utils/dial";
 import { startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
 import { sameId } from "@/core/utils/sameId";
 
-import { SellerPicture } from "../cards/SellerPicture";
+import { PersonPicture } from "../cards/PersonPicture";
 import type { MarketPost } from "../shared/MarketPost";
 
 /** Who sells it, and the ways to them. */
@@ -40,7 +40,7 @@ export function SellerBlock({ ad }: { ad: MarketPost }) {
         code="contact"
       />
       <View className="flex-row items-center gap-4">
-        <SellerPicture key={owner_avatar} image={owner_avatar} />
+        <PersonPicture key={owner_avatar} image={owner_avatar} size={100} />
         <View className="min-w-0 flex-1 gap-2">
           <TouchableOpacity role="button" className="min-h-11 justify-center" onPress={openSeller}>
             <TextProximaSoft fontSize={17} className="font-bold">

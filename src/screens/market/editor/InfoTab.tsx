@@ -9,8 +9,9 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { acceptAmount } from "@/core/utils/money";
 
+import { kinds, states, types } from "../filter/adOptions";
 import { ChoiceChips } from "../filter/ChoiceChips";
-import { COMMERCIAL, CURRENCY, STATUS, TYPE } from "../shared/MarketPost";
+import { CURRENCY } from "../shared/MarketPost";
 import type { AdInfoValue } from "./AdForm";
 import { CategoryField } from "./CategoryField";
 import { MediaSection } from "./MediaSection";
@@ -25,11 +26,6 @@ interface Props {
   isEditing: boolean;
 }
 
-const toOptions = (names: readonly string[]) =>
-  names.map((name) => ({ value: name.toLowerCase(), label: name }));
-const kinds = COMMERCIAL.map(({ key, name }) => ({ value: key as string, label: name as string }));
-const types = toOptions(TYPE);
-const states = toOptions(STATUS);
 const currencies = CURRENCY.map((name) => ({ value: name as string, label: name as string }));
 
 /** What is sold. */

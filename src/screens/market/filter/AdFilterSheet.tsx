@@ -11,8 +11,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { useMarketProvinces } from "../shared/marketLists";
-import { COMMERCIAL, STATUS, TYPE } from "../shared/MarketPost";
 import type { AdChoices } from "./adChoices";
+import { kinds, states, types } from "./adOptions";
 import { CategoryChips } from "./CategoryChips";
 import { ChoiceChips } from "./ChoiceChips";
 
@@ -25,12 +25,6 @@ interface Props {
   /** The person's own ads also have a status. */
   hasStatus?: boolean;
 }
-
-const toOptions = (names: readonly string[]) =>
-  names.map((name) => ({ value: name.toLowerCase(), label: name }));
-const types = toOptions(TYPE);
-const states = toOptions(STATUS);
-const kinds = COMMERCIAL.map(({ key, name }) => ({ value: key as string, label: name as string }));
 
 /** Narrows a list of ads. Its choices belong to the list, and stay there while it is closed. */
 export function AdFilterSheet({ open, choices, onChange, onApply, onClose, hasStatus }: Props) {

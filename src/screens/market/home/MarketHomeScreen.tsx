@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -12,8 +11,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { findPage, PageName, usePages } from "@/screens/myaccount/shared/usePages";
 
 import { GridCard } from "../cards/GridCard";
-import { marketKeys } from "../shared/keys";
-import { MarketApi } from "../shared/MarketApi";
+import { useMarketInbox } from "../shared/marketLists";
 import type { MarketPost } from "../shared/MarketPost";
 import { AdRow } from "./AdRow";
 import { MarketBanners } from "./MarketBanners";
@@ -28,12 +26,7 @@ export default function MarketHomeScreen({ navigation, route }: ScreenProps<"Mar
   const width = useContentWidth();
   const { recentAds, recentHearts, featured, featuredHearts } = useMarketHome();
   const { data: pages } = usePages();
-  const { data: inbox } = useQuery({
-    queryKey: marketKeys.inbox,
-    queryFn: ({ signal }) => MarketApi.getInbox(signal),
-    retry: 3,
-    retryDelay: 3000,
-  });
+  const { data: inbox } = useMarketInbox();
 
   const terms = findPage(pages, PageName.market);
   const unread = inbox?.unread;

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { FlatList, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
@@ -12,16 +11,12 @@ import { useOnFocus } from "@/core/hooks/useOnFocus";
 
 import { AdMedia } from "../cards/AdMedia";
 import { useOpenAd } from "../lists/useOpenAd";
-import { marketKeys } from "../shared/keys";
-import { MarketApi } from "../shared/MarketApi";
+import { useMarketInbox } from "../shared/marketLists";
 import type { MarketInboxItem } from "../shared/MarketPost";
 
 /** What the person is told about ads. */
 export default function MarketNotication() {
-  const inbox = useQuery({
-    queryKey: marketKeys.inbox,
-    queryFn: ({ signal }) => MarketApi.getInbox(signal),
-  });
+  const inbox = useMarketInbox();
   const { openAd, status } = useOpenAd();
   useOnFocus(() => void inbox.refetch());
   return (

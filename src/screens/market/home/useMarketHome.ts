@@ -1,13 +1,11 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
 
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import { AppStore } from "@/core/store";
-import { setReactionType } from "@/core/store/market";
 
 import { useAdHearts } from "../cards/useAdHearts";
 import { marketKeys } from "../shared/keys";
 import { MarketApi } from "../shared/MarketApi";
+import { useReactionTypes } from "../shared/useReactionTypes";
 
 const recent = { sort: "-created", per_page: 20 };
 
@@ -26,11 +24,7 @@ export function useMarketHome() {
     idOf: (ad) => ad.id,
     staleTime: 600_000,
   });
-
-  const reactions = featured.first?.reation_type;
-  useEffect(() => {
-    if (reactions) AppStore.dispatch(setReactionType(reactions));
-  }, [reactions]);
+  useReactionTypes(featured.first);
 
   const ask = (queryKey: readonly unknown[]) => () => cache.invalidateQueries({ queryKey });
   return {

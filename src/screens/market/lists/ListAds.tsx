@@ -1,10 +1,7 @@
-import { useEffect } from "react";
-
 import type { ScreenProps } from "@/core/navigation";
-import { AppStore } from "@/core/store";
-import { setReactionType } from "@/core/store/market";
 
 import { MarketApi } from "../shared/MarketApi";
+import { useReactionTypes } from "../shared/useReactionTypes";
 import { AdList } from "./AdList";
 import { useAds } from "./useAds";
 
@@ -16,9 +13,6 @@ export default function ListAds({ route }: ScreenProps<"ListAds">) {
     initial: { category: categoryId ? [categoryId] : [] },
     fetchAds: (filter, signal) => MarketApi.getAdsList({ ...filter, sort }, signal),
   });
-  const reactions = ads.list.first?.reation_type;
-  useEffect(() => {
-    if (reactions) AppStore.dispatch(setReactionType(reactions));
-  }, [reactions]);
+  useReactionTypes(ads.list.first);
   return <AdList ads={ads} emptyText="msg_empty_ads" searchHint="e.g. iPhone 16" filter="plain" />;
 }

@@ -7,7 +7,7 @@ import { PictureViewer } from "@/components/pictures/PictureViewer";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
-import { SellerPicture } from "../cards/SellerPicture";
+import { PersonPicture } from "../cards/PersonPicture";
 import { MarketApi } from "../shared/MarketApi";
 import { AdList } from "./AdList";
 import { useAds } from "./useAds";
@@ -38,7 +38,7 @@ export default function OwnerAds({ route }: ScreenProps<"OwnerAdsScreen">) {
                 disabled={!seller.owner_avatar}
                 onPress={() => setIsEnlarged(true)}
               >
-                <SellerPicture image={seller.owner_avatar} />
+                <PersonPicture image={seller.owner_avatar} size={100} />
               </TouchableOpacity>
               <TextProximaSoft fontSize={16} className="text-center font-semibold uppercase">
                 {seller.name}

@@ -25,3 +25,12 @@ export const useMarketTags = () =>
     queryFn: ({ signal }) => MarketApi.getTag(signal),
     gcTime: halfAnHour,
   });
+
+/** What the person is told about ads. */
+export const useMarketInbox = () =>
+  useQuery({
+    queryKey: marketKeys.inbox,
+    queryFn: ({ signal }) => MarketApi.getInbox(signal),
+    retry: 3,
+    retryDelay: 3000,
+  });

@@ -1,0 +1,13 @@
+import { COMMERCIAL, STATUS, TYPE } from "../shared/MarketPost";
+
+const toOptions = (names: readonly string[]) =>
+  names.map((name) => ({ value: name.toLowerCase(), label: name }));
+
+// What the editor and the filters let people choose.
+
+export const types = toOptions(TYPE);
+export const states = toOptions(STATUS);
+export const kinds: { value: string; label: string }[] = COMMERCIAL.map(({ key, name }) => ({
+  value: key,
+  label: name,
+}));
