@@ -1,5 +1,5 @@
 import { type ComponentProps, type PropsWithChildren, useState } from "react";
-import { type ModalProps, View } from "react-native";
+import { type ModalProps, Platform, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
 import { cn } from "@/core/cn";
@@ -21,6 +21,9 @@ export type BackdropModalProps = PropsWithChildren<
   }
 >;
 
+/** Browsers hide what has yet to come in, and a hidden field can't take the focus. */
+const fadeIn = Platform.OS === "web" ? undefined : FadeIn.delay(100).duration(200);
+
 /**
  * Content over a dark backdrop that covers the whole screen. It hides while another screen lies over
  * its own, such as an incoming call.
@@ -30,7 +33,7 @@ export function BackdropModal({
   onClose,
   ignoresBackdrop,
   backdropOpacity = 0.7,
-  entering = FadeIn.delay(100).duration(200),
+  entering = fadeIn,
   className,
   children,
   ...props
