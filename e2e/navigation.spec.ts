@@ -1,4 +1,4 @@
-import { expect, test } from "./test";
+import { expect, navigate, test } from "./test";
 
 test("the back key returns to the home tab, and stays there", async ({ page }) => {
   await page.goto("/");
@@ -35,6 +35,17 @@ test.describe("guests", () => {
       await expect(page.getByRole("heading", { name: "Join Us" })).toBeVisible();
     }
     await expect(page.getByRole("tab")).toHaveCount(0);
+  });
+
+  test("a sheet comes back after a screen that covers it for a moment", async ({ page }) => {
+    await page.goto("/");
+    await page.getByRole("button", { name: "Theme Color" }).click();
+    const choice = page.getByRole("radio", { name: "Dark mode" });
+    await expect(choice).toBeVisible();
+    await navigate(page, "AuthLoginScreen");
+    await page.goBack();
+    await page.waitForTimeout(600); // It was still sliding away.
+    await expect(choice).toBeVisible();
   });
 
   test("a screen whose file has gone from the server comes with the next version", async ({
