@@ -13,7 +13,9 @@ export function FlagLanguage({ icon, onPress }: { icon: string; onPress(): void 
       className="m-4 size-10 items-center justify-center rounded-full border-2 border-brand bg-secondary"
       onPress={onPress}
     >
-      <TextProximaSoft fontSize={18}>{icon}</TextProximaSoft>
+      <TextProximaSoft fontSize={18} className="web:font-language-flags">
+        {icon}
+      </TextProximaSoft>
     </TouchableOpacity>
   );
 }

@@ -22,7 +22,7 @@ export function LanguageList({ onSheetClose }: { onSheetClose?(): void }) {
           <ListRow
             key={key}
             icon={
-              <TextProximaSoft aria-hidden fontSize={24}>
+              <TextProximaSoft aria-hidden fontSize={24} className="web:font-language-flags">
                 {icon}
               </TextProximaSoft>
             }
