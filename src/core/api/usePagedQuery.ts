@@ -6,8 +6,9 @@ import {
   useInfiniteQuery,
   useQueryClient,
 } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 
+import { useOnClose } from "@/core/hooks/useOnClose";
 import { useTypedSelector } from "@/core/store";
 import { buildPage } from "@/core/utils/buildPage";
 import type { Id } from "@/core/utils/sameId";
@@ -144,8 +145,7 @@ export function usePagedQuery<Body extends ApiEnvelope<object[]>>({
     placeholderData: (former, formerQuery) =>
       formerQuery?.queryKey.at(-1) === person ? former : undefined,
   });
-  const leave = useEffectEvent(() => forgetLaterPages(client, key));
-  useEffect(() => () => leave(), []);
+  useOnClose(() => forgetLaterPages(client, key));
 
   const { data, error, isFetchNextPageError, isFetchingNextPage, hasNextPage } = query;
   const [refreshing, setRefreshing] = useState<string>();

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useRef } from "react";
 import { type TextInput, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
@@ -8,6 +8,7 @@ import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCou
 import { TextHeader } from "@/components/text/TextHeader";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useOnClose } from "@/core/hooks/useOnClose";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { formatInternationalPhoneNumber } from "@/core/utils/formatInternationalPhoneNumber";
@@ -34,8 +35,7 @@ export default function AuthRegisterScreen({ route }: ScreenProps<"AuthRegisterS
   const password = useRef<TextInput>(null);
   const shown = isChanged ? errors : {};
 
-  const leave = useEffectEvent(() => onLeave?.(values));
-  useEffect(() => () => leave(), []);
+  useOnClose(() => onLeave?.(values));
 
   const handleRegister = () => {
     const { firstName, lastName: family, email: address, password: secret } = values;

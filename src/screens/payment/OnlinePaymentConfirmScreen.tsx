@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from "react";
-
 import { AppStoreLink, BankAppLink } from "@/core/AppConfig";
+import { useOnClose } from "@/core/hooks/useOnClose";
 import type { ScreenProps } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
 
@@ -13,8 +12,7 @@ export default function OnlinePaymentConfirmScreen({
   },
   navigation,
 }: ScreenProps<"OnlinePaymentConfirmScreen">) {
-  const report = useEffectEvent(() => onCallback?.());
-  useEffect(() => () => report(), []);
+  useOnClose(() => onCallback?.());
 
   const mayLoad = (address: string) => {
     if (address.startsWith(AppStoreLink)) return false;

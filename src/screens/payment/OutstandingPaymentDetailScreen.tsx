@@ -11,13 +11,13 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
-import { PaidBadge } from "./PaidBadge";
 import { CardTexts, ProviderTexts } from "./shared/MethodTexts";
 import {
   OutstandingApis,
   type OutstandingDetail,
   type OutstandingRecord,
 } from "./shared/OutstandingApis";
+import { PayNowButton } from "./shared/PayNowButton";
 import type { PaymentMethod } from "./shared/runPayment";
 import { markOutstanding } from "./shared/useCheckOutstanding";
 import { usePayment } from "./shared/usePayment";
@@ -196,6 +196,6 @@ const PaidWith = ({
         <TextProximaSoft code="online_payment" />
       )}
     </View>
-    <PaidBadge isPaid />
+    <PayNowButton isPaid />
   </View>
 );

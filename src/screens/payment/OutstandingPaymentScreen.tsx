@@ -10,8 +10,8 @@ import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 
-import { PaidBadge } from "./PaidBadge";
 import { OutstandingApis, type OutstandingRecord } from "./shared/OutstandingApis";
+import { PayNowButton } from "./shared/PayNowButton";
 import { isDue, markOutstanding, useCheckOutstanding } from "./shared/useCheckOutstanding";
 
 /** What was and is owed for earlier rides. */
@@ -19,6 +19,7 @@ export default function OutstandingPaymentScreen({
   navigation,
 }: ScreenProps<"OutstandingPaymentScreen">) {
   const check = useCheckOutstanding();
+  const owed = check.data?.data;
   const list = usePagedQuery({
     queryKey: ["outstanding-history-api"],
     fetchPage: ({ link }, signal) => OutstandingApis.getOutstandingHistoryListing(link, signal),
@@ -44,7 +45,7 @@ export default function OutstandingPaymentScreen({
         header={
           <View className="gap-3 px-4 pt-4 pb-2">
             <TextProximaSoft role="heading" code="history" fontSize={20} className="font-bold" />
-            {isDue(check.data?.data) && <UserPanel amount={check.data!.data!.amount!} />}
+            {isDue(owed) && <UserPanel amount={owed.amount} />}
           </View>
         }
         empty={<EmptyState text="msg_no_current_order" />}
@@ -88,7 +89,7 @@ function HistoryItem({ item, onPress }: { item: OutstandingRecord; onPress(): vo
     >
       <View className="flex-row items-center justify-between">
         <TextProximaSoft fontSize={18} className="font-bold">{`$ ${amount}`}</TextProximaSoft>
-        <PaidBadge isPaid={status !== "Unpaid"} />
+        <PayNowButton isPaid={status !== "Unpaid"} />
       </View>
       <TextProximaSoft className="font-bold">{`${service_date} |  #${service_no}`}</TextProximaSoft>
       <TextProximaSoft numberOfLines={2} className="text-muted-foreground">

@@ -1,6 +1,6 @@
 import { CommonActions } from "@react-navigation/native";
-import { useEffect, useEffectEvent } from "react";
 
+import { useOnClose } from "@/core/hooks/useOnClose";
 import type { ScreenProps } from "@/core/navigation";
 
 import { BankPage } from "./BankPage";
@@ -12,8 +12,7 @@ export default function PaymentAddCarVeificationScreen({
   },
   navigation,
 }: ScreenProps<"PaymentAddCarVeificationScreen">) {
-  const report = useEffectEvent(() => onBack?.());
-  useEffect(() => () => report(), []);
+  useOnClose(() => onBack?.());
 
   const handleSuccessCallback = () => {
     if (nextScreen)

@@ -9,6 +9,7 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { showToast } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
@@ -35,7 +36,7 @@ export default function PaymentMethodHomeScreen({
   const [isAdding, setIsAdding] = useState(!!params?.isAddNewCard);
   const [isEditing, setIsEditing] = useState(false);
   const [isLinking, setIsLinking] = useState(false);
-  const { remove, isRemoving } = useRemoveMethod();
+  const { remove, status } = useRemoveMethod();
 
   const links = useLinkPaymentMethod({
     onLoadingStart: () => setIsLinking(true),
@@ -132,7 +133,8 @@ export default function PaymentMethodHomeScreen({
         }
         onAddAMKPress={() => navigation.navigate("AddAMKCardScreen")}
       />
-      <LoadingModal visible={isLinking || isRemoving} />
+      <LoadingModal visible={isLinking} />
+      <SubmitStatus {...status} />
     </View>
   );
 }

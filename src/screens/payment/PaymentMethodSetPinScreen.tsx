@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { ScrollView } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
@@ -9,6 +9,7 @@ import { BottomBar } from "@/components/layout/BottomBar";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useDelay } from "@/core/hooks/useDelay";
+import { useOnClose } from "@/core/hooks/useOnClose";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 
@@ -28,8 +29,7 @@ export default function PaymentMethodSetPinScreen({
   const [newPin, setNewPin] = useState("");
   const [confirmation, setConfirmation] = useState("");
 
-  const report = useEffectEvent(() => route.params?.onBack?.());
-  useEffect(() => () => report(), []);
+  useOnClose(() => route.params?.onBack?.());
 
   const isOldValid = !oldPin || oldPin.length === 4;
   const isNewValid = newPin.length === 4;

@@ -1,8 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
 
-import { confirm, showFailure } from "@/components/overlays/feedback";
+import { confirm } from "@/components/overlays/feedback";
 import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
 
 import { PaymentApi } from "./shared/PaymentApi";
 import type { PaymentCard } from "./shared/payments";
@@ -28,22 +28,17 @@ function removeByKind({ type, id: card_id }: PaymentCard) {
 export function useRemoveMethod() {
   const cache = useQueryClient();
   const delay = useDelay();
-  const [isRemoving, setIsRemoving] = useState(false);
+  const { submit, ...status } = useSubmit();
 
   async function remove(card: PaymentCard) {
     const question = { text: "msg_confirm_delete_payment_method", isDestructive: true };
-    if (isRemoving || !(await confirm(question))) return;
+    if (!(await confirm(question))) return;
     await delay(700);
-    setIsRemoving(true);
-    try {
+    await submit(async () => {
       await removeByKind(card);
       await cache.invalidateQueries({ queryKey: useCardListApi.queryKey });
-    } catch (failure) {
-      showFailure(failure);
-    } finally {
-      setIsRemoving(false);
-    }
+    });
   }
 
-  return { remove, isRemoving };
+  return { remove, status };
 }

@@ -1,8 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useRef } from "react";
 
 import { CrashReporter } from "@/core/analytics/CrashReporter";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { useOnClose } from "@/core/hooks/useOnClose";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
@@ -24,8 +25,7 @@ export function useLocationPicker(params: LocationPickerParams) {
   const answer = useRef<DeliveryLocation>(undefined);
   const reload = () => void reloadAddressBook();
 
-  const close = useEffectEvent(() => onBack?.(answer.current));
-  useEffect(() => () => close(), []);
+  useOnClose(() => onBack?.(answer.current));
 
   /** Hands over the choice and closes, once, also if the opener can't deal with it. */
   const choose = (location: DeliveryLocation) => {

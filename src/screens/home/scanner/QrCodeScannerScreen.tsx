@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useOnClose } from "@/core/hooks/useOnClose";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { CodeScanner, type ScannedCode } from "@/platform/CodeScanner";
@@ -28,8 +29,7 @@ export default function QrCodeScannerScreen({
     result.current = code;
     navigation.goBack();
   };
-  const report = useEffectEvent(() => params?.onCallback?.(result.current));
-  useEffect(() => () => report(), []);
+  useOnClose(() => params?.onCallback?.(result.current));
 
   return (
     <View className="flex-1 bg-black">

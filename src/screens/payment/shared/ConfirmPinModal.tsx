@@ -2,16 +2,12 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { CloseButton } from "@/components/buttons/CloseButton";
 import { PinField } from "@/components/fields/PinField";
-import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { Modal } from "@/components/overlays/Modal";
-import { Toast } from "@/components/overlays/Toast";
-import { Icon } from "@/components/pictures/Icon";
-import { TextI18n } from "@/components/text/TextI18n";
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { askForKeptPin } from "./askForKeptPin";
 import { PaymentApi } from "./PaymentApi";
@@ -47,9 +43,8 @@ function PinPrompt({
   message,
   readFromBiometry = false,
 }: Omit<Props, "visible">) {
-  const translate = useTranslate();
   const insets = useSafeAreaInsets();
-  const { submit, isBusy, error, clearError } = useSubmit();
+  const { submit, ...status } = useSubmit();
   const [pin, setPin] = useState("");
   const [isTyping, setIsTyping] = useState(!readFromBiometry);
   const [isRefused, setIsRefused] = useState(false);
@@ -74,46 +69,35 @@ function PinPrompt({
 
   return (
     <View className="flex-1 bg-background" style={{ paddingTop: insets.top }}>
-      <TouchableOpacity
-        role="button"
-        aria-label={translate("close")}
-        className="size-12 items-center justify-center"
-        onPress={onClose}
-      >
-        <Icon set="Ionicons" name="close" size={28} />
-      </TouchableOpacity>
+      <CloseButton className="self-start" size={28} onPress={onClose} />
       <View className="w-full max-w-96 gap-2 self-center px-4 pt-6">
-        <TextProximaSoft role="heading" fontSize={20} className="text-center font-bold">
-          <TextI18n code="pin_confirmation" />
-        </TextProximaSoft>
+        <TextProximaSoft
+          code="pin_confirmation"
+          role="heading"
+          fontSize={20}
+          className="text-center font-bold"
+        />
         {message && (
           <TextProximaSoft className="text-center text-muted-foreground">{message}</TextProximaSoft>
         )}
         {isTyping && (
           <PinField
             value={pin}
-            onChange={(typed) => !isBusy && setPin(typed)}
+            onChange={(typed) => !status.isBusy && setPin(typed)}
             onComplete={confirm}
             length={length}
             autoFocus
           />
         )}
         {isRefused && (
-          <TextProximaSoft role="alert" className="text-center text-destructive">
-            <TextI18n code="msg_incorrect_pin" />
-          </TextProximaSoft>
+          <TextProximaSoft
+            code="msg_incorrect_pin"
+            role="alert"
+            className="text-center text-destructive"
+          />
         )}
       </View>
-      <LoadingModal visible={isBusy} />
-      {error && (
-        <Toast
-          text={error}
-          type="error"
-          duration={7000}
-          onDismiss={clearError}
-          onPress={clearError}
-        />
-      )}
+      <SubmitStatus {...status} position="BOTTOM" duration={7000} />
     </View>
   );
 }

@@ -2,12 +2,11 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon } from "@/components/pictures/Icon";
-import { Tag } from "@/components/text/Tag";
-import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useMainStackNavigation } from "@/core/navigation";
 
 import type { OutstandingSummary } from "./OutstandingApis";
+import { PayNowButton } from "./PayNowButton";
 import { isDue } from "./useCheckOutstanding";
 
 interface Props {
@@ -19,7 +18,7 @@ interface Props {
 export function OutStandingPayment({ data, isLoading }: Props) {
   const { mainStackNavigation } = useMainStackNavigation();
   if (isLoading || !isDue(data)) return null;
-  const { amount } = data!;
+  const { amount } = data;
   return (
     <TouchableOpacity
       role="button"
@@ -28,16 +27,12 @@ export function OutStandingPayment({ data, isLoading }: Props) {
     >
       <Icon set="Ionicons" name="alert-circle" size={28} className="text-destructive" />
       <View className="flex-1 gap-0.5">
-        <TextProximaSoft className="text-base font-bold">
-          <TextI18n code="outstanding_payment" />
-        </TextProximaSoft>
-        <TextProximaSoft className="text-sm text-muted-foreground">
-          <TextI18n code="pay_to_book_a_new_ride" />
-        </TextProximaSoft>
+        <TextProximaSoft code="outstanding_payment" className="text-base font-bold" />
+        <TextProximaSoft code="pay_to_book_a_new_ride" className="text-sm text-muted-foreground" />
       </View>
       <View className="items-end gap-1.5">
         <TextProximaSoft className="text-base font-bold">{`$ ${amount}`}</TextProximaSoft>
-        <Tag tone="danger" text="pay_now" className="self-end" />
+        <PayNowButton isPaid={false} className="self-end" />
       </View>
     </TouchableOpacity>
   );

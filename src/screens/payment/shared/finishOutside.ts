@@ -1,11 +1,10 @@
 import { AppState } from "react-native";
 
 import { Payments } from "@/core/AppConstants";
-import { translateSync } from "@/core/i18n/I18n";
-import { push } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
 
 import type { PaymentSession } from "./payments";
+import { showPaymentPage } from "./showPaymentPage";
 import { toWechat } from "./toWechat";
 
 /**
@@ -14,19 +13,15 @@ import { toWechat } from "./toWechat";
  * @returns "paid" when nothing was left to do, "unavailable" when there was no way to go on.
  */
 export async function finishOutside(
-  { data }: PaymentSession,
+  session: PaymentSession,
   provider: string | undefined,
 ): Promise<"paid" | "returned" | "unavailable"> {
+  const { data } = session;
   const links = data?.deeplinks_payload ?? {};
-  const showPage = (url: string) =>
-    new Promise<"returned">((finish) =>
-      push("OnlinePaymentConfirmScreen", {
-        url,
-        title: translateSync("payment"),
-        deeplinks: data?.deeplinks ?? [],
-        onCallback: () => finish("returned"),
-      }),
-    );
+  const showPage = async (url: string) => {
+    await showPaymentPage(url, session);
+    return "returned" as const;
+  };
 
   if (provider === Payments.WechatPayValue && links.nonceStr && links.params) {
     await toWechat(links);

@@ -1,4 +1,3 @@
-import { translateSync } from "@/core/i18n/I18n";
 import { push } from "@/core/navigation";
 
 import { checkPayment, type PaymentResult } from "./checkPayment";
@@ -7,6 +6,7 @@ import type { OpenPaymentKeeper } from "./openPayments";
 import { PaymentApi } from "./PaymentApi";
 import { type PaymentCard, type PaymentSession, transactionOf } from "./payments";
 import type { PaymentPlan } from "./runPayment";
+import { showPaymentPage } from "./showPaymentPage";
 
 interface Step<Made> {
   plan: PaymentPlan<Made>;
@@ -19,16 +19,6 @@ interface Step<Made> {
 
 /** Accounts that are paid on the gateway's screen, like the gateways themselves. */
 const isGatewayCard = ({ type }: PaymentCard) => type === "amk";
-
-const showPage = (url: string, { data }: PaymentSession) =>
-  new Promise<void>((onCallback) =>
-    push("OnlinePaymentConfirmScreen", {
-      url,
-      title: translateSync("payment"),
-      deeplinks: data?.deeplinks ?? undefined,
-      onCallback,
-    }),
-  );
 
 /** Resolves when the person has left, with whether the payment had been answered by then. */
 const visitGateway = <Made>(
@@ -113,7 +103,7 @@ export async function handOff<Made>(step: Step<Made>): Promise<PaymentResult> {
       const session = await answer;
       const url = session.data?.url;
       if (!url && !(plan.checksCards && transactionOf(session))) return { status: "paid" };
-      if (url && isHere()) await showPage(url, session);
+      if (url && isHere()) await showPaymentPage(url, session);
     }
   } catch (failure) {
     return { ...(await check()), failure };

@@ -6,7 +6,9 @@ import { StorageKeys } from "@/core/AppConstants";
 import { OutstandingApis, type OutstandingSummary } from "./OutstandingApis";
 
 /** A summary without an amount, or with none to pay, isn't due. */
-export const isDue = (summary: OutstandingSummary | null | undefined) => !!summary?.amount;
+export const isDue = (
+  summary: OutstandingSummary | null | undefined,
+): summary is { amount: number | string } => !!summary?.amount;
 
 /** Has the home ask what is due, or not, when it shows again. */
 export const markOutstanding = (mayBeDue: boolean) =>
