@@ -17,11 +17,14 @@ export default feature({
 });
 
 /** A coupon as the app reads it. */
-export const toCoupon = (c: Context, { code, title }: { code: string; title: Bilingual }) => ({
+export const toCoupon = (
+  c: Context,
+  { code, title, endsOn = "2026-12-31" }: { code: string; title: Bilingual; endsOn?: string },
+) => ({
   code,
   discount: code === "FREERIDE" ? say(c, { en: "Free", km: "ឥតគិតថ្លៃ" }) : "20%",
-  apply_on: "Delivery All",
+  apply_on: say(c, { en: "Delivery All", km: "ដឹកជញ្ជូនទាំងអស់" }),
   description: say(c, title),
-  expired_date: "31/12/2027",
+  expired_date: endsOn.split("-").reverse().join("/"),
   usage: say(c, { en: "Once a day", km: "មួយដងក្នុងមួយថ្ងៃ" }),
 });

@@ -23,7 +23,7 @@ export default feature({
       return paged(c, list ?? [], 10, {}, (coupon) => ({
         ...toCoupon(c, coupon),
         remain: status !== "active" ? 0 : "isEarned" in coupon ? 1 : 3,
-        expired_date: status === "active" ? "2027-12-31" : "2026-12-31",
+        expired_date: "endsOn" in coupon ? coupon.endsOn : "2026-12-31",
         target_amount: "5.00",
         services: [
           say(c, { en: "Food", km: "អាហារ" }),

@@ -39,14 +39,17 @@ const earnedBy = (backend: Backend, account: Account) =>
     .redemptions.of(account)
     .flatMap((one) => (one.kind === "coupon" ? [one] : []));
 
-/** The coupons that the person can use now. */
+/** The coupons that the person can use now, with the last day of each. */
 export function couponsOf(backend: Backend, account: Account) {
-  const isGood = ({ isClaimed, at, offer }: ReturnType<typeof earnedBy>[number]) =>
-    !isClaimed && at + offer.days * 86_400_000 > backend.clock.now;
-  const earned = earnedBy(backend, account).filter(isGood);
-  return coupons.filter(
-    ({ code, isEarned }) => !isEarned || earned.some((one) => one.code === code),
-  );
+  const { clock } = backend;
+  const earned = earnedBy(backend, account)
+    .map((one) => ({ ...one, left: one.at + one.offer.days * 86_400_000 - clock.now }))
+    .filter(({ isClaimed, left }) => !isClaimed && left > 0);
+  return coupons.flatMap((coupon) => {
+    if (!coupon.isEarned) return { ...coupon, endsOn: "2027-12-31" };
+    const own = earned.find(({ code }) => code === coupon.code);
+    return own ? { ...coupon, endsOn: clock.text(own.left).slice(0, 10) } : [];
+  });
 }
 
 /** The coupons that the person has got for points and used. */
