@@ -2,7 +2,6 @@ import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { BottomBar } from "@/components/layout/BottomBar";
-import { pointOf } from "@/core/utils/LocationUtils";
 
 import { FailureBar, MessageBar, WaitingBar } from "./shared/CheckoutBar";
 import type { useStoreCheckoutController } from "./useStoreCheckoutController";
@@ -13,14 +12,8 @@ export function ReviewBar({
 }: {
   controller: ReturnType<typeof useStoreCheckoutController>;
 }) {
-  const { estimate, failure, place, cart, method, needsAddress, isShut, isScheduleFirst } =
-    controller;
-  const { estimation, isLoading, canProceedToPay } = estimate;
-  const { selection } = place;
-  const isPlaceKnown =
-    !needsAddress ||
-    selection?.user_addr_id !== undefined ||
-    (!!estimation?.checkout_current_location && !!pointOf(selection));
+  const { estimate, failure, cart, method, isShut, isScheduleFirst } = controller;
+  const { isLoading, isPlaceKnown, canProceedToPay } = estimate;
 
   if (isLoading) return <WaitingBar />;
   if (failure) return <FailureBar failure={failure} onRetry={controller.retry} />;

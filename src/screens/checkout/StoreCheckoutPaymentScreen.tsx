@@ -3,7 +3,6 @@ import { ScrollView, View } from "react-native";
 
 import { ListRow } from "@/components/lists/ListRow";
 import { Skeleton } from "@/components/lists/Skeleton";
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
@@ -17,6 +16,7 @@ import { VantraDetailModal } from "./shared/bill/VantraDetailModal";
 import { CartEmpty } from "./shared/CartEmpty";
 import { ApplyCouponModal } from "./shared/coupon/ApplyCouponModal";
 import type { MembershipPlan } from "./shared/estimation";
+import { FirstOrderMessage } from "./shared/FirstOrderMessage";
 import { OrderPaymentSection } from "./shared/payment/OrderPaymentSection";
 import { PlaceOrderBar } from "./shared/payment/PlaceOrderBar";
 import { PlacingStatus } from "./shared/payment/PlacingStatus";
@@ -28,14 +28,14 @@ export default function StoreCheckoutPaymentScreen(
   props: ScreenProps<"StoreCheckoutPaymentScreen">,
 ) {
   const controller = useStorePaymentController(props);
-  const { store, serviceId, cart, estimate, payment, tips, deliveryAddress } = controller;
+  const { store, serviceId, cart, method, estimate, payment, tips, deliveryAddress } = controller;
   const { coupon, setCoupon, vantra, setVantra } = controller;
   const { estimation, isLoading, reload } = estimate;
   const { locale } = useLocale();
   const page = useRef<ScrollView>(null);
   const [isChoosingCoupon, setIsChoosingCoupon] = useState(false);
   const [detail, setDetail] = useState<MembershipPlan>();
-  const isCollected = !!cart.deliveryMethod && cart.deliveryMethod !== "delivery";
+  const isCollected = method !== "delivery";
   const time = estimation && controller.isSchedule ? cart.deliveryTime : undefined;
 
   // The order has been placed, and the person has come back to its form.
@@ -62,17 +62,13 @@ export default function StoreCheckoutPaymentScreen(
         {deliveryAddress && (
           <CheckoutBanners address={pointOf(deliveryAddress)} serviceId={serviceId} />
         )}
-        {!!estimation?.first_order_message && (
-          <TextProximaSoft className="mx-4 rounded-lg border border-warning p-3 text-warning">
-            {estimation.first_order_message}
-          </TextProximaSoft>
-        )}
+        <FirstOrderMessage text={estimation?.first_order_message} />
         {(isCollected || !!time) && (
           <View>
             {isCollected && (
               <ListRow
                 title="delivery_option"
-                right={cart.deliveryMethod === "pickup" ? "order_for_pickup" : "for_dine_in"}
+                right={method === "pickup" ? "order_for_pickup" : "for_dine_in"}
               />
             )}
             {!!time && (
@@ -128,7 +124,7 @@ export default function StoreCheckoutPaymentScreen(
       <PlaceOrderBar
         estimate={estimate}
         choice={payment.choice}
-        hasAddress={controller.hasAddress}
+        hasAddress={estimate.isPlaceKnown}
         onChoosePress={() => page.current?.scrollToEnd()}
         onPress={() => void controller.placeOrder()}
       />

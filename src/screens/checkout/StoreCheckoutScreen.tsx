@@ -5,7 +5,6 @@ import { ListRow } from "@/components/lists/ListRow";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { formatMinutes } from "@/core/utils/format";
@@ -46,18 +45,11 @@ function Review(props: Props) {
   const { store, serviceId, cart, method, needsAddress, place, estimate, offer } = controller;
   const { estimation, isLoading, storeCart, itemCount } = estimate;
   const { locale } = useLocale();
-  const delay = useDelay();
   const page = useRef<ScrollView>(null);
 
   const isTicket = !!store?.using_eticket;
   const hasTimeChip =
     !isTicket && !controller.isScheduleFirst && !!estimation && method === "delivery";
-
-  /** The keyboard takes a while to come. */
-  async function showNote() {
-    await delay(600);
-    page.current?.scrollToEnd();
-  }
 
   if (!store || !itemCount)
     return (
@@ -155,7 +147,7 @@ function Review(props: Props) {
                 options={estimation.delivery_options}
                 {...controller.deliveryOption}
               />
-              <NoteToDriver {...controller.note} onFocus={() => void showNote()} />
+              <NoteToDriver {...controller.note} page={page} />
             </>
           )}
         </View>

@@ -4,7 +4,6 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
 import type { CartStoreEntry } from "@/core/store/cart";
-import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import { convertCartItemsToCheckoutItems } from "@/screens/store/shared/cart/cartPrices";
 import { useCart } from "@/screens/store/shared/cart/useCart";
@@ -64,12 +63,6 @@ export function useStorePaymentController({
   useEffect(() => {
     if (couponRefusal) showOrderFailure(couponRefusal);
   }, [couponRefusal]);
-
-  const isDelivered = !isTicket && method === "delivery";
-  const hasAddress =
-    !isDelivered ||
-    deliveryAddress?.user_addr_id !== undefined ||
-    (!!estimation?.checkout_current_location && !!pointOf(deliveryAddress));
 
   async function placeOrder() {
     if (!estimation || isLoading || errors.http) return;
@@ -131,7 +124,6 @@ export function useStorePaymentController({
     method,
     isSchedule,
     deliveryAddress,
-    hasAddress,
     estimate,
     /** With a tip that can be paid. */
     payment: { ...payment, choice },

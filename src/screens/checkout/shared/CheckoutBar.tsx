@@ -5,6 +5,8 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { Spinner } from "@/components/layout/tinted";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useMainStackNavigation } from "@/core/navigation";
+import { AlertSetPin } from "@/screens/payment/shared/AlertSetPin";
 
 import { estimateFailure } from "./estimateFailure";
 
@@ -51,3 +53,13 @@ export const FailureBar = ({ failure, onRetry }: { failure: unknown; onRetry(): 
     </View>
   </BottomBar>
 );
+
+/** Nobody pays by a saved card without a PIN. */
+export function SetPinBar({ onBack }: { onBack(): void }) {
+  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  return (
+    <BottomBar>
+      <AlertSetPin onPress={() => navigation.navigate("PaymentMethodSetPinScreen", { onBack })} />
+    </BottomBar>
+  );
+}

@@ -9,6 +9,7 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { EstimationBill } from "@/screens/checkout/shared/bill/EstimationBill";
 import { CartEmpty } from "@/screens/checkout/shared/CartEmpty";
+import { FirstOrderMessage } from "@/screens/checkout/shared/FirstOrderMessage";
 import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaymentSection";
 import { PlaceOrderBar } from "@/screens/checkout/shared/payment/PlaceOrderBar";
 import { PlacingStatus } from "@/screens/checkout/shared/payment/PlacingStatus";
@@ -43,11 +44,7 @@ export default function CloudCheckoutPaymentScreen(
         keyboardShouldPersistTaps="handled"
         contentContainerClassName="gap-5 py-4"
       >
-        {!!estimation?.first_order_message && (
-          <TextProximaSoft className="mx-4 rounded-lg border border-warning p-3 text-warning">
-            {estimation.first_order_message}
-          </TextProximaSoft>
-        )}
+        <FirstOrderMessage text={estimation?.first_order_message} />
         {estimation && !!deliveryTime && (
           <ListRow
             title="delivery_schedule"

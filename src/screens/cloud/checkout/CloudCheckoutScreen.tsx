@@ -2,7 +2,6 @@ import { type PropsWithChildren, useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { Spinner } from "@/components/layout/tinted";
-import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { CheckoutAddressList } from "@/screens/checkout/shared/address/CheckoutAddressList";
 import { EstimationBill } from "@/screens/checkout/shared/bill/EstimationBill";
@@ -26,7 +25,6 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
   const controller = useCloudCheckoutController(props);
   const { cart, storeIds, place, estimate, freeItems, picker } = controller;
   const { estimation, isLoading, itemCount } = estimate;
-  const delay = useDelay();
   const page = useRef<ScrollView>(null);
 
   if (itemCount <= 0)
@@ -36,12 +34,6 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
         <CartEmpty onOrderNowPress={props.navigation.goBack} />
       </View>
     );
-
-  /** The keyboard takes a while to come. */
-  async function showNote() {
-    await delay(600);
-    page.current?.scrollToEnd();
-  }
 
   return (
     <View className="flex-1 bg-background">
@@ -86,7 +78,7 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
                   options={estimation.delivery_options}
                   {...controller.deliveryOption}
                 />
-                <NoteToDriver {...controller.note} onFocus={() => void showNote()} />
+                <NoteToDriver {...controller.note} page={page} />
               </>
             )}
           </Estimated>

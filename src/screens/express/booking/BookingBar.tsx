@@ -1,11 +1,14 @@
-import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { BottomBar } from "@/components/layout/BottomBar";
-import { FailureBar, MessageBar, WaitingBar } from "@/screens/checkout/shared/CheckoutBar";
+import {
+  FailureBar,
+  MessageBar,
+  SetPinBar,
+  WaitingBar,
+} from "@/screens/checkout/shared/CheckoutBar";
 import { isChosen } from "@/screens/checkout/shared/payment/paymentChoice";
-import { AlertSetPin } from "@/screens/payment/shared/AlertSetPin";
 import { usePaymentPinIsSetApi } from "@/screens/payment/shared/usePaymentPinIsSetApi";
 
 import type { DeliveryHome } from "./useDeliveryHomeController";
@@ -20,30 +23,21 @@ interface Props {
 
 /** Books the delivery, or says what is missing for that. */
 export function BookingBar({ home, onChoosePress, onLater }: Props) {
-  const navigation = useNavigation();
   const pin = usePaymentPinIsSetApi();
   const { draft, estimate, payment, isPaying, book } = home;
   const { isPriced, estimation, isLoading, errors, reload } = estimate;
+
+  const askAgain = () => {
+    void pin.refetch();
+    reload();
+  };
 
   if (!draft.isComplete) return null;
   if (isPriced) {
     if (isLoading) return <WaitingBar />;
     if (errors.http || !estimation) return <FailureBar failure={errors.http} onRetry={reload} />;
     if (payment.choice.saved && !pin.data && !pin.isFetching)
-      return (
-        <BottomBar>
-          <AlertSetPin
-            onPress={() =>
-              navigation.navigate("PaymentMethodSetPinScreen", {
-                onBack() {
-                  void pin.refetch();
-                  reload();
-                },
-              })
-            }
-          />
-        </BottomBar>
-      );
+      return <SetPinBar onBack={askAgain} />;
     if (isPaying && !isChosen(payment.choice))
       return <MessageBar code="msg_select_payment_opt" onPress={onChoosePress} />;
   }

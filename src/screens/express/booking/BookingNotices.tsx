@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
+import { FirstOrderMessage } from "@/screens/checkout/shared/FirstOrderMessage";
 import { useExpressAnnouncementApi } from "@/screens/home/shared/explore/useExpressAnnouncementApi";
 
 /** What people should know before they send something. */
@@ -18,11 +19,7 @@ export function BookingNotices({ firstOrder }: { firstOrder?: string | null }) {
           <TextProximaSoft className="min-w-0 flex-1 text-warning">{announcement}</TextProximaSoft>
         </View>
       )}
-      {!!firstOrder && (
-        <TextProximaSoft className="mx-4 rounded-lg border border-warning p-3 text-warning">
-          {firstOrder}
-        </TextProximaSoft>
-      )}
+      <FirstOrderMessage text={firstOrder} />
     </>
   );
 }

@@ -3,7 +3,6 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Stepper } from "@/components/choices/Stepper";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CartVariant } from "@/core/store/cart";
@@ -24,12 +23,11 @@ interface Props {
   onRemove(quantity: number): void;
 }
 
-const absences = { cancelItem: "cancel_item", cancelOrder: "cancel_entire_order" } as const;
-
-function absenceOf({ cancelItem, cancelOrder, contactMe }: AlternateItem = {}) {
-  if (cancelItem) return absences.cancelItem;
-  if (cancelOrder) return absences.cancelOrder;
-  return contactMe ? ("contact_me" satisfies TranslationKey) : undefined;
+/** What the person wants when the item isn't there. */
+function wishOf({ cancelItem, cancelOrder, contactMe }: AlternateItem = {}) {
+  if (cancelItem) return "cancel_item";
+  if (cancelOrder) return "cancel_entire_order";
+  return contactMe ? "contact_me" : undefined;
 }
 
 /** One line of the cart, which is changed in place. */
@@ -40,7 +38,7 @@ export function CartLine({ item, line, shortfall, onPress, onAdd, onRemove }: Pr
   const name = AppUtils.getLocaleField(item, "name", locale, item.name_en) ?? "";
   const addOns = attributes.map((addOn) => addOn.name).join(" / ");
   const choices = [option?.name, addOns].filter(Boolean).join(" ");
-  const absence = absenceOf(alternateItem);
+  const wish = wishOf(alternateItem);
   const least = item.min_order || 1;
   const most = Math.min(
     item.max_order || Infinity,
@@ -66,9 +64,9 @@ export function CartLine({ item, line, shortfall, onPress, onAdd, onRemove }: Pr
         )}
         {!!choices && <Detail>{choices}</Detail>}
         {!!specialInstruction && <Detail>{specialInstruction}</Detail>}
-        {absence && (
+        {wish && (
           <TextProximaSoft fontSize="small" className="text-warning">
-            {`${translate("if_not_available")}: ${translate(absence)}`}
+            {`${translate("if_not_available")}: ${translate(wish)}`}
           </TextProximaSoft>
         )}
         {shortfall && (

@@ -21,13 +21,7 @@ import { WayToPaySheets } from "@/screens/payment/shared/WayToPaySheets";
 import type { PaymentOffer } from "../estimation";
 import { CashPaymentDetail } from "./CashPaymentDetail";
 import { GiftCards } from "./GiftCards";
-import {
-  type PaymentChoice,
-  withFlags,
-  withGateway,
-  withGiftCard,
-  withSaved,
-} from "./paymentChoice";
+import { withFlags, withGateway, withGiftCard, withSaved } from "./paymentChoice";
 import type { usePaymentChoice } from "./usePaymentChoice";
 import { DefaultSwitch, WayRow } from "./WayRow";
 
@@ -82,7 +76,6 @@ export function OrderPaymentSection({
   const hasBox = !!saved || !!gateway || (isUntouched && !!methods.cof && cards.length > 0);
   const hasOnline = !!providers.length || !!cards.length || !!methods.cof || !!methods.gateway;
 
-  const change = (update: (former: PaymentChoice) => PaymentChoice) => setChoice(update);
   const choose = () => setIsChoosing(true);
   const remember = (data: DefaultPayment) => (isOn: boolean) =>
     void setDefaultPayment(isOn ? data : undefined);
@@ -124,7 +117,7 @@ export function OrderPaymentSection({
               onlinePayment={gateway}
               cards={isUntouched ? cards : []}
               handleSetCardPayment={(card) =>
-                card ? change((former) => withSaved(former, card)) : choose()
+                card ? setChoice((former) => withSaved(former, card)) : choose()
               }
               handleAddPaymentMethodPress={choose}
             />
@@ -144,7 +137,7 @@ export function OrderPaymentSection({
                   )
                 }
                 onPress={() =>
-                  change((former) =>
+                  setChoice((former) =>
                     withFlags(former, { cash: true, gift_card: former.flags.gift_card }),
                   )
                 }
@@ -153,7 +146,7 @@ export function OrderPaymentSection({
                 <CashPaymentDetail
                   banknote={banknote}
                   exchangeRate={estimation.exchange_rate}
-                  onChange={(text) => change((former) => ({ ...former, banknote: text }))}
+                  onChange={(text) => setChoice((former) => ({ ...former, banknote: text }))}
                 />
               )}
             </View>
@@ -170,7 +163,9 @@ export function OrderPaymentSection({
                     <Icon set="Ionicons" name="checkmark-circle" size={26} className="text-brand" />
                   )
                 }
-                onPress={() => change((former) => withFlags(former, { wallet: true, cash: true }))}
+                onPress={() =>
+                  setChoice((former) => withFlags(former, { wallet: true, cash: true }))
+                }
               />
             </View>
           )}
@@ -180,7 +175,7 @@ export function OrderPaymentSection({
         prizes={prizes}
         chosen={giftCard}
         loading={loading}
-        onPress={(prize) => change((former) => withGiftCard(former, prize))}
+        onPress={(prize) => setChoice((former) => withGiftCard(former, prize))}
       />
       <WayToPaySheets
         visible={isChoosing && hasOnline}
@@ -194,8 +189,8 @@ export function OrderPaymentSection({
         nextScreen={nextScreen}
         nextScreenParam={nextScreenParam}
         onLinked={onMethodsChange}
-        onCardPress={(card) => change((former) => withSaved(former, card))}
-        onOnlinePaymentPress={(provider) => change((former) => withGateway(former, provider))}
+        onCardPress={(card) => setChoice((former) => withSaved(former, card))}
+        onOnlinePaymentPress={(provider) => setChoice((former) => withGateway(former, provider))}
         termNavigation={() => void openPage(PageName.cards)}
       />
     </View>

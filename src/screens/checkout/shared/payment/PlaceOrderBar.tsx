@@ -1,10 +1,8 @@
 import { Button } from "@/components/buttons/Button";
 import { BottomBar } from "@/components/layout/BottomBar";
-import { useMainStackNavigation } from "@/core/navigation";
-import { AlertSetPin } from "@/screens/payment/shared/AlertSetPin";
 import { usePaymentPinIsSetApi } from "@/screens/payment/shared/usePaymentPinIsSetApi";
 
-import { FailureBar, MessageBar, WaitingBar } from "../CheckoutBar";
+import { FailureBar, MessageBar, SetPinBar, WaitingBar } from "../CheckoutBar";
 import type { OrderEstimation } from "../estimation";
 import { isChosen, type PaymentChoice } from "./paymentChoice";
 
@@ -33,31 +31,21 @@ export function PlaceOrderBar({
   onChoosePress,
   onPress,
 }: Props) {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
   const pin = usePaymentPinIsSetApi();
   const { estimation, isLoading, errors, reload } = estimate;
   const lacksPin = !pin.isFetching && (needsKnownPin ? !pin.data : pin.data === false);
+
+  const askAgain = () => {
+    void pin.refetch();
+    reload();
+  };
 
   if (isLoading) return <WaitingBar />;
   if (errors.http) return <FailureBar failure={errors.http} onRetry={reload} />;
   if (!hasAddress) return <MessageBar code="please_slect_address" />;
   if (!isChosen(choice, estimation?.total))
     return <MessageBar code="msg_select_payment_opt" onPress={onChoosePress} />;
-  if (choice.flags.card && choice.saved && lacksPin)
-    return (
-      <BottomBar>
-        <AlertSetPin
-          onPress={() =>
-            navigation.navigate("PaymentMethodSetPinScreen", {
-              onBack() {
-                void pin.refetch();
-                reload();
-              },
-            })
-          }
-        />
-      </BottomBar>
-    );
+  if (choice.flags.card && choice.saved && lacksPin) return <SetPinBar onBack={askAgain} />;
   return (
     <BottomBar>
       <Button

@@ -60,7 +60,7 @@ export function useCartEstimationByStoreApi(
   });
 
   const needsAddress = !isTicket && !isCollected(choices.delivery_method);
-  const isPlaceGood =
+  const isPlaceKnown =
     !needsAddress ||
     address?.user_addr_id !== undefined ||
     (!!estimate.estimation?.checkout_current_location && hasPlace(address));
@@ -70,6 +70,8 @@ export function useCartEstimationByStoreApi(
     ...estimate,
     storeCart,
     itemCount: storeCart?.quantity ?? 0,
-    canProceedToPay: isCurrent && !hasFailed && isPlaceGood,
+    /** A place that isn't saved must be good enough for this store. */
+    isPlaceKnown,
+    canProceedToPay: isCurrent && !hasFailed && isPlaceKnown,
   };
 }
