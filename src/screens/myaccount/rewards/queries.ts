@@ -1,4 +1,4 @@
-import { keepPreviousData, type QueryKey, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, useQuery } from "@tanstack/react-query";
 
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { Id } from "@/core/utils/sameId";
@@ -15,7 +15,7 @@ export const rewardKeys = {
   items: (badgeId?: Id) => ["infiniteRedeemItemList", ...(badgeId ? [String(badgeId)] : [])],
   redemption: (id: Id) => ["redeem_item_detail", String(id)],
   redemptionWithTrip: (id: Id) => ["my-reward-detail", String(id)],
-} satisfies Record<string, QueryKey | ((...args: never[]) => QueryKey)>;
+};
 
 /** Screens refetch by `useScreenRefocus` when the person comes back. */
 export const withoutFocus = { refetchOnWindowFocus: false };
@@ -69,6 +69,15 @@ export const useInfiniteQueryListReward = ({ badgeId }: { badgeId?: Id }) =>
       RewardApi.getCustomerPointReward({ page: number, perPage: 10, badgeId }, signal),
     idOf: ({ id }) => id,
     gcTime: 120_000,
+  });
+
+/** One redemption. Without an id nothing is asked for. */
+export const useRedeemDetail = (id?: Id) =>
+  useQuery({
+    ...withoutFocus,
+    queryKey: rewardKeys.redemption(id ?? ""),
+    queryFn: ({ signal }) => RewardApi.redeemDetail(id!, signal),
+    enabled: id !== undefined,
   });
 
 /** What points were spent on. */

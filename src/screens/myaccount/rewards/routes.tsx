@@ -110,7 +110,7 @@ export const routes: Routes<RewardsParams> = {
     },
   },
   MyCouponScreen: { screen: () => import("./coupons/MyCouponScreen"), title: "my_coupon" },
-  MyRewardScreen: { screen: () => import("./hub/MyRewardScreen") },
+  MyRewardScreen: { screen: () => import("./hub/MyRewardLayout") },
   RewardHistoryScreen: { screen: () => import("./history/RewardHistoryScreen") },
   PointHistoryScreen: { screen: () => import("./history/PointHistoryScreen") },
   RedeemToCouponScreen: {

@@ -1,9 +1,7 @@
-import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
-import { CopyButton } from "@/components/buttons/CopyButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Spinner } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
@@ -13,11 +11,11 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
 import type { ScreenProps } from "@/core/navigation";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 import { WebPage } from "@/screens/myaccount/shared/WebPage";
 
 import { Cover } from "../Cover";
-import { rewardKeys, withoutFocus } from "../queries";
+import { useRedeemDetail } from "../queries";
+import { CodeToCopy } from "./CodeToCopy";
 
 /** A redeemed coupon: its code, what is left of it, and how it is used. */
 export default function CouponDetailScreen({
@@ -28,11 +26,7 @@ export default function CouponDetailScreen({
   const width = useContentWidth();
   const [link, setLink] = useState<string>();
   const closeLink = () => setLink(undefined);
-  const detail = useQuery({
-    ...withoutFocus,
-    queryKey: rewardKeys.redemption(data.id),
-    queryFn: ({ signal }) => RewardApi.redeemDetail(data.id, signal),
-  });
+  const detail = useRedeemDetail(data.id);
   const { image, name, description, code } = data.redeem?.coupon ?? {};
   // Only the redemption's own record tells these.
   const { remain, instruction_image, instruction_link } = detail.data?.redeem?.coupon ?? {};
@@ -70,15 +64,7 @@ export default function CouponDetailScreen({
                 <TextProximaSoft code="remaining" /> {remain}
               </TextProximaSoft>
             )}
-            <View className="flex-row items-center">
-              <TextProximaSoft>
-                <TextProximaSoft code="coupon" />:{" "}
-                <TextProximaSoft selectable className="font-bold">
-                  {code}
-                </TextProximaSoft>
-              </TextProximaSoft>
-              {code && <CopyButton value={code} />}
-            </View>
+            <CodeToCopy code={code} />
           </View>
         </View>
       </ScrollView>

@@ -24,7 +24,6 @@ export default function LuckyDrawTicketDetailScreen({
   const texts = useTranslations({ locales: ticketTexts });
   const draw = data.redeem?.["lucky-draw"];
   const drawId = draw?.id ?? "";
-  // The list asks for the next page while there is room, be it that nothing scrolls yet.
   const codes = usePagedQuery({
     ...withoutFocus,
     queryKey: ["luckydraw-detail", String(drawId)],

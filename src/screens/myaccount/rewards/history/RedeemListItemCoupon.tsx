@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
-import { CopyButton } from "@/components/buttons/CopyButton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
+import { CodeToCopy } from "./CodeToCopy";
 import { Labelled, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";
 
 /** A coupon, with its code to copy. */
@@ -35,15 +35,7 @@ export function RedeemListItemCoupon({ data, onPress }: RowProps) {
               <TextProximaSoft code="remaining" />: {usage_left}
             </TextProximaSoft>
           )}
-          <View className="shrink flex-row items-center">
-            <TextProximaSoft>
-              <TextProximaSoft code="coupon" />:{" "}
-              <TextProximaSoft selectable className="font-bold">
-                {code}
-              </TextProximaSoft>
-            </TextProximaSoft>
-            {code && <CopyButton value={code} size={16} />}
-          </View>
+          <CodeToCopy code={code} />
         </View>
       }
     />

@@ -1,25 +1,59 @@
-import { View } from "react-native";
+import { useNavigation } from "@react-navigation/native";
+import { useEffect } from "react";
+import { ScrollView } from "react-native";
 
-import { Spinner } from "@/components/layout/tinted";
+import { Button } from "@/components/buttons/Button";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { LoadError } from "@/components/lists/LoadError";
-import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { Skeleton } from "@/components/lists/Skeleton";
+import { HeaderText } from "@/components/text/HeaderText";
+import type { AppSettings } from "@/core/api/SettingsApi";
 
-import { AgreeLoyaltyTerm } from "../terms/AgreeLoyaltyTerm";
-import { RewardHub } from "./RewardHub";
+import { useGetRewardPoint } from "../queries";
+import { useScreenRefocus } from "../useScreenRefocus";
+import { LatestRewards } from "./LatestRewards";
+import { MyRewardPoints } from "./MyRewardPoints";
+import { RedemptionMenu } from "./RedemptionMenu";
+import { RewardBanners } from "./RewardBanners";
+import { TermCondition } from "./TermCondition";
 
-/** The way into the loyalty programme, whose terms come first. */
-export default function MyRewardScreen() {
-  // The copy on the device may tell of somebody else's agreement.
-  const { answer: settings, isFetching, refetch } = useAppSettingApi();
-  if (settings?.loyalty_term_condition) return <RewardHub redemptions={settings.redemptions} />;
-  if (settings) return <AgreeLoyaltyTerm />;
+/** The points, what they buy, and what is new. */
+export function MyRewardScreen({ redemptions }: Pick<AppSettings, "redemptions">) {
+  const navigation = useNavigation();
+  const width = useContentWidth();
+  const points = useGetRewardPoint();
+  useScreenRefocus(() => void points.refetch());
+
+  useEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => <HeaderText code="rewards" />,
+      headerRight: () => (
+        <Button
+          title="my_rewards"
+          icon="time-outline"
+          tone="outline"
+          isPill
+          size={36}
+          className="mr-4"
+          onPress={() => navigation.navigate("RewardHistoryScreen")}
+        />
+      ),
+    });
+  }, [navigation]);
+
   return (
-    <View className="flex-1 bg-background">
-      {isFetching ? (
-        <Spinner className="grow" />
+    <ScrollView className="bg-background" contentContainerClassName="gap-4 pb-8 pt-4">
+      {points.data ? (
+        <MyRewardPoints points={points.data} />
+      ) : points.error ? (
+        <LoadError isInline error={points.error} onRetry={() => void points.refetch()} />
       ) : (
-        <LoadError error={undefined} onRetry={() => void refetch()} />
+        <Skeleton className="mx-3.5 rounded-2xl" style={{ height: (width - 28) * 0.45 }} />
       )}
-    </View>
+      <TermCondition />
+      <RedemptionMenu redemptions={redemptions} />
+      <RewardBanners />
+      <LatestRewards />
+    </ScrollView>
   );
 }

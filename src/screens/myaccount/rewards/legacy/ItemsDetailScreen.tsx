@@ -17,7 +17,7 @@ import { startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 import type { RedeemHistoryEntry, RewardItemRecord } from "@/screens/myaccount/shared/rewards";
 
-import { rewardKeys, withoutFocus } from "../queries";
+import { useRedeemDetail, withoutFocus } from "../queries";
 import { useItemRedemption } from "./useItemRedemption";
 
 type Shown = Omit<RewardItemRecord, "id"> & {
@@ -40,19 +40,15 @@ export default function ItemsDetailScreen({
   navigation,
 }: ScreenProps<"ItemsDetailScreen">) {
   const { rewardId, redeemId, type, item } = params ?? {};
-  const query = useQuery<Shown>({
+  const redeemed = useRedeemDetail(redeemId);
+  const offered = useQuery({
     ...withoutFocus,
-    queryKey: redeemId
-      ? [...rewardKeys.redemption(redeemId), "item"]
-      : ["reward_item_detail", String(rewardId)],
-    queryFn: async ({ signal }) =>
-      redeemId
-        ? toShown(await RewardApi.redeemDetail(redeemId, signal))
-        : RewardApi.rewardDetail(rewardId!, signal),
-    enabled: !!(redeemId ?? rewardId),
+    queryKey: ["reward_item_detail", String(rewardId)],
+    queryFn: ({ signal }) => RewardApi.rewardDetail(rewardId!, signal),
+    enabled: !redeemId && !!rewardId,
   });
   const { redeem, status } = useItemRedemption();
-  const shown: Shown | undefined = query.data ?? item;
+  const shown: Shown | undefined = redeemed.data ? toShown(redeemed.data) : (offered.data ?? item);
 
   const book = ({ address, phone, name, code, pickup_latitude, pickup_longitude }: Shown) =>
     navigation.navigate("DeliveryHomeScreen", {
@@ -73,7 +69,7 @@ export default function ItemsDetailScreen({
     return (
       <View className="flex-1 bg-background">
         {redeemId || rewardId ? (
-          <QueryView query={query}>{() => null}</QueryView>
+          <QueryView<object> query={redeemId ? redeemed : offered}>{() => null}</QueryView>
         ) : (
           <EmptyState text="no_data" />
         )}

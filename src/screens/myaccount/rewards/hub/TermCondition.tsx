@@ -17,7 +17,7 @@ import { noticeTexts } from "./noticeTexts";
 const link = "min-h-8 flex-row items-center gap-1";
 
 /** Until when points can be spent, and where the rules are. */
-export function ExpiryNotice() {
+export function TermCondition() {
   const navigation = useNavigation();
   const translate = useTranslate();
   const { title, message } = useTranslations({ locales: noticeTexts });
