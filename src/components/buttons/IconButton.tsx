@@ -30,7 +30,7 @@ type Props<Set extends IconSet, Key extends string> = Pick<
 const looks = {
   plain: "",
   round: "rounded-full bg-muted",
-  overlay: "rounded-full bg-background/80",
+  overlay: "rounded-full bg-background/90 shadow-md",
 };
 
 /** An icon that is pressed, with the room for a finger around it. */

@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scheduleOnRN } from "react-native-worklets";
 
 import { BottomSheetButton } from "@/components/buttons/BottomSheetButton";
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { IconButton } from "@/components/buttons/IconButton";
 import { Spinner } from "@/components/layout/tinted";
 import { CircleBackButton } from "@/components/map/CircleBackButton";
 import { MapSheet, type MapSheetHandle } from "@/components/map/MapSheet";
@@ -20,7 +20,6 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { Icon } from "@/components/pictures/Icon";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { StyleHelper } from "@/components/theme/StyleHelper";
 import { cn } from "@/core/cn";
 import { useKeyboardHeight } from "@/core/hooks/useKeyboardHeight";
 import type { useSubmit } from "@/core/hooks/useSubmit";
@@ -140,22 +139,14 @@ export function AddressEditor({
         <CircleBackButton onPress={navigation.goBack} />
       </Animated.View>
       <Animated.View style={[{ position: "absolute", right: 15 }, locateStyle]}>
-        <TouchableOpacity
-          role="button"
-          aria-label={translate("use_current_location")}
-          aria-busy={place.isLocating}
-          disabled={place.isLocating}
-          hitSlop={4}
-          className="size-10 items-center justify-center rounded-full bg-background"
-          style={StyleHelper.shadow(5)}
+        <IconButton
+          set="MaterialIcons"
+          icon="my-location"
+          label="use_current_location"
+          look="overlay"
+          isBusy={place.isLocating}
           onPress={place.locate}
-        >
-          {place.isLocating ? (
-            <Spinner size="small" />
-          ) : (
-            <Icon set="MaterialIcons" name="my-location" size={20} className="text-foreground" />
-          )}
-        </TouchableOpacity>
+        />
       </Animated.View>
 
       <MapSheet

@@ -4,6 +4,7 @@ import { TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Button } from "@/components/buttons/Button";
+import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Spinner } from "@/components/layout/tinted";
 import { MapUtils } from "@/components/map/MapUtils";
@@ -135,15 +136,13 @@ export default function SelectLocationMapScreen({
         style={{ bottom: bottom + 16 }}
         pointerEvents="box-none"
       >
-        <TouchableOpacity
-          role="button"
-          aria-label={translate("use_current_location")}
-          className="size-10 items-center justify-center rounded-full bg-info"
-          style={StyleHelper.shadow(5)}
+        <IconButton
+          set="MaterialIcons"
+          icon="my-location"
+          label="use_current_location"
+          look="overlay"
           onPress={locate}
-        >
-          <Icon set="MaterialIcons" name="my-location" size={20} className="text-white" />
-        </TouchableOpacity>
+        />
         <Button
           title="use_this_location"
           loading={!isSettled}

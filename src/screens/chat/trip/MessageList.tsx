@@ -1,11 +1,9 @@
 import { type ReactElement, useRef, useState } from "react";
 import { FlatList, Platform, View } from "react-native";
 
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { IconButton } from "@/components/buttons/IconButton";
 import { Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
-import { Icon } from "@/components/pictures/Icon";
-import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { TripChatMessage } from "../shared/DriverChatApi";
 import type { useConversation } from "./useConversation";
@@ -22,7 +20,6 @@ const nearby = 100;
 
 /** A chat from below: the newest message stands at the bottom, and older ones come as one scrolls up. */
 export function MessageList({ conversation, messages, renderItem }: Props) {
-  const translate = useTranslate();
   const list = useRef<FlatList>(null);
   const [isAway, setIsAway] = useState(false);
   const { isLoading, error, isLoadingOlder, olderError, fetchOlder, fetchNewMessage } =
@@ -64,14 +61,14 @@ export function MessageList({ conversation, messages, renderItem }: Props) {
         }
       />
       {isAway && (
-        <TouchableOpacity
-          role="button"
-          aria-label={translate("latest_messages")}
-          className="absolute right-4 bottom-4 size-11 items-center justify-center rounded-full bg-muted-foreground"
+        <IconButton
+          set="Ionicons"
+          icon="arrow-down"
+          label="latest_messages"
+          look="overlay"
+          className="absolute right-3 bottom-3"
           onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
-        >
-          <Icon set="Ionicons" name="arrow-down" size={22} className="text-background" />
-        </TouchableOpacity>
+        />
       )}
     </View>
   );

@@ -1,13 +1,14 @@
 import { useState } from "react";
-import { View } from "react-native";
 
-import { BottomSheetButton } from "@/components/buttons/BottomSheetButton";
+import { ListRow } from "@/components/lists/ListRow";
 import { inform } from "@/components/overlays/feedback";
 import { Sheet } from "@/components/overlays/Sheet";
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { type PickedContact, pickContact, requestContactsPermission } from "@/platform/contacts";
 
 import { ActionError } from "./MiniAppAction";
+
+const title: string = "Select Phone";
 
 type PhoneNumber = PickedContact["phones"][number];
 
@@ -45,18 +46,14 @@ export function usePhoneChoice() {
     setChoice(undefined);
   };
   const phoneSheet = (
-    <Sheet open={!!choice} label="Select Phone" onClose={() => finish(null)}>
-      <TextProximaSoft role="heading" fontSize={16} className="px-4 pb-2 font-bold">
-        Select Phone
-      </TextProximaSoft>
+    <Sheet open={!!choice} label={title} onClose={() => finish(null)}>
+      <SheetTitle title={title} />
       {choice?.phones.map((phone, index) => (
-        <BottomSheetButton key={index} onPress={() => finish(phone)}>
-          <View className="min-h-12 justify-center px-4">
-            <TextProximaSoft>
-              {phone.type ? `${phone.number} - ${phone.type}` : phone.number}
-            </TextProximaSoft>
-          </View>
-        </BottomSheetButton>
+        <ListRow
+          key={index}
+          title={phone.type ? `${phone.number} - ${phone.type}` : phone.number}
+          onPress={() => finish(phone)}
+        />
       ))}
     </Sheet>
   );

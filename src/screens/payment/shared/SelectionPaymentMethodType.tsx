@@ -5,6 +5,7 @@ import { Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
 import { Sheet } from "@/components/overlays/Sheet";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -62,7 +63,7 @@ export function SelectionPaymentMethodType({
 
   return (
     <Sheet open={visible} label={translate(title)} onClose={() => onClose?.()}>
-      <TextProximaSoft role="heading" code={title} fontSize={18} className="px-4 pb-2 font-bold" />
+      <SheetTitle title={title} />
       {options ? show(options) : <Fetched service={service} show={show} />}
     </Sheet>
   );

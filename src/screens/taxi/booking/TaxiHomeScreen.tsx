@@ -2,11 +2,9 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { IconButton } from "@/components/buttons/IconButton";
 import { showToast } from "@/components/overlays/feedback";
 import { Sheet } from "@/components/overlays/Sheet";
-import { Icon } from "@/components/pictures/Icon";
-import { StyleHelper } from "@/components/theme/StyleHelper";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useIsGone } from "@/core/hooks/useIsGone";
@@ -142,15 +140,15 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
       </View>
       <View className="absolute inset-x-0 bottom-0" pointerEvents="box-none">
         {!hasWay && (
-          <TouchableOpacity
-            role="button"
-            aria-label={translate("current_location")}
-            className="mr-4 mb-3 size-11 items-center justify-center self-end rounded-full bg-background"
-            style={[StyleHelper.shadow(5), { opacity: pin.isMoving ? 0 : 1 }]}
+          <IconButton
+            set="MaterialIcons"
+            icon="my-location"
+            label="current_location"
+            look="overlay"
+            className="mr-3 mb-2 self-end"
+            style={{ opacity: pin.isMoving ? 0 : 1 }}
             onPress={() => void locate()}
-          >
-            <Icon set="MaterialIcons" name="my-location" size={22} className="text-brand" />
-          </TouchableOpacity>
+          />
         )}
         <BookingPanel
           booking={booking}
