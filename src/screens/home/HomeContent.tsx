@@ -61,7 +61,7 @@ export function HomeContent({ home, scrollY }: Props) {
       <>
         {settings.isReady && !isHeld && <TabButtons />}
         {(!settings.data || isHeld) && <View style={{ height: tabsHeight }} />}
-        <EnableLocationBanner hasDeliveryAddress={!!location.place} />
+        <EnableLocationBanner hasDeliveryAddress={!!location.place} onRetry={location.relocate} />
         <SliderTopV2
           data={banners.top}
           isLoading={isHeld || location.isLocating || banners.isTopLoading}
