@@ -2,7 +2,6 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
-import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
@@ -99,9 +98,11 @@ export function StoreHomeSections({ home, shopUrl, stories, onAllStoresPress }: 
             className="mx-auto min-h-11 w-full max-w-2xl justify-center px-[15px]"
             onPress={onAllStoresPress}
           >
-            <TextProximaSoft className="text-base font-bold">
-              <TextI18n code="all_stores" textTransform="uppercase" />
-            </TextProximaSoft>
+            <TextProximaSoft
+              code="all_stores"
+              className="text-base font-bold"
+              textTransform="uppercase"
+            />
           </TouchableOpacity>
         )}
       </View>

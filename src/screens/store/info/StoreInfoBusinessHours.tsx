@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { QueryView } from "@/components/lists/QueryView";
-import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Id } from "@/core/utils/sameId";
 
@@ -23,9 +22,11 @@ export function StoreInfoBusinessHours({ storeId }: { storeId: Id }) {
         <View className="flex-row flex-wrap justify-between gap-y-2.5">
           {Object.entries(business_hour ?? {}).map(([day, slots]) => (
             <View key={day} className="w-[48.5%] rounded-xl bg-accent px-2 py-3">
-              <TextProximaSoft className="text-muted-foreground">
-                <TextI18n code={day} textTransform="uppercase" />
-              </TextProximaSoft>
+              <TextProximaSoft
+                code={day}
+                className="text-muted-foreground"
+                textTransform="uppercase"
+              />
               {[slots?.slot1, slots?.slot2].map(
                 (slot, index) =>
                   !!slot &&

@@ -8,7 +8,6 @@ import { MapView } from "@/components/map/MapView";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
 import { Sheet } from "@/components/overlays/Sheet";
 import { Icon } from "@/components/pictures/Icon";
-import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
@@ -104,9 +103,7 @@ function StoreMap({ store }: { store: StoreRecord }) {
 
 const Labelled = ({ label, children }: PropsWithChildren<{ label: string }>) => (
   <View className="gap-2">
-    <TextProximaSoft className="text-muted-foreground">
-      <TextI18n code={label} textTransform="capitalize" />
-    </TextProximaSoft>
+    <TextProximaSoft code={label} className="text-muted-foreground" textTransform="capitalize" />
     {children}
   </View>
 );

@@ -1,7 +1,6 @@
 import { View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
-import { cn } from "@/core/cn";
 
 import type { Menu } from "./useMenu";
 
@@ -10,14 +9,13 @@ interface Props {
   hasFavorite: boolean;
   hasShare: boolean;
   hasSearch?: boolean;
-  className?: string;
 }
 
 const look = { set: "Ionicons", look: "overlay", size: 20 } as const;
 
 /** What can be done with a store, above its picture. */
-export const MenuButtons = ({ menu, hasFavorite, hasShare, hasSearch, className }: Props) => (
-  <View className={cn("flex-row", className)}>
+export const MenuButtons = ({ menu, hasFavorite, hasShare, hasSearch }: Props) => (
+  <View className="flex-row">
     {hasFavorite && (
       <IconButton
         {...look}

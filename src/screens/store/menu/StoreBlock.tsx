@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactElement } from "react";
+import type { ReactElement } from "react";
 import { View } from "react-native";
 
 import { Image } from "@/components/layout/tinted";
@@ -128,9 +128,6 @@ const Offer = ({ icon, title }: { icon: IconName<"Ionicons">; title?: string | n
 );
 
 /** The first row of a menu, through which its picture shows. */
-export const CoverSpace = ({
-  height,
-  ...props
-}: ComponentProps<typeof View> & { height: number }) => (
-  <View pointerEvents="none" style={{ height }} {...props} />
+export const CoverSpace = ({ height }: { height: number }) => (
+  <View pointerEvents="none" style={{ height }} />
 );

@@ -12,13 +12,20 @@ import { useFocusState } from "@/screens/home/shared/useFocusState";
 
 import { ContentColumn } from "../shared/menu/ContentColumn";
 import type { MenuOrigin } from "../shared/product/MenuOrigin";
-import { LayoutOne } from "./LayoutOne";
-import { LayoutThree } from "./LayoutThree";
-import { LayoutTwo } from "./LayoutTwo";
+import { layoutOf } from "./layoutOf";
+import { StoreItemListingScreen_LayoutOne } from "./StoreItemListingScreen_LayoutOne";
+import { StoreItemListingScreen_LayoutThree } from "./StoreItemListingScreen_LayoutThree";
+import { StoreItemListingScreen_LayoutTwo } from "./StoreItemListingScreen_LayoutTwo";
 import { useOpenedItem } from "./useOpenedItem";
 import { useStoreDetailQuery } from "./useStoreDetailQuery";
 
 type Props = ScreenProps<"StoreItemListingScreen">;
+
+const layouts = {
+  1: StoreItemListingScreen_LayoutOne,
+  2: StoreItemListingScreen_LayoutTwo,
+  3: StoreItemListingScreen_LayoutThree,
+};
 
 /** A store's menu, in the layout that the store asks for. */
 export default function StoreItemListingScreen({ route, navigation }: Props) {
@@ -46,8 +53,7 @@ export default function StoreItemListingScreen({ route, navigation }: Props) {
   }, [viewed, serviceId]);
 
   if (!origin) return <Waiting query={query} onBack={navigation.goBack} />;
-  const { using_layout } = origin.store;
-  const Layout = using_layout === 1 ? LayoutOne : using_layout === 2 ? LayoutTwo : LayoutThree;
+  const Layout = layouts[layoutOf(origin.store)];
   return (
     <ContentColumn>
       {/* Another store or service begins anew. */}

@@ -5,6 +5,7 @@ import type { ItemRecord } from "@/core/store/records";
 
 import type { MenuOrigin } from "../shared/product/MenuOrigin";
 import { readItem } from "../shared/readItem";
+import { layoutOf } from "./layoutOf";
 
 /** Opens the item that the menu was opened for, once, unless the person has left meanwhile. */
 export function useOpenedItem(item: ItemRecord | undefined, origin: MenuOrigin | undefined) {
@@ -17,8 +18,7 @@ export function useOpenedItem(item: ItemRecord | undefined, origin: MenuOrigin |
     opened.current = item;
     const { store, serviceId, cloud, deliveryMethod } = origin;
     // Layout three leaves those to the partner's app, which offers itself there.
-    const isLayoutThree = store.using_layout !== 1 && store.using_layout !== 2;
-    if (isLayoutThree && store.trelis_redirect) return;
+    if (layoutOf(store) === 3 && store.trelis_redirect) return;
     const params = { item: record, store, serviceId, cloud, deliveryMethod };
     navigation.navigate("ProductDetailModalScreen", params);
   });

@@ -1,9 +1,7 @@
+import { entriesOf } from "@/core/api/answers";
 import type { Outlet, StoreRecord, StoreService } from "@/core/store/records";
 
-/** What a list inside a record holds. One that is missing or broken is no reason to hide the store. */
-const entriesOf = <Entry extends object>(list: Entry[] | null | undefined) =>
-  Array.isArray(list) ? list.filter((entry) => typeof entry === "object" && entry) : [];
-
+/** One that is missing or broken is no reason to hide the store. */
 const textsOf = (list: string[] | null | undefined) =>
   Array.isArray(list) ? list.filter((text) => typeof text === "string") : [];
 

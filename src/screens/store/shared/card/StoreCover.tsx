@@ -2,7 +2,6 @@ import { type PropsWithChildren } from "react";
 import { View } from "react-native";
 
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
-import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import AppConfig from "@/core/AppConfig";
 import { cn } from "@/core/cn";
@@ -47,9 +46,7 @@ const Closed = ({ store }: { store: StoreRecord }) => (
     </TextProximaSoft>
     {store.can_order_for_later !== false && (
       <View className="rounded-full bg-white/80 px-3 py-1">
-        <TextProximaSoft fontSize={12} className="font-medium text-black">
-          <TextI18n code="order_for_later" />
-        </TextProximaSoft>
+        <TextProximaSoft code="order_for_later" fontSize={12} className="font-medium text-black" />
       </View>
     )}
   </View>

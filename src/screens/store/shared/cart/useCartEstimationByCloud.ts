@@ -1,13 +1,13 @@
 import { formatWireTime } from "@/core/i18n/dates";
 import type { CartState } from "@/core/store/cart";
 import type { DeliveryLocation } from "@/core/store/records";
+import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { FreeItemPromotion, PaymentOption } from "@/screens/checkout/shared/estimation";
 import { type CloudEstimation, readCloudEstimation } from "@/screens/cloud/shared/cloudEstimation";
 import { CloudGroupApi } from "@/screens/cloud/shared/CloudGroupApi";
 
 import { convertCartItemsToCheckoutItems } from "./cartPrices";
-import { hasPlace } from "./hasPlace";
 import { idsOf, useCart } from "./useCart";
 import { type EstimateOptions, useEstimate } from "./useEstimate";
 
@@ -65,6 +65,7 @@ export function useCartEstimationByCloud(
 ) {
   const { cart, storeIds } = useCart();
   const entries = storeIds.map((id) => cart.stores[id]!);
+  const hasPlace = !!pointOf(address);
   const body = {
     ...choices,
     delivery_address_id: address?.user_addr_id,
@@ -84,15 +85,13 @@ export function useCartEstimationByCloud(
     retryDelay: 3000,
     startsEmpty: fetchKey === "checkout",
     ...options,
-    enabled: !!cart.cloud && entries.length > 0 && hasPlace(address) && options.enabled !== false,
+    enabled: !!cart.cloud && entries.length > 0 && hasPlace && options.enabled !== false,
   });
 
   return {
     ...estimate,
     itemCount: entries.reduce((sum, { quantity }) => sum + quantity, 0),
     canProceedToPay:
-      isCurrent &&
-      !(estimate.errors.http && hasPlace(address)) &&
-      address?.user_addr_id !== undefined,
+      isCurrent && !(estimate.errors.http && hasPlace) && address?.user_addr_id !== undefined,
   };
 }

@@ -1,12 +1,12 @@
 import { formatWireTime } from "@/core/i18n/dates";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { DeliveryLocation, StoreRecord } from "@/core/store/records";
+import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import { type PaymentOption, readEstimation } from "@/screens/checkout/shared/estimation";
 
 import { StoreOrderApi } from "../StoreOrderApi";
 import { convertCartItemsToCheckoutItems } from "./cartPrices";
-import { hasPlace } from "./hasPlace";
 import { useCart } from "./useCart";
 import { type EstimateOptions, useEstimate } from "./useEstimate";
 
@@ -36,6 +36,7 @@ export function useCartEstimationByStoreApi(
   const storeCart = store && cart.stores[store.store_id];
   const isCollected = (method?: DeliveryMethod) => method === "pickup" || method === "dine-in";
   const isTicket = !!store?.using_eticket;
+  const hasPlace = !!pointOf(address);
 
   const body = {
     ...choices,
@@ -48,7 +49,7 @@ export function useCartEstimationByStoreApi(
     scheduled_at: cart.deliveryTime && formatWireTime(cart.deliveryTime),
     taken_free_items: taken_free_items ?? undefined,
   };
-  const canAsk = isTicket || hasPlace(address) || isCollected(cart.deliveryMethod);
+  const canAsk = isTicket || hasPlace || isCollected(cart.deliveryMethod);
 
   const { isCurrent, ...estimate } = useEstimate({
     name: "estimate-order",
@@ -63,8 +64,8 @@ export function useCartEstimationByStoreApi(
   const isPlaceKnown =
     !needsAddress ||
     address?.user_addr_id !== undefined ||
-    (!!estimate.estimation?.checkout_current_location && hasPlace(address));
-  const hasFailed = !!estimate.errors.http && needsAddress && hasPlace(address);
+    (!!estimate.estimation?.checkout_current_location && hasPlace);
+  const hasFailed = !!estimate.errors.http && needsAddress && hasPlace;
 
   return {
     ...estimate,

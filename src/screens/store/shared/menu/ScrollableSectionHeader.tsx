@@ -3,6 +3,8 @@ import { type Ref, useImperativeHandle, useState } from "react";
 import { Chips } from "@/components/choices/Chips";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { recommended } from "./menuRows";
+
 export interface SectionHandle {
   /** Selects the section that shows now. */
   scrollToIndex(index: number): void;
@@ -28,7 +30,7 @@ export function ScrollableSectionHeader({ titles = [], ref, onPress }: Props) {
       label="category"
       options={titles.map((title, value) => ({
         value,
-        label: (title === "recommended" ? translate("recommended") : title).toUpperCase(),
+        label: (title === recommended ? translate("recommended") : title).toUpperCase(),
       }))}
       selected={selected}
       onSelect={onPress}

@@ -1,26 +1,22 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { useEffect, useState } from "react";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
 
 /**
  * How a menu's items are shown, which the device remembers. Nothing until it has been read; the
  * first view stands for everything that isn't one.
  */
 export function useStoredView<View extends string>(key: string, views: readonly View[]) {
-  const [view, setView] = useState<View>();
-
-  useEffect(() => {
-    let isGone = false;
-    const show = (stored: string | null) => {
-      if (!isGone) setView((chosen) => chosen ?? views.find((one) => one === stored) ?? views[0]);
-    };
-    AsyncStorage.getItem(key).then(show, () => show(null));
-    return () => void (isGone = true);
-  }, [key, views]);
-
+  const cache = useQueryClient();
+  const queryKey = ["stored-view", key];
+  const { data: stored } = useQuery({
+    queryKey,
+    queryFn: () => AsyncStorage.getItem(key).catch(() => null),
+    staleTime: Infinity,
+  });
   return {
-    view,
+    view: stored === undefined ? undefined : (views.find((view) => view === stored) ?? views[0]),
     choose(next: View) {
-      setView(next);
+      cache.setQueryData(queryKey, next);
       AsyncStorage.setItem(key, next).catch(() => {});
     },
   };

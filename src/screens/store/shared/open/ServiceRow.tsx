@@ -1,6 +1,5 @@
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
-import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { StoreService } from "@/core/store/records";
@@ -23,9 +22,7 @@ export function ServiceRow({ service, onPress }: { service: StoreService; onPres
       <TextProximaSoft fontSize={16} numberOfLines={1} className="flex-1">
         {AppUtils.getLocaleField(service, "name", locale, service.name)}
       </TextProximaSoft>
-      <TextProximaSoft className="font-medium text-info">
-        <TextI18n code="order_now" />
-      </TextProximaSoft>
+      <TextProximaSoft code="order_now" className="font-medium text-info" />
     </TouchableOpacity>
   );
 }

@@ -18,7 +18,6 @@ interface Props {
   loadingOptions: boolean;
   onPressAdd(): void;
   onPressRemove(): void;
-  className?: string;
 }
 
 /** How many are in the cart, over the corner of an item's picture. */
@@ -31,18 +30,12 @@ export function QuantityControl({
   loadingOptions,
   onPressAdd,
   onPressRemove,
-  className,
 }: Props) {
   const translate = useTranslate();
   const isLast = quantity <= least;
   const square = { width: size, height: size };
   return (
-    <View
-      className={cn(
-        "flex-row items-center rounded-full border border-border bg-background",
-        className,
-      )}
-    >
+    <View className="flex-row items-center rounded-full border border-border bg-background">
       {quantity > 0 && (
         <>
           <TouchableOpacity

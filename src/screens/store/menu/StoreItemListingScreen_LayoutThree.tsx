@@ -32,7 +32,7 @@ import { type LayoutProps, useMenu } from "./useMenu";
 const idOf = ({ id }: ItemRecord) => id;
 
 /** Categories at the left, and the items of one of them in one to three columns. */
-export function LayoutThree({ origin, params }: LayoutProps) {
+export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutProps) {
   const { store, serviceId, deliveryMethod } = origin;
   const place = { serviceId, storeId: store.store_id };
   const menu = useMenu({ origin, params });
@@ -42,6 +42,7 @@ export function LayoutThree({ origin, params }: LayoutProps) {
   const cover = Math.floor(0.4 * width);
   const sidebar = Math.min(110, Math.floor(0.24 * width));
   const navbar = 50 + insets.top;
+  const rowPicture = Math.min(width, 480) / 4;
   const scrollY = useSharedValue(0);
   const video = useCoverVideo({ resumes: true });
 
@@ -98,13 +99,7 @@ export function LayoutThree({ origin, params }: LayoutProps) {
     />
   );
   const asRow = (item: ItemRecord) => (
-    <Product
-      key={item.id}
-      origin={origin}
-      item={item}
-      type="list"
-      listImageSize={Math.min(width, 480) / 4}
-    />
+    <Product key={item.id} origin={origin} item={item} type="list" listImageSize={rowPicture} />
   );
 
   return (
@@ -145,7 +140,11 @@ export function LayoutThree({ origin, params }: LayoutProps) {
               </View>
               {!category && !best.loading && (
                 <>
-                  <PromotionBox origin={origin} promotions={params.promotions} />
+                  <PromotionBox
+                    origin={origin}
+                    promotions={params.promotions}
+                    listImageSize={rowPicture}
+                  />
                   {best.items.length > 0 && (
                     <>
                       <TextProximaSoft role="heading" fontSize={16} className="px-4 pt-3 font-bold">

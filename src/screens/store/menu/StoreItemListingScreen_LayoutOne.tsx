@@ -25,7 +25,7 @@ import { type LayoutProps, useMenu } from "./useMenu";
 const barHeight = 107;
 
 /** The whole menu on one page, in sections that chips lead to. */
-export function LayoutOne({ origin, params }: LayoutProps) {
+export function StoreItemListingScreen_LayoutOne({ origin, params }: LayoutProps) {
   const { store, serviceId } = origin;
   const menu = useMenu({ origin, params });
   const width = useContentWidth();

@@ -32,7 +32,7 @@ const views = ["list", "grid"] as const;
 const idOf = ({ id }: ItemRecord) => id;
 
 /** One category at a time, as a list or as tiles. */
-export function LayoutTwo({ origin, params }: LayoutProps) {
+export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps) {
   const { store, serviceId } = origin;
   const place = { serviceId, storeId: store.store_id };
   const menu = useMenu({ origin, params });
