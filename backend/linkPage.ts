@@ -8,7 +8,10 @@ export const linkPage = () =>
     "Riverside Bank",
     html`<h1>Riverside Bank</h1>
       <p>Zorvik asks to take payments from you.</p>
-      <button id="allow" style="font: inherit; padding: 10px 24px; border-radius: 99px">
+      <button
+        id="allow"
+        style="font: inherit; padding: 10px 24px; border: 0; border-radius: 99px; background: #00c2b3; color: #fff"
+      >
         Allow
       </button>
       <script>

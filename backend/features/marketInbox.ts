@@ -15,7 +15,7 @@ export default feature({
               read: index === 2,
               body: index
                 ? "Lim Vannak replied to your comment"
-                : { vTitle: "ចាន់ សុភា សួរអំពីការផ្សាយរបស់អ្នក" },
+                : { vTitle: "រស់ ចិន្តា សួរអំពីការផ្សាយរបស់អ្នក" },
               title: ad.title,
               date: backend.clock.text(-index * 7_200_000),
               image: ad.galleries.find(({ has_video }) => !has_video)?.image ?? null,

@@ -59,10 +59,10 @@ export const tags = [
   "ធានាគុណភាព",
 ];
 
-export const sellers = ["Sok Dara", "ចាន់ សុភា", "Lim Vannak", "កែវ ស្រីពៅ", "Heng Rithy", "នួន ពិសិដ្ឋ"];
+export const sellers = ["Tep Makara", "រស់ ចិន្តា", "Lim Vannak", "កែវ ស្រីពៅ", "Heng Rithy", "នួន ពិសិដ្ឋ"];
 
 export const opinions: [who: string, text: string][] = [
-  ["ចាន់ សុភា", "នៅមានទេបង?"],
+  ["រស់ ចិន្តា", "នៅមានទេបង?"],
   ["Lim Vannak", "Can I come and see it tomorrow morning?"],
   ["កែវ ស្រីពៅ", "តម្លៃចុងក្រោយប៉ុន្មាន?"],
   ["Heng Rithy", "Is delivery to Siem Reap possible?"],

@@ -12,6 +12,7 @@ export default function PaymentMethodAddNewScreen({
   navigation,
 }: ScreenProps<"PaymentMethodAddNewScreen">) {
   const report = useEffectEvent(() => onCallback?.());
-  useEffect(() => navigation.addListener("blur", () => report()), [navigation]);
+  // A screen that is left for good is gone before it could hear of losing the focus.
+  useEffect(() => () => report(), []);
   return <BankPage url={requestURL} onSuccess={() => navigation.goBack()} />;
 }
