@@ -1,12 +1,13 @@
 import { useMutation } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useLocale } from "@/core/i18n/useLocale";
 import { AppStore } from "@/core/store";
 import type { DeliveryLocation } from "@/core/store/records";
 import { atMost } from "@/core/utils/CoreUtils";
-import { distanceInMeters, getCurrentLocation } from "@/core/utils/LocationUtils";
+import { distanceInMeters, getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
 import { type Coordinate, getCurrentLocationFallback, type Position } from "@/platform/location";
 import { PlaceApi } from "@/screens/address/shared/PlaceApi";
 
@@ -81,6 +82,20 @@ export function useHomeLocation() {
       else if ("isCurrentLocation" in held && held.isCurrentLocation) void follow(held);
     },
   });
+
+  // The address is in the language that it was asked for in.
+  const { locale } = useLocale();
+  const writtenIn = useRef(locale);
+  const onLanguage = useEffectEvent(() => {
+    const held = currentChoice();
+    const point = pointOf(held);
+    if (held && point && "isCurrentLocation" in held && held.isCurrentLocation)
+      void moveTo(point, held);
+  });
+  useEffect(() => {
+    if (writtenIn.current !== locale) onLanguage();
+    writtenIn.current = locale;
+  }, [locale]);
 
   return {
     place,
