@@ -10,8 +10,8 @@ import { CancelReason } from "../shared/CancelReason";
 import type { HistoryItem } from "../shared/HistoryItem";
 import { OrderBillRows } from "../shared/OrderBillRows";
 import type { CloudStoreOrder, OrderDetail } from "../shared/OrderDetail";
+import { BillItem } from "./BillItem";
 import { Fact } from "./Fact";
-import { OrderLine } from "./OrderLine";
 import { DriverRow, OrderParties, StoreCall } from "./OrderParties";
 import { UtensilRow } from "./UtensilRow";
 
@@ -74,7 +74,7 @@ function StorePart({ part, ...whole }: Props & { part: CloudStoreOrder }) {
       {!!status && <Tag tone={isDelivered ? "brand" : "warning"} text={status} />}
       {entriesOf(part.orderDetail).map((line, index) => (
         <View key={index} className="border-t border-border pt-3">
-          <OrderLine showsChoice line={line} />
+          <BillItem showsChoice line={line} />
         </View>
       ))}
       <TextProximaSoft className="text-right font-bold">

@@ -4,14 +4,14 @@ import { entriesOf } from "@/core/api/answers";
 
 import { OrderBillRows } from "../shared/OrderBillRows";
 import type { OrderDetail } from "../shared/OrderDetail";
-import { OrderLine } from "./OrderLine";
+import { BillItem } from "./BillItem";
 
 /** What was ordered from one store, and its bill. */
 export const OrderDetailItemList = ({ orderDetail }: { orderDetail: OrderDetail }) => (
   <View className="gap-3">
     <Dashes />
     {entriesOf(orderDetail.orderDetail).map((line, index) => (
-      <OrderLine key={index} line={line} />
+      <BillItem key={index} line={line} />
     ))}
     <Dashes />
     <OrderBillRows bill={orderDetail} />

@@ -1,13 +1,12 @@
 import { useMutation } from "@tanstack/react-query";
 
-import { queryClient } from "@/core/queryClient";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
-import { orderKeys } from "../shared/keys";
+import { reloadOrderHistories } from "../shared/reloadOrderHistories";
 
 export const useMutateRateOrder = () =>
   useMutation({
     mutationKey: ["mutateRateOrder"],
     mutationFn: StoreOrderApi.rateOrder,
-    onSuccess: () => void queryClient.invalidateQueries({ queryKey: orderKeys.histories }),
+    onSuccess: () => void reloadOrderHistories(),
   });

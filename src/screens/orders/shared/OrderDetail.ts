@@ -35,7 +35,7 @@ export interface OrderAddress {
   vLandmark?: Text;
 }
 
-export interface OrderDriver {
+interface OrderDriver {
   id: Id;
   name?: Text;
   phone?: Text;

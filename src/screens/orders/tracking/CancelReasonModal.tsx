@@ -1,3 +1,4 @@
+import { useMutation } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { type TextInput, View } from "react-native";
 
@@ -26,8 +27,6 @@ interface Props {
 export function CancelReasonModal({ visible, order, onRequestClose = () => {}, onSuccess }: Props) {
   const translate = useTranslate();
   const [reason, setReason] = useState("");
-  const [isSending, setIsSending] = useState(false);
-  const [answer, setAnswer] = useState<{ message?: string }>();
   const [wasVisible, setWasVisible] = useState(visible);
   if (visible !== wasVisible) {
     setWasVisible(visible);
@@ -41,28 +40,27 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
     return () => clearTimeout(timer);
   }, [visible]);
 
-  async function cancel() {
-    if (!reason.trim())
-      return showToast({ text: "Please provide your reason to cancel this order", type: "error" });
-    setIsSending(true);
-    try {
-      setAnswer(
-        await StoreOrderApi.cancelOrder({ cancel_reason: reason, order_id: order.order_id }),
-      );
-    } catch (error) {
-      showFailure(error);
-    } finally {
-      setIsSending(false);
-      // Also after a failure: the answer may be lost, and the order cancelled all the same.
-      reloadOrder(order.order_id);
-    }
+  const {
+    mutate,
+    isPending,
+    data: answer,
+  } = useMutation({
+    mutationFn: StoreOrderApi.cancelOrder,
+    onError: showFailure,
+    // Also after a failure: the answer may be lost, and the order cancelled all the same.
+    onSettled: () => reloadOrder(order.order_id),
+  });
+
+  function cancel() {
+    if (reason.trim()) mutate({ cancel_reason: reason, order_id: order.order_id });
+    else showToast({ text: "Please provide your reason to cancel this order", type: "error" });
   }
 
   return (
     <Sheet open={visible} label={translate("cancel_order")} onClose={onRequestClose}>
       <SheetTitle title="cancel_order" />
       <View className="gap-4 px-4 pt-1">
-        {isSending ? (
+        {isPending ? (
           <Spinner className="h-32" />
         ) : answer ? (
           <>
@@ -77,7 +75,7 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
               placeholder="reason"
               onChangeText={setReason}
             />
-            <Button title="cancel_now" tone="danger" isPill onPress={() => void cancel()} />
+            <Button title="cancel_now" tone="danger" isPill onPress={cancel} />
           </>
         )}
       </View>

@@ -7,6 +7,7 @@ import { RefreshControl } from "@/components/lists/RefreshControl";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { OrderStatusIDs } from "@/core/AppConstants";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { pointOf } from "@/core/utils/LocationUtils";
 
 import { ReOrderButton } from "../detail/ReOrderButton";
@@ -56,7 +57,7 @@ export function OrderTrackingViewForSelfService({
   goBack,
 }: Props) {
   const width = useContentWidth();
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const refreshing = useSubmit();
   const [isCancelling, setIsCancelling] = useState(false);
   const { isCompleting, handleCompletedOrder } = useCompletedOrder();
   useSupportInHeader(order, trackingData);
@@ -70,11 +71,8 @@ export function OrderTrackingViewForSelfService({
     !!trackingData?.cancelable || status === PAYMENT_NOT_INITIATED || status === PENDING;
 
   async function refresh() {
-    if (isRefreshing) return;
-    setIsRefreshing(true);
     await reloadTrackingData?.().catch(() => {});
     reloadOrderDetail?.();
-    setIsRefreshing(false);
   }
 
   return (
@@ -83,7 +81,10 @@ export function OrderTrackingViewForSelfService({
         className="flex-1"
         contentContainerClassName="pb-8"
         refreshControl={
-          <RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
+          <RefreshControl
+            refreshing={refreshing.isBusy}
+            onRefresh={() => void refreshing.submit(refresh)}
+          />
         }
       >
         <TrackingBanners order={order} width={width} />

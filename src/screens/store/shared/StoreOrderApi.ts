@@ -11,7 +11,7 @@ function hasDeepLinkPayment() {
   return payment && type ? { reference: payment } : undefined;
 }
 
-interface OrderRating<Stores> {
+interface OrderRatingPayload<Stores> {
   order_id: Id;
   /** 1 to 5 stars. */
   rate_to_driver: number;
@@ -20,8 +20,8 @@ interface OrderRating<Stores> {
   is_black_list: boolean;
 }
 
-type StoreRating = OrderRating<number> & { comment_on_store: string };
-type CloudRating = OrderRating<{ company_id: Id; rating: number; comment: string }[]>;
+type StoreRating = OrderRatingPayload<number> & { comment_on_store: string };
+type CloudRating = OrderRatingPayload<{ company_id: Id; rating: number; comment: string }[]>;
 
 /** Orders from one store. */
 export const StoreOrderApi = {

@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** What was ordered, how many, and what that has cost. */
-export function OrderLine({ line, showsChoice = false }: Props) {
+export function BillItem({ line, showsChoice = false }: Props) {
   const translate = useTranslate();
   const { options_name, tInstruction, item_not_vailable } = line;
   return (
