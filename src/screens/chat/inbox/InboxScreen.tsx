@@ -12,6 +12,7 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import SettingsApi from "@/core/api/SettingsApi";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 import { navigate } from "@/core/navigation";
 import { useTypedSelector } from "@/core/store";
@@ -26,7 +27,7 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
   const { top } = useSafeAreaInsets();
   const [type, setType] = useState<InboxType>("personal");
   const [isEditing, setIsEditing] = useState(false);
-  const [isAsking, setIsAsking] = useState(false);
+  const asking = useSubmit();
   const [opened, setOpened] = useState<InboxItem>();
   const { list, deleting, markAsRead, deleteInbox } = useInboxApis(type);
   const { personal_unread = 0, promotion_unread = 0 } = useTypedSelector(({ inbox }) => inbox);
@@ -42,7 +43,6 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
 
   /** Whoever has yet to consent is asked by another screen, and the message stays new. */
   async function openConsent(item: InboxItem) {
-    setIsAsking(true);
     try {
       const { agreement } = await SettingsApi.getSettings();
       if (!navigation.isFocused()) return;
@@ -51,14 +51,12 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
       else show(item);
     } catch (error) {
       showFailure(error);
-    } finally {
-      setIsAsking(false);
     }
   }
 
   function open(item: InboxItem) {
     if (isEditing) setIsEditing(false);
-    else if (item.is_consent) void openConsent(item);
+    else if (item.is_consent) void asking.submit(() => openConsent(item));
     else show(item);
   }
 
@@ -100,7 +98,7 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
           <InboxRow
             item={item}
             onPress={() => open(item)}
-            onDelete={isEditing ? () => void deleteInbox(item) : undefined}
+            onDelete={isEditing ? () => deleteInbox(item) : undefined}
           />
         )}
         empty={
@@ -122,7 +120,7 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
         data={opened}
         onRequestClose={() => setOpened(undefined)}
       />
-      <LoadingModal visible={deleting || isAsking} />
+      <LoadingModal visible={deleting || asking.isBusy} />
     </View>
   );
 }

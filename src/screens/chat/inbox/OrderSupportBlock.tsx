@@ -2,11 +2,9 @@ import { View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import AppConfig from "@/core/AppConfig";
 import { useMainStackNavigation } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
-
-import { useChatSupport } from "../shared/useChatSupport";
+import { useOrderSupportChat } from "@/screens/orders/shared/useOrderSupportChat";
 
 interface Props {
   orderNo: Id;
@@ -17,17 +15,7 @@ interface Props {
 /** Reaches support about the order of a message. */
 export function OrderSupportBlock({ orderNo, leaveFor }: Props) {
   const { mainStackNavigation } = useMainStackNavigation();
-  const chatSupport = useChatSupport();
-
-  const openChat = () =>
-    chatSupport.open({
-      attributes: {
-        Order: String(orderNo),
-        Link: AppConfig.Chatwood.getAdminDeliveryDetailUrl(orderNo),
-      },
-      tags: [`order: #${orderNo}`],
-    });
-
+  const openChat = useOrderSupportChat();
   return (
     <View className="flex-row items-center gap-3 border-y border-border py-3">
       <View className="flex-1">
@@ -48,7 +36,7 @@ export function OrderSupportBlock({ orderNo, leaveFor }: Props) {
         label="contact_support"
         look="round"
         iconClassName="text-brand"
-        onPress={() => leaveFor(openChat)}
+        onPress={() => leaveFor(() => openChat({ order_no: orderNo }))}
       />
     </View>
   );

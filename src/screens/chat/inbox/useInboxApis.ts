@@ -1,5 +1,5 @@
-import { type InfiniteData, useQueryClient } from "@tanstack/react-query";
-import { useRef, useState } from "react";
+import { type InfiniteData, useMutation, useQueryClient } from "@tanstack/react-query";
+import { useRef } from "react";
 
 import { showFailure } from "@/components/overlays/feedback";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
@@ -32,7 +32,6 @@ const less = (count = 0) => Math.max(0, count - 1);
 /** The inbox's messages of one type, and what can be done with them. */
 export function useInboxApis(type: InboxType) {
   const client = useQueryClient();
-  const [deleting, setDeleting] = useState(false);
   const marking = useRef(new Set<Id>());
   const list = usePagedQuery({
     queryKey: keyOf(type),
@@ -54,6 +53,16 @@ export function useInboxApis(type: InboxType) {
           })),
         },
     );
+
+  const { mutate: remove, isPending: deleting } = useMutation({
+    mutationFn: async (id: Id) => {
+      await InboxApi.deleteItem(id);
+      // An answer that is on its way may still have it.
+      await client.cancelQueries({ queryKey: keyOf(type) });
+      change(id, () => []);
+    },
+    onError: showFailure,
+  });
 
   return {
     list,
@@ -83,19 +92,8 @@ export function useInboxApis(type: InboxType) {
       );
     },
 
-    async deleteInbox({ id }: InboxItem) {
-      if (id === undefined || deleting) return;
-      setDeleting(true);
-      try {
-        await InboxApi.deleteItem(id);
-        // An answer that is on its way may still have it.
-        await client.cancelQueries({ queryKey: keyOf(type) });
-        change(id, () => []);
-      } catch (error) {
-        showFailure(error);
-      } finally {
-        setDeleting(false);
-      }
+    deleteInbox({ id }: InboxItem) {
+      if (id !== undefined && !deleting) remove(id);
     },
   };
 }

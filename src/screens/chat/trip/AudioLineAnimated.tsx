@@ -108,12 +108,7 @@ export function AudioLineAnimated({ item, isMe, playing, onPlay, onStop }: Props
           )}
           style={{ width: trackWidth }}
         >
-          <Animated.View
-            style={[
-              { height: 4, width: trackWidth, backgroundColor: isMe ? "white" : "#00c1b2" },
-              sliding,
-            ]}
-          />
+          <Animated.View className={cn("h-1", isMe ? "bg-white" : "bg-brand")} style={sliding} />
         </View>
         <TextProximaSoft className={cn("tabular-nums", colour)}>{toClock(left)}</TextProximaSoft>
       </TouchableOpacity>
