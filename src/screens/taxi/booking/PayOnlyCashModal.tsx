@@ -19,9 +19,7 @@ export function PayOnlyCashModal({ visible, onClose, onAddedDestination }: Props
     <Sheet open={visible} label={translate("payment")} onClose={onClose}>
       <SheetTitle title="payment" onClose={onClose} />
       <View className="gap-4 px-4">
-        <Paragraph>
-          <Paragraph code="can_pay_only_cash_desc" fontSize={16} />
-        </Paragraph>
+        <Paragraph code="can_pay_only_cash_desc" fontSize={16} />
         <Button title="add_destination" tone="brand" isPill onPress={onAddedDestination} />
       </View>
     </Sheet>

@@ -41,7 +41,8 @@ interface Props {
   onPressEnd(): void;
 }
 
-const { above, below } = { above: -90, below: 10 };
+/** How far from its pin a card stands. */
+const [above, below] = [-90, 10];
 
 /** Where the ride begins and ends, and what is around. Until both are known, its pin is the pickup. */
 export function TaxiHomeMap({

@@ -2,7 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
-import { inform, showToast } from "@/components/overlays/feedback";
+import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { MessageError, StorageKeys, TaxiStatus, TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
@@ -18,6 +18,7 @@ import { within } from "@/core/utils/within";
 
 import type { BookedRide } from "../routes";
 import type { DispatchAnswer } from "../shared/dispatch";
+import { showTripFailure } from "../shared/showTripFailure";
 import { TaxiApi } from "../shared/TaxiApi";
 import { useCancelTaxiRequest, useRequestTripId } from "../shared/tripChanges";
 import { useGetActiveTaxiTrip } from "../shared/useGetActiveTaxiTrip";
@@ -170,9 +171,8 @@ export function useDispatching(ride: BookedRide) {
       await cancel.mutateAsync({ dispatchId, reason });
     } catch (error) {
       isCancelling.current = false;
-      const text = firstMessage(error) ?? "msg_estimate_unknown_error";
-      showToast({ text, type: "error", position: "TOP", duration: 15_000 });
-      if (text === MessageError["Request has already Cancelled"]) return leave();
+      showTripFailure(error);
+      if (firstMessage(error) === MessageError["Request has already Cancelled"]) return leave();
       if (isAcceptedMeanwhile.current) void handOver();
       return;
     }

@@ -48,7 +48,7 @@ export interface TripBill {
 }
 
 /** How a ride is paid, and whether that can be changed. */
-export interface TripPayment {
+interface TripPayment {
   pay_by?: string | null;
   payment_gateway?: string | null;
   payment_card_id?: Id | null;

@@ -1,7 +1,8 @@
 import { useNavigation } from "@react-navigation/native";
-import { useRef, useState } from "react";
+import { useState } from "react";
 
 import { showFailure } from "@/components/overlays/feedback";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import type { Id } from "@/core/utils/sameId";
 
 import { isLive } from "./rideRules";
@@ -11,12 +12,10 @@ import type { TaxiTrip } from "./TaxiTrip";
 /** Opens a past ride's detail, or the live trip, which is looked up first. */
 export function useOpenRide() {
   const navigation = useNavigation();
-  const isLooking = useRef(false);
+  const { submit } = useSubmit();
   const [opening, setOpening] = useState<Id>();
 
   async function openTrip(tripId: Id) {
-    if (isLooking.current) return;
-    isLooking.current = true;
     setOpening(tripId);
     try {
       const tripDetail = await TaxiApi.getTaxiHistoryDetail(tripId);
@@ -33,7 +32,6 @@ export function useOpenRide() {
     } catch (error) {
       showFailure(error);
     } finally {
-      isLooking.current = false;
       setOpening(undefined);
     }
   }
@@ -42,7 +40,7 @@ export function useOpenRide() {
     /** The ride that is being looked up. */
     opening,
     open(ride: TaxiTrip) {
-      if (isLive(ride) && ride.trip_id) void openTrip(ride.trip_id);
+      if (isLive(ride) && ride.trip_id) void submit(() => openTrip(ride.trip_id!));
       else navigation.navigate("TaxiHistoryDetailScreen", { data: ride });
     },
   };

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { IconButton } from "@/components/buttons/IconButton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import AppConfig from "@/core/AppConfig";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
+import { SupportButtons } from "@/screens/orders/shared/SupportButtons";
 
 import type { TaxiTrip } from "../shared/TaxiTrip";
 
@@ -31,20 +31,7 @@ export function ZorvikSupport({ trip: { trip_id = "", request_id = "" } }: { tri
           className="text-muted-foreground"
         />
       </View>
-      <IconButton
-        set="MaterialCommunityIcons"
-        icon="phone-in-talk"
-        label="call_support"
-        look="round"
-        onPress={() => setIsCalling(true)}
-      />
-      <IconButton
-        set="MaterialCommunityIcons"
-        icon="chat-processing"
-        label="chat"
-        look="round"
-        onPress={chat}
-      />
+      <SupportButtons onCall={() => setIsCalling(true)} onChat={chat} />
       <CallSupportModal visible={isCalling} onRequestClose={() => setIsCalling(false)} />
     </View>
   );

@@ -1,6 +1,8 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { useMainStackNavigation } from "@/core/navigation";
+import { createRace } from "@/core/utils/createRace";
 import { getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
@@ -23,17 +25,16 @@ interface Change {
 export function useDropOffChange(requestId: Id | undefined, reload: () => unknown) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const { mutateAsync: estimate } = useRequestEstimate();
-  const confirming = useConfirmChangeDropOff();
-  const isConfirming = useRef(false);
-  const latest = useRef<Drop>(undefined);
+  const { mutateAsync: confirmChange } = useConfirmChangeDropOff();
+  const confirming = useSubmit();
+  const [race] = useState(createRace);
   const [change, setChange] = useState<Change>();
   const [isOpen, setIsOpen] = useState(false);
 
   async function price(drop: Drop) {
     if (!requestId) return;
-    latest.current = drop;
+    const isLatest = race.enter();
     setChange({ drop, isAsking: true });
-    const isLatest = () => latest.current === drop;
     try {
       const { latitude, longitude } = await getCurrentLocation();
       const params = { pickup: { latitude, longitude }, drops: [drop] };
@@ -49,16 +50,13 @@ export function useDropOffChange(requestId: Id | undefined, reload: () => unknow
   }
 
   async function confirm() {
-    if (!requestId || !change?.priced || isConfirming.current) return;
-    isConfirming.current = true;
+    if (!requestId || !change?.priced) return;
     try {
-      await confirming.mutateAsync({ requestId, params: change.priced.params });
+      await confirmChange({ requestId, params: change.priced.params });
       setIsOpen(false);
       void reload();
     } catch (failure) {
       showTripFailure(failure);
-    } finally {
-      isConfirming.current = false;
     }
   }
 
@@ -76,12 +74,12 @@ export function useDropOffChange(requestId: Id | undefined, reload: () => unknow
       visible: isOpen,
       priceChanged: change?.priced,
       isAsking: Boolean(change?.isAsking),
-      loading: confirming.isPending,
-      onConfirmChanged: () => void confirm(),
+      loading: confirming.isBusy,
+      onConfirmChanged: () => void confirming.submit(confirm),
       onRetry: () => change && void price(change.drop),
       onRequestClose() {
         // Nobody waits for its price any more.
-        latest.current = undefined;
+        race.enter();
         setIsOpen(false);
       },
     },

@@ -6,6 +6,7 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { TaxiStatus, TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useIsGone } from "@/core/hooks/useIsGone";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useMainStackNavigation } from "@/core/navigation";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
@@ -48,8 +49,8 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   const isGone = useIsGone();
   const userId = useUserInfo()?.id;
   const query = useGetActiveTaxiTrip();
-  const cancelling = useCancelTaxiRequest();
-  const isCancelling = useRef(false);
+  const { mutateAsync: cancelRequest } = useCancelTaxiRequest();
+  const cancelling = useSubmit();
   const isOver = useRef(false);
   const lastId = useRef<Id>(undefined);
   const earlyEnding = useRef<TaxiEventMessage>(undefined);
@@ -131,15 +132,12 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   async function cancel(reason: string) {
     const dispatchId = trip?.request_id;
     if (!dispatchId) return navigation.goBack();
-    if (isCancelling.current || isOver.current) return;
-    isCancelling.current = true;
+    if (isOver.current) return;
     try {
-      await cancelling.mutateAsync({ dispatchId, reason });
+      await cancelRequest({ dispatchId, reason });
     } catch (failure) {
       onCancelFailed();
       return showTripFailure(failure);
-    } finally {
-      isCancelling.current = false;
     }
     isOver.current = true;
     if (!isStillHere(userId)) return;
@@ -159,8 +157,8 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
     cancelSheet: {
       open: isCancelOpen,
       onClose: () => setIsCancelOpen(false),
-      isSubmitting: cancelling.isPending,
-      onCancelDispatch: (reason: string) => void cancel(reason),
+      isSubmitting: cancelling.isBusy,
+      onCancelDispatch: (reason: string) => void cancelling.submit(() => cancel(reason)),
     },
     askToCancel: () => setIsCancelOpen(true),
   };
