@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** Stands in place of a missing address, and asks somebody for it. */
-export function ShareAddressLink({ label, link, disabled }: Props) {
+export function RenderShareAddAddressLink({ label, link, disabled }: Props) {
   async function onShare() {
     if (!link) return;
     try {

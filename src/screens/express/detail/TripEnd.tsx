@@ -11,30 +11,33 @@ import { type ExpressTrip, isPending } from "../shared/ExpressTrip";
 import { isSet } from "../shared/StopCharges";
 import { useReOrder } from "./useReOrder";
 
+interface ReDispatchProps {
+  /** Addresses are still missing. */
+  disabled: boolean;
+  onPress(): void;
+}
+
+/** Sends off a delivery that has waited for its addresses. */
+const ReDispatchButton = ({ disabled, onPress }: ReDispatchProps) => (
+  <View className="gap-2">
+    <Button title="dispatch_now" tone="brand" isPill disabled={disabled} onPress={onPress} />
+    {disabled && (
+      <Paragraph
+        code="will_be_able_to_dispatch_after_all_location_provided"
+        fontSize="small"
+        className="text-center text-destructive"
+      />
+    )}
+  </View>
+);
+
 /** What a trip costs, or what it still waits for, and how it goes on. */
 export function TripEnd({ trip }: { trip: ExpressTrip }) {
   const { reOrder, dispatchNow, ...submitting } = useReOrder(trip);
   const { total, total_sender_charge, tip_amount, pay_by } = trip;
 
   if (isPending(trip))
-    return (
-      <View className="gap-2">
-        <Button
-          title="dispatch_now"
-          tone="brand"
-          isPill
-          disabled={!trip.available_to_dispatch}
-          onPress={dispatchNow}
-        />
-        {!trip.available_to_dispatch && (
-          <Paragraph
-            code="will_be_able_to_dispatch_after_all_location_provided"
-            fontSize="small"
-            className="text-center text-destructive"
-          />
-        )}
-      </View>
-    );
+    return <ReDispatchButton disabled={!trip.available_to_dispatch} onPress={dispatchNow} />;
   return (
     <View className="gap-3">
       <TextProximaSoft role="heading" code="price_breakdown" fontSize={16} className="font-bold" />

@@ -11,7 +11,7 @@ import { formatPrice } from "@/core/utils/format";
 import { type ExpressDrop, type ExpressTrip, isPending } from "../shared/ExpressTrip";
 import { ReturnBadge } from "../shared/ReturnBadge";
 import { StopCharges } from "../shared/StopCharges";
-import { ShareAddressLink } from "./ShareAddressLink";
+import { RenderShareAddAddressLink } from "./RenderShareAddAddressLink";
 
 interface StopProps {
   /** Missing while it is to be given later. */
@@ -56,7 +56,7 @@ export function PickupStop({ trip }: { trip: ExpressTrip }) {
       remark={trip.address_remark}
       contact={`${translate("contact")}: ${contact}`}
       request={
-        <ShareAddressLink
+        <RenderShareAddAddressLink
           label="share_link_with_sender"
           link={trip.pickup_deep_link}
           disabled={!isPending(trip)}
@@ -78,7 +78,7 @@ export function DropStop({ trip, drop }: { trip: ExpressTrip; drop: ExpressDrop 
       contact={contact && `${translate("recipient")}: ${contact}`}
       badge={!!drop.return_trip && <ReturnBadge remark={drop.return_trip_remark} />}
       request={
-        <ShareAddressLink
+        <RenderShareAddAddressLink
           label={drop.return_trip ? undefined : "share_link_with_receiver"}
           link={drop.drop_deeplink}
           // The sender's own address comes first.

@@ -26,7 +26,7 @@ export const isSet = (amount?: Amount) => !!amount && Number(amount) !== 0;
 const dollars = (amount?: Amount) => (isSet(amount) ? `$ ${formatPrice(amount)}` : "");
 
 /** A line under a stop, with an amount at its end. */
-export const StopLine = ({ label, amount }: { label: ReactNode; amount?: Amount }) => (
+const StopLine = ({ label, amount }: { label: ReactNode; amount?: Amount }) => (
   <View className="flex-row justify-between gap-3 border-t border-border py-2">
     <TextProximaSoft className="min-w-0 flex-1">{label}</TextProximaSoft>
     <TextProximaSoft className="font-bold">{dollars(amount)}</TextProximaSoft>

@@ -3,6 +3,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
 import { showFailure } from "@/components/overlays/feedback";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import type { Id } from "@/core/utils/sameId";
 
 import { ExpressApi } from "./ExpressApi";
@@ -13,11 +14,10 @@ export function useCancelExpress(requestId?: Id) {
   const navigation = useNavigation();
   const cache = useQueryClient();
   const [visible, setVisible] = useState(false);
-  const [loading, setLoading] = useState(false);
+  const { submit, isBusy } = useSubmit();
 
   async function cancel(reason: string) {
-    if (requestId === undefined || loading) return;
-    setLoading(true);
+    if (requestId === undefined) return;
     try {
       await ExpressApi.cancelExpress({ express_id: requestId, reason });
       void cache.invalidateQueries({ queryKey: expressKeys.trip(requestId) });
@@ -27,15 +27,14 @@ export function useCancelExpress(requestId?: Id) {
       showFailure(failure);
     }
     setVisible(false);
-    setLoading(false);
   }
 
   return {
     open: () => setVisible(true),
     dialog: {
       visible,
-      loading,
-      onConfirm: (reason: string) => void cancel(reason),
+      loading: isBusy,
+      onConfirm: (reason: string) => void submit(() => cancel(reason)),
       onRequestClose: () => setVisible(false),
     },
   };
