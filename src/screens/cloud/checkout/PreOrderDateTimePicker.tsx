@@ -9,8 +9,7 @@ import { BackdropModal } from "@/components/overlays/BackdropModal";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
-
-import { preOrderTimes } from "./preOrderTimes";
+import { timesBetween } from "@/screens/checkout/shared/schedule/scheduleTimes";
 
 interface Props {
   visible: boolean;
@@ -49,7 +48,7 @@ function Times({
   const { locale } = useLocale();
   const { bottom } = useSafeAreaInsets();
   const [selected, setSelected] = useState(0);
-  const times = preOrderTimes({ min: minDate, max: maxDate, stepMn });
+  const times = minDate && maxDate && stepMn ? timesBetween(minDate, maxDate, stepMn) : [];
   return (
     <View
       className="mx-auto w-full max-w-2xl gap-4 rounded-t-2xl border-t border-border bg-popover px-4 pt-4"

@@ -19,7 +19,8 @@ const positive = (minutes?: number | null) => (minutes && minutes > 0 ? minutes 
 const moveOn = (time: dayjs.Dayjs, multiple: number) =>
   time.add(multiple - (time.minute() % multiple), "minute");
 
-function timesBetween(first: dayjs.ConfigType, last: number, step: number) {
+/** At a fixed step of minutes. The last one counts only if it is on a step. */
+export function timesBetween(first: dayjs.ConfigType, last: number, step: number) {
   const times: number[] = [];
   const [start, stepMs] = [dayjs(first).valueOf(), Math.max(1, step) * 60_000];
   for (let time = start; time <= last; time += stepMs) times.push(time);
