@@ -1,10 +1,9 @@
 import { randomUUID } from "node:crypto";
 
 import { fail } from "./answers";
-import type { Clock } from "./Clock";
+import { type Clock, minute } from "./Clock";
 import { seal, unseal } from "./seal";
 
-const minute = 60_000;
 const allowedTries = 5;
 
 /** What has been verified about a person. */

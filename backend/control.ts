@@ -4,10 +4,9 @@ import { z } from "zod";
 
 import { fail, number, read, text } from "./answers";
 import type { Backend, Fault } from "./Backend";
+import { minute } from "./Clock";
 import { controlPage } from "./controlPage";
 import { oddAnswers } from "./oddAnswers";
-
-const minute = 60_000;
 
 /** A record, which forms send as text. */
 const json = z.preprocess(

@@ -1,4 +1,5 @@
 import type { Bilingual } from "../answers";
+import { toCents } from "../toCents";
 
 /** For parcels. */
 const coupons = [
@@ -28,5 +29,5 @@ export const findCoupon = (code: string) =>
 /** What a coupon takes off a price. */
 export function discountOf(code: string | null | undefined, price: number) {
   const coupon = code ? findCoupon(code) : undefined;
-  return Math.round(((coupon?.amount ?? 0) + (coupon?.share ?? 0) * price) * 100) / 100;
+  return toCents((coupon?.amount ?? 0) + (coupon?.share ?? 0) * price);
 }

@@ -1,9 +1,6 @@
-import type { Clock } from "../Clock";
+import { type Clock, day, minute } from "../Clock";
 import { drivers, people, place } from "../world";
 import type { Delivery, Drop, Status, Stop } from "./Delivery";
-
-const minute = 60_000;
-const day = 24 * 60 * minute;
 
 const at = (where: string, firstName: string): Omit<Stop, "key"> => {
   const person = people.find(({ first_name }) => first_name === firstName)!;

@@ -1,4 +1,5 @@
 import { lengthOfWay } from "../features/taxiBooking";
+import { toCents } from "../toCents";
 import { discountOf } from "./coupons";
 import type { Delivery, Drop } from "./Delivery";
 import { hasPlace } from "./Delivery";
@@ -6,7 +7,6 @@ import { chargeFor, fareFor, servicesOf } from "./offers";
 
 type Priced = Pick<Delivery, "pickup" | "drops" | "vehicleId" | "coupon" | "apply_wallet">;
 
-const toCents = (amount: number) => Math.round(amount * 100) / 100;
 const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
 /** The way back is cheaper: the driver knows it already. */

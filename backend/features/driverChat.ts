@@ -8,6 +8,7 @@ import { found, number, read, text } from "../answers";
 import { feature } from "../Backend";
 import { answerTo, arrival, greetings } from "../chat/driverTalk";
 import { hum } from "../chat/hum";
+import { minute } from "../Clock";
 import { drivers } from "../world";
 
 interface Message {
@@ -38,7 +39,6 @@ interface Conversation {
 }
 
 const video = join(__dirname, "../chat/ride.webm");
-const minute = 60_000;
 const pageSize = 20;
 
 /** A driver's channel is "driver-" and the id. Of any other, one of them takes care. */

@@ -3,6 +3,7 @@ import { z } from "zod";
 
 import { fail, found, number, read, say } from "../answers";
 import { type Backend, feature } from "../Backend";
+import { minute } from "../Clock";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
 import { couponsOf } from "../menus/coupons";
 import cloudGroups from "./cloud";
@@ -84,8 +85,6 @@ export function readCloudOrder(backend: Backend, body: z.infer<z.ZodObject<typeo
     });
   return { ...choicesOf(body), orders: body.orders, to: placeOf(body), cloud };
 }
-
-const minute = 60_000;
 
 /** When the order can come: today from now on, unless that is too early, or on one of the next days. */
 function schedules(c: Context, { clock }: Backend, { isTooEarly }: { isTooEarly: boolean }) {

@@ -5,6 +5,7 @@ import type { Account } from "../Accounts";
 import { type Bilingual, byId, paged, read } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { day } from "../Clock";
 import type { Pictures } from "../pictures/Pictures";
 
 type Kind = "personal" | "promotion";
@@ -106,8 +107,6 @@ const drafts = (pictures: Pictures): Draft[] => [
     { url: "https://example.com/privacy" },
   ],
 ];
-
-const day = 24 * 60 * 60_000;
 
 /** What the platform has written to people. */
 const inbox = feature({

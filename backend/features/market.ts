@@ -1,5 +1,4 @@
 import type { Context } from "hono";
-import { html } from "hono/html";
 import { z } from "zod";
 
 import { byId, fail, found, paged, read, say, text } from "../answers";
@@ -9,7 +8,7 @@ import { type Ad, media, seedAds } from "../market/Ad";
 import { categories, type Category, withinCategory } from "../market/categories";
 import { provinces } from "../market/provinces";
 import { tags } from "../market/things";
-import { webPage } from "../webPage";
+import { videoPage } from "../market/videoPage";
 import marketComments from "./marketComments";
 
 const kinds: Record<string, string> = { sale: "Sale", rent: "Rent", both: "Sale/Rent" };
@@ -237,49 +236,3 @@ const market = feature({
   },
 });
 export default market;
-
-/** An uploaded video, or a picture that moves in place of one. */
-const videoPage = (address: string | undefined, picture: () => string) =>
-  webPage(
-    "Video",
-    html`<style>
-        body {
-          display: grid;
-          place-items: center;
-          height: 100vh;
-          padding: 0;
-          background: #1b2430;
-        }
-        video {
-          width: 100%;
-          height: 100%;
-        }
-        button {
-          border: 0;
-          background: none;
-          font-size: 40px;
-        }
-        img {
-          display: block;
-          width: 96px;
-        }
-        .plays img {
-          animation: swing 1s infinite alternate;
-        }
-        @keyframes swing {
-          from {
-            transform: rotate(-20deg);
-          }
-          to {
-            transform: rotate(20deg) scale(1.2);
-          }
-        }
-      </style>
-      ${
-        address
-          ? html`<video controls playsinline src="${address}"></video>`
-          : html`<button aria-label="Play" onclick="this.classList.toggle('plays')">
-              <img src="${picture()}" />
-            </button>`
-      }`,
-  );

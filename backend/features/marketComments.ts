@@ -1,6 +1,7 @@
+import type { Context } from "hono";
 import { z } from "zod";
 
-import { fail, found, read, secret } from "../answers";
+import { byId, fail, read, text } from "../answers";
 import { feature } from "../Backend";
 import { opinions } from "../market/things";
 
@@ -59,19 +60,15 @@ export default feature({
     });
 
     type Place = Pick<Entry, "ad" | "comment" | "thread" | "reply_id">;
-    const write = (c: Parameters<typeof backend.account>[0], place: Place) => {
+    const write = (c: Context, place: Place) => {
       const { id: author, user } = backend.account(c);
       const id = Math.max(0, ...entries.map((entry) => entry.id)) + 1;
       const { fullname: commenter, image } = user;
       entries.push({ id, commenter, image, author, date: clock.text(), ...place });
       return c.json({});
     };
-    const entryOf = (c: Parameters<typeof backend.account>[0]) =>
-      found(
-        entries.find(({ id }) => id === Number(c.req.param("id"))),
-        "Comment",
-      );
-    const ownEntryOf = (c: Parameters<typeof backend.account>[0]) => {
+    const entryOf = (c: Context) => byId(c, entries, "id", "Comment");
+    const ownEntryOf = (c: Context) => {
       const entry = entryOf(c);
       if (entry.author !== backend.account(c).id)
         fail(403, { en: "Someone else wrote this.", km: "អ្នកផ្សេងបានសរសេរមតិនេះ។" });
@@ -82,18 +79,18 @@ export default feature({
       const { id, message } = await read(c, {
         type: z.literal("market-post"),
         id: z.coerce.number(),
-        message: secret,
+        message: text,
       });
       return write(c, { ad: id, comment: message });
     });
     api.post("/customer/comment/reply/:id", async (c) => {
       const { ad, id } = entryOf(c);
-      const { message, reply_id } = await read(c, { message: secret, reply_id: z.coerce.number() });
+      const { message, reply_id } = await read(c, { message: text, reply_id: z.coerce.number() });
       return write(c, { ad, comment: message, thread: id, reply_id });
     });
     api.post("/customer/comment/update/:id", async (c) => {
       const entry = ownEntryOf(c);
-      entry.comment = (await read(c, { message: secret })).message;
+      entry.comment = (await read(c, { message: text })).message;
       return c.json({});
     });
     api.post("/customer/comment/destroy/:id", (c) => {

@@ -2,6 +2,7 @@ import type { Account } from "../Accounts";
 import { byId, paged } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { day } from "../Clock";
 import payments from "./payments";
 import { balanceOf, payFromWallet } from "./wallet";
 
@@ -41,8 +42,6 @@ const plans = [
 
 type Plan = (typeof plans)[number];
 
-const day = 86_400_000;
-
 /** The paid membership. */
 const memberships = feature({
   seed: ({ clock }) => ({
@@ -72,7 +71,7 @@ const memberships = feature({
       paged(c, backend.own(c, subscriptions), 10, {}, ({ plan, at }) => ({
         name: plan.name,
         description: plan.description,
-        starts_at: clock.text(at - clock.now).slice(0, 10),
+        starts_at: clock.textOf(at).slice(0, 10),
         ends_at: clock.text(at - clock.now + 30 * day).slice(0, 10),
         features: plan.features.map(({ name, count }) => ({
           name,

@@ -3,9 +3,9 @@ import { z } from "zod";
 import { fullNumber } from "../Accounts";
 import { bearer, fail, read, secret, text } from "../answers";
 import { feature } from "../Backend";
+import { hour } from "../Clock";
 import codes from "./codes";
 
-const hour = 3_600_000;
 const newPassword = { password: secret, password_confirmation: z.string() };
 
 const checkConfirmation = (password: string, confirmation: string) => {

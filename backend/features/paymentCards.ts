@@ -21,6 +21,20 @@ interface Card {
   pin_require: boolean;
 }
 
+type NewCard = Omit<Card, "id" | "accountId">;
+
+/** Of a number that nobody else may read whole. */
+const ending = (number: string) => `**** **** **** ${number.slice(-4)}`;
+
+const mastercard = { emoji: "💳", title: "Mastercard", expire_at: "04/30", pin_require: true };
+const bankAccount: NewCard = {
+  type: "ABA_PAY",
+  emoji: "🏛️",
+  title: "Savings",
+  mask: "*** *** 512",
+  pin_require: true,
+};
+
 const kinds = {
   aof: ["🏛️", "Bank account", "Linked in the app of your bank"],
   cof: ["💳", "Card on file", "Visa, Mastercard or UnionPay"],
@@ -68,16 +82,17 @@ const cards = feature({
         pin_require: false,
       },
     ] as Card[],
-    /** What people are linking right now, by the token that they hold. */
-    links: new Map<string, { accountId: number; number: string }>(),
+    /** What the banks' pages will link, by the token in their address. */
+    links: new Map<string, { accountId: number; card: NewCard }>(),
+    /** The AMK cards that await a code, by the token that the app holds. */
+    amkCards: new Map<string, { accountId: number; number: string }>(),
   }),
 
   start(backend, state) {
     const { accounts, api, app, pictures, url } = backend;
 
-    const add = (accountId: number, card: Omit<Card, "id" | "accountId">) =>
+    const add = (accountId: number, card: NewCard) =>
       state.cards.push({ ...card, id: randomInt(100, 1e6), accountId });
-    const ending = (number: string) => `**** **** **** ${number.slice(-4)}`;
 
     async function remove(c: Context) {
       const { id } = backend.account(c);
@@ -110,86 +125,63 @@ const cards = feature({
       });
     });
 
-    // Cards that are typed in on a page, and the bank's app, which is a page outside the app here.
-    const open = (c: Context, kind: string) => {
+    // The banks' pages, one of which stands for the app of a bank.
+    const open = (c: Context, card: NewCard) => {
       const token = randomUUID();
-      state.links.set(token, { accountId: backend.account(c).id, number: kind });
+      state.links.set(token, { accountId: backend.account(c).id, card });
       return `${url}/link/${token}`;
     };
-    api.post("/payment-gateways/card/add", (c) =>
-      c.json({ data: { url: open(c, c.req.query("payment_type") ?? "") } }),
-    );
-    api.post("/payment-gateways/aof/add", (c) => c.json({ deeplink: open(c, "ABA_PAY") }));
-
-    app.get("/link/:token", (c) => c.html(linkPage()));
-    app.post("/link/:token", (c) => {
-      const link = found(state.links.get(c.req.param("token")), "Link");
-      state.links.delete(c.req.param("token"));
-      const isAccount = link.number === "ABA_PAY";
-      add(link.accountId, {
-        type: link.number === "cybersource" ? "cybersource" : isAccount ? "ABA_PAY" : "aba-card",
-        emoji: isAccount ? "🏛️" : "💳",
-        title: isAccount ? "Savings" : "Mastercard",
-        mask: isAccount ? "*** *** 512" : ending("7730"),
-        expire_at: isAccount ? undefined : "04/30",
-        pin_require: true,
-      });
-      return c.json({});
+    api.post("/payment-gateways/card/add", (c) => {
+      const type = c.req.query("payment_type") === "cybersource" ? "cybersource" : "aba-card";
+      return c.json({ data: { url: open(c, { ...mastercard, type, mask: ending("7730") }) } });
     });
-
+    api.post("/payment-gateways/aof/add", (c) => c.json({ deeplink: open(c, bankAccount) }));
     app.post("/cashier/cards/mpgs/add", async (c) => {
-      const { id } = backend.account(c);
-      const { card_number, expiration_month } = await read(c, {
+      const { card_number, expiration_month, expiration_year } = await read(c, {
         card_number: text,
         expiration_month: text,
         expiration_year: text,
         cvc: text,
       });
       if (Number(expiration_month) < 1 || Number(expiration_month) > 12)
-        fail(422, say(c, { en: "This card has expired.", km: "កាតនេះផុតកំណត់ហើយ។" }));
-      const token = randomUUID();
-      state.links.set(token, { accountId: id, number: card_number });
-      return c.json({ auth_url: `${url}/link-card/${token}` });
+        fail(422, { en: "This card has expired.", km: "កាតនេះផុតកំណត់ហើយ។" });
+      const expire_at = `${expiration_month}/${expiration_year}`;
+      const card = { ...mastercard, type: "mpgs", mask: ending(card_number), expire_at } as const;
+      return c.json({ auth_url: open(c, card) });
     });
-    app.get("/link-card/:token", (c) => c.html(linkPage()));
-    app.post("/link-card/:token", (c) => {
-      const { accountId, number } = found(state.links.get(c.req.param("token")), "Link");
+
+    app.get("/link/:token", (c) => c.html(linkPage()));
+    app.post("/link/:token", (c) => {
+      const { accountId, card } = found(state.links.get(c.req.param("token")), "Link");
       state.links.delete(c.req.param("token"));
-      add(accountId, {
-        type: "mpgs",
-        emoji: "💳",
-        title: "Mastercard",
-        mask: ending(number),
-        pin_require: true,
-      });
+      add(accountId, card);
       return c.json({});
     });
 
     // An AMK card's account, which a one-time code unlocks.
-    const linkOf = (c: Context, token: string) => {
-      const link = state.links.get(token);
-      if (link?.accountId !== backend.account(c).id)
+    const amkCardOf = (c: Context, token: string) => {
+      const card = state.amkCards.get(token);
+      if (card?.accountId !== backend.account(c).id)
         fail(422, "Please enter the card number again.");
-      return link;
+      return card;
     };
     app.post("/cashier/cards/amk/add", async (c) => {
       const { id } = backend.account(c);
       const { card_number } = await read(c, { card_number: text });
       if (card_number.length !== 16) fail(422, "The card number must have 16 digits.");
       const token = randomUUID();
-      state.links.set(token, { accountId: id, number: card_number });
+      state.amkCards.set(token, { accountId: id, number: card_number });
       return c.json({ token });
     });
     app.post("/cashier/cards/amk/resend/otp", async (c) => {
       const { token } = await read(c, { token: text });
-      linkOf(c, token);
+      amkCardOf(c, token);
       return c.json({ token });
     });
     app.post("/cashier/cards/amk/verify/otp", async (c) => {
       const { token, otp } = await read(c, { token: text, otp: secret });
-      const { number } = linkOf(c, token);
-      if (otp !== accounts.code)
-        fail(422, say(c, { en: "The code is wrong.", km: "លេខកូដមិនត្រឹមត្រូវទេ។" }));
+      const { number } = amkCardOf(c, token);
+      if (otp !== accounts.code) fail(422, { en: "The code is wrong.", km: "លេខកូដមិនត្រឹមត្រូវទេ។" });
       const account = (accountType: string, accountNumber: string) => ({
         accountType,
         accountNumber,
@@ -200,8 +192,8 @@ const cards = feature({
     });
     app.post("/cashier/cards/amk/confirm", async (c) => {
       const { token, account_token } = await read(c, { token: text, account_token: text });
-      const { accountId } = linkOf(c, token);
-      state.links.delete(token);
+      const { accountId } = amkCardOf(c, token);
+      state.amkCards.delete(token);
       add(accountId, {
         type: "amk",
         emoji: "🌾",

@@ -127,7 +127,7 @@ export default feature({
         old_pin: z.string(),
       });
       if (body.old_pin !== state.pins.get(id))
-        fail(422, say(c, { en: "The current PIN is wrong.", km: "លេខកូដសម្ងាត់បច្ចុប្បន្នមិនត្រឹមត្រូវទេ។" }));
+        fail(422, { en: "The current PIN is wrong.", km: "លេខកូដសម្ងាត់បច្ចុប្បន្នមិនត្រឹមត្រូវទេ។" });
       if (body.new_pin !== body.new_pin_confirmation) fail(422, "The PINs differ.");
       state.pins.set(id, body.new_pin);
       return c.json({ message: say(c, pinSaved) });
@@ -148,10 +148,10 @@ export default feature({
       if (pin !== undefined && pin !== state.pins.get(account.id))
         fail(422, "Invalid PIN confirmation");
       if (body.has_card && state.mood === "refused")
-        fail(
-          422,
-          say(c, { en: "Your bank has refused the payment.", km: "ធនាគាររបស់អ្នកបានបដិសេធការបង់ប្រាក់។" }),
-        );
+        fail(422, {
+          en: "Your bank has refused the payment.",
+          km: "ធនាគាររបស់អ្នកបានបដិសេធការបង់ប្រាក់។",
+        });
 
       const { order_id = "", trans_type: purpose = "for_order", payment_type, amount } = body;
       // What is paid is never charged again, and browsers repeat a request whose answer was lost.
@@ -190,7 +190,7 @@ export default feature({
       backend.account(c);
       const { tran_id } = await read(c, { tran_id: text });
       if (!paymentOf(tran_id).isPaid)
-        fail(422, say(c, { en: "The payment has not been made.", km: "ការបង់ប្រាក់មិនទាន់បានធ្វើទេ។" }));
+        fail(422, { en: "The payment has not been made.", km: "ការបង់ប្រាក់មិនទាន់បានធ្វើទេ។" });
       return c.json({ data: {} });
     });
 

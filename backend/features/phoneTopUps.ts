@@ -6,6 +6,7 @@ import type { Account } from "../Accounts";
 import { fail, found, number, paged, read, text } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { day } from "../Clock";
 import { cardsOf } from "./paymentCards";
 import payments, { gatewaysOf, purchaseId } from "./payments";
 
@@ -26,8 +27,6 @@ const operators = [
   ["Tonle Telecom", "🐟", "031 060 066 067 068 071 088 090 097"],
   ["Krama Connect", "🧣", "013 080 083 084"],
 ] as const;
-
-const day = 24 * 60 * 60 * 1000;
 
 const newPin = () => String(randomInt(1e9, 1e10)) + String(randomInt(1000, 10000));
 
@@ -111,7 +110,7 @@ export default feature({
       paged(c, backend.own(c, purchases), 15, {}, ({ at, ...purchase }) => ({
         ...purchase,
         image: logos.get(purchase.operator),
-        date: clock.text(at - clock.now).slice(0, 16),
+        date: clock.textOf(at).slice(0, 16),
       })),
     );
   },

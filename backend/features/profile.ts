@@ -41,13 +41,10 @@ export default feature({
       });
       const { user } = account;
       if (fields.email && ![undefined, account].includes(accounts.withEmail(fields.email)))
-        fail(
-          422,
-          say(c, {
-            en: "Another account has this e-mail address.",
-            km: "អ៊ីមែលនេះមានគណនីផ្សេងប្រើហើយ។",
-          }),
-        );
+        fail(422, {
+          en: "Another account has this e-mail address.",
+          km: "អ៊ីមែលនេះមានគណនីផ្សេងប្រើហើយ។",
+        });
       const known = Object.entries(fields).filter(([, value]) => value !== undefined);
       Object.assign(user, Object.fromEntries(known));
       user.fullname = fullName(user);

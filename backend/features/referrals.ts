@@ -2,6 +2,7 @@ import type { Account } from "../Accounts";
 import { found, paged, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { day } from "../Clock";
 import { writeTo } from "./inbox";
 
 interface Friend {
@@ -23,8 +24,6 @@ const steps = [
     description: { en: "As soon as they have ordered once.", km: "នៅពេលពួកគេបានកុម្ម៉ង់ម្ដង។" },
   },
 ];
-
-const day = 86_400_000;
 
 /** What a person invites with: the end of their link, and the code that it brings into a registration. */
 export const invitationOf = ({ id }: Account) => ({ path: `from-${id}`, ref_code: `FRIEND-${id}` });
@@ -73,7 +72,7 @@ const referrals = feature({
         image: user.image,
         fullname: user.fullname,
         phone: `0${user.phone.slice(0, 2)} *** *${user.phone.slice(-2)}`,
-        register_date_raw: clock.text(joinedAt - clock.now),
+        register_date_raw: clock.textOf(joinedAt),
       })),
     );
 

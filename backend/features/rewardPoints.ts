@@ -2,6 +2,7 @@ import type { Account } from "../Accounts";
 import { type Bilingual, fail, number, paged, read, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { day } from "../Clock";
 import { people } from "../world";
 import { payIntoWallet } from "./wallet";
 
@@ -14,8 +15,6 @@ interface PointEntry {
   type: Bilingual;
   at: number;
 }
-
-const day = 86_400_000;
 
 const kinds = {
   order: { en: "Order", km: "ការកុម្ម៉ង់" },
@@ -138,7 +137,7 @@ const rewardPoints = feature({
         name: say(c, title),
         subtitle: subtitle && say(c, subtitle),
         type: say(c, type),
-        created_date: clock.text(at - clock.now).slice(0, 16),
+        created_date: clock.textOf(at).slice(0, 16),
       })),
     );
 

@@ -4,29 +4,14 @@ import type { Account } from "../Accounts";
 import { type Bilingual, byId, fail, found, number, paged, read, say } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
-import type { Offer } from "../rewards/offers";
+import { day } from "../Clock";
+import type { Got, Redemption } from "../rewards/Redemption";
+import { toRedemptionRecord } from "../rewards/toRedemptionRecord";
 import donationService from "./donations";
 import miniApps from "./miniApps";
 import payments from "./payments";
-import rewardOffers, { outletOf } from "./rewardOffers";
+import rewardOffers from "./rewardOffers";
 import { pointsEnd, spendPoints, templateFor } from "./rewardPoints";
-
-type Got =
-  | { kind: "reward" | "coupon"; offer: Offer; storeId?: number; isCoupon?: boolean }
-  | { kind: "plan"; offer: Offer }
-  | { kind: "donation"; donee: { name: string; image: string; logo: string }; amount: number }
-  | { kind: "lucky-draw"; drawId: number; entries: number }
-  | { kind: "lucky-draw-winner"; vouchers: number };
-
-type Redemption = Got & {
-  id: number;
-  point: number;
-  at: number;
-  code: string;
-  isClaimed?: boolean;
-};
-
-const day = 86_400_000;
 
 const draw = {
   title: { en: "Win a motorbike", km: "ឈ្នះម៉ូតូមួយគ្រឿង" },
@@ -35,13 +20,7 @@ const draw = {
     km: "**រាល់ឱកាសមានតម្លៃ។** ម៉ូតូមួយ ទូរស័ព្ទដប់ និងអាហារពេលល្ងាចមួយរយ កំពុងរង់ចាំអ្នកឈ្នះ។",
   },
 };
-const prize = { en: "Ten dinners at Golden Rice", km: "អាហារដប់ពេលនៅបាយមាស" };
 const soldOut = { en: "Nothing of it is left there.", km: "នៅទីនោះអស់ហើយ។" };
-const statuses: Record<string, Bilingual> = {
-  Pending: { en: "Ready to collect", km: "រួចរាល់សម្រាប់ទទួល" },
-  Claimed: { en: "Collected", km: "បានទទួល" },
-  Expired: { en: "Expired", km: "ផុតកំណត់" },
-};
 
 /** What people have got for their points. */
 const rewardRedemptions = feature({
@@ -78,9 +57,6 @@ const rewardRedemptions = feature({
     const offers = backend.state(rewardOffers);
     const { donees, donations } = backend.state(donationService);
 
-    const expiryOf = ({ at }: Redemption, { days }: Offer) => at + days * day;
-    const date = (at: number) => clock.text(at - clock.now).slice(0, 10);
-
     function keep(account: Account, point: number, got: Got) {
       const own = state.redemptions.of(account);
       const id = account.id * 1000 + own.length + 1;
@@ -92,102 +68,6 @@ const rewardRedemptions = feature({
     /** Answers last, when the points are spent. */
     const thank = (c: Context, message: Bilingual, more = {}) =>
       c.json({ message: say(c, message), ...more });
-
-    function describe(c: Context, redemption: Redemption) {
-      const { code, isClaimed } = redemption;
-      switch (redemption.kind) {
-        case "reward": {
-          const { offer, isCoupon } = redemption;
-          const isExpired = expiryOf(redemption, offer) < clock.now;
-          const status = isClaimed ? "Claimed" : isExpired ? "Expired" : "Pending";
-          return {
-            reward: {
-              name: say(c, offer.name),
-              description: say(c, offer.description),
-              image: pictures.photo(offer.emojis),
-              redeem_type: isCoupon ? "coupon" : "item",
-              redeem_point: offer.point,
-              redeem_qty: 1,
-              status,
-              status_label: say(c, statuses[status]!),
-              code,
-              expired_date: date(expiryOf(redemption, offer)),
-            },
-          };
-        }
-        case "coupon": {
-          const { offer } = redemption;
-          const isExpired = expiryOf(redemption, offer) < clock.now;
-          return {
-            coupon: {
-              name: say(c, offer.name),
-              description: say(c, offer.description),
-              image: pictures.photo(offer.emojis),
-              code,
-              is_expired: isExpired,
-              expired_date: date(expiryOf(redemption, offer)),
-              usage_left: isExpired || isClaimed ? 0 : 1,
-              remain: isExpired || isClaimed ? 0 : 1,
-              instruction_image: pictures.banner("🧾👉📱"),
-              instruction_link: `${backend.url}/page/loyalty/coupon`,
-            },
-          };
-        }
-        case "donation": {
-          const { donee, amount } = redemption;
-          return { donation: { name: donee.name, image: donee.image, logo: donee.logo, amount } };
-        }
-        case "lucky-draw":
-          return {
-            "lucky-draw": {
-              id: redemption.drawId,
-              total_attempt: redemption.entries,
-              draw_date: date(redemption.at + 30 * day),
-            },
-          };
-        case "lucky-draw-winner":
-          return {
-            "lucky-draw-winner": {
-              name: say(c, prize),
-              description: say(c, {
-                en: "One voucher for each dinner.",
-                km: "វ៉ៅឆ័រមួយ សម្រាប់អាហារមួយពេល។",
-              }),
-              image: pictures.photo("🍚🏆"),
-              valid: date(redemption.at + 90 * day),
-            },
-          };
-        case "plan":
-          return {};
-      }
-    }
-
-    function toRecord(c: Context, redemption: Redemption) {
-      const { id, point, at } = redemption;
-      const storeId = redemption.kind === "reward" ? redemption.storeId : undefined;
-      const { logo: company_logo, ...outlet } = storeId
-        ? outletOf(backend, storeId)
-        : { logo: pictures.app("logo.png"), company_name: "Zorvik" };
-      const isForCounter = redemption.kind === "reward" || redemption.kind === "lucky-draw-winner";
-      return {
-        id,
-        point,
-        created_date: date(at),
-        ...outlet,
-        company_logo,
-        contact_phone: storeId && "023 900 330",
-        phone: storeId && "023 900 330",
-        ...(isForCounter && {
-          instruction_title: say(c, { en: "How to collect it", km: "របៀបទទួលយក" }),
-          instruction_desc: say(c, {
-            en: "Show your code at the counter, or let a rider fetch it.",
-            km: "បង្ហាញលេខកូដនៅបញ្ជរ ឬឲ្យអ្នកដឹកទៅយក។",
-          }),
-          instruction_link: `${backend.url}/page/loyalty/item`,
-        }),
-        redeem: describe(c, redemption),
-      };
-    }
 
     /** The courier that was booked for a redemption's code. */
     function tripFor({ code }: Redemption) {
@@ -211,7 +91,9 @@ const rewardRedemptions = feature({
     }
 
     api.get("/customer/point/redeem/history", (c) =>
-      paged(c, backend.own(c, state.redemptions), 10, {}, (one) => toRecord(c, one)),
+      paged(c, backend.own(c, state.redemptions), 10, {}, (one) =>
+        toRedemptionRecord(backend, c, one),
+      ),
     );
 
     api.get("/customer/point/redeem/luckydraw/info", (c) => {
@@ -255,7 +137,10 @@ const rewardRedemptions = feature({
 
     api.get("/customer/point/redeem/:id", (c) => {
       const redemption = byId(c, backend.own(c, state.redemptions), "id", "Redemption");
-      return c.json({ data: toRecord(c, redemption), express: tripFor(redemption) });
+      return c.json({
+        data: toRedemptionRecord(backend, c, redemption),
+        express: tripFor(redemption),
+      });
     });
 
     api.post("/customer/point/redeem/badge/:badge/:kind/:id", (c) => {
@@ -307,7 +192,7 @@ const rewardRedemptions = feature({
       const { amount } = templateFor("donation", point);
       spendPoints(backend, account, point, "donation", { en: donee.name, km: donee.name });
       keep(account, point, { kind: "donation", donee, amount });
-      donations.of(account).unshift({ donee, amount, date: date(clock.now) });
+      donations.of(account).unshift({ donee, amount, date: clock.text().slice(0, 10) });
       return thank(c, { en: `Thank you for $${amount}!`, km: `អរគុណសម្រាប់ $${amount}!` });
     });
 

@@ -3,13 +3,12 @@ import { z } from "zod";
 
 import { fail, found, number, paged, read, say } from "../answers";
 import { feature } from "../Backend";
+import { minute } from "../Clock";
 import type { Ride } from "../taxi/Ride";
 import { toTrip } from "../taxi/toTrip";
 import { fareOf } from "../taxi/vehicles";
 import { distance, drivers, place, route } from "../world";
 import taxiRides from "./taxiRides";
-
-const minute = 60_000;
 
 /** Minutes ago, how it ended, and the way. */
 const rides: [number, Ride["status"], ...string[]][] = [

@@ -1,6 +1,6 @@
 import type { Context } from "hono";
 
-import { type Bilingual, found, paged, say } from "../answers";
+import { type Bilingual, byId, found, paged, say } from "../answers";
 import { feature } from "../Backend";
 import { chooseStores, ownFilters } from "../stores/chooseStores";
 import type { Item, Store } from "../stores/createStores";
@@ -149,10 +149,7 @@ export default feature({
     api.get("/customer/spotlight/:service", listSpotlights);
 
     api.get("/customer/spotlight/detail/:id", (c) => {
-      const spotlight = found(
-        spotlights.find(({ id }) => id === Number(c.req.param("id"))),
-        "Spotlight",
-      );
+      const spotlight = byId(c, spotlights, "id", "Spotlight");
       const { service_id } = spotlight;
       const spotlight_image = pictures.banner(spotlight.emojis);
       if (spotlight.items) {

@@ -2,10 +2,9 @@ import type { Account } from "../Accounts";
 import { type Bilingual, fail, paged, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { toCents } from "../toCents";
 import { type Movement, movementKinds } from "../wallet/Movement";
 import { pastMovements } from "../wallet/pastMovements";
-
-const toCents = (amount: number) => Math.round(amount * 100) / 100;
 
 /** As the app shows it: "1,250.50". */
 const toText = (amount: number) =>
@@ -52,7 +51,7 @@ const wallet = feature({
         amount: toText(Math.abs(amount)),
         description: say(c, description),
         store_name: store ? say(c, store) : null,
-        date: backend.clock.text(at - backend.clock.now).slice(0, 16),
+        date: backend.clock.textOf(at).slice(0, 16),
       }));
     });
   },

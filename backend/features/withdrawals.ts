@@ -2,6 +2,7 @@ import type { Account } from "../Accounts";
 import { type Bilingual, fail, found, number, paged, read, say, text } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
+import { day } from "../Clock";
 import { payFromWallet, payIntoWallet } from "./wallet";
 
 interface Bank {
@@ -26,8 +27,6 @@ const banksOf = ({ id }: Account): Bank[] => [
   { slug: "mekong", name: "Mekong Savings", account_number: id === 1 ? "1200-4471-93" : "" },
   { slug: "tonle", name: "Tonle Microfinance", account_number: "" },
 ];
-
-const day = 24 * 60 * 60 * 1000;
 
 const declined = {
   en: "The account number doesn't belong to you. The money is back in your wallet.",
@@ -78,7 +77,7 @@ export default feature({
     api.get("/wallet/withdrawal/history", (c) =>
       paged(c, backend.own(c, state.withdrawals), 15, {}, (one) => ({
         id: one.id,
-        date: clock.text(one.at - clock.now).slice(0, 16),
+        date: clock.textOf(one.at).slice(0, 16),
         request: one.amount.toFixed(2),
         approve: one.status === "approved" ? one.amount.toFixed(2) : "",
         description: one.description ? say(c, one.description) : one.bank,

@@ -5,14 +5,13 @@ import type { Backend } from "../Backend";
 import giftCards from "../features/giftCards";
 import { plansOf } from "../features/memberships";
 import { balanceOf } from "../features/wallet";
+import { toCents } from "../toCents";
 import { type Order, priceOrder } from "./priceOrder";
 
 export interface PaidOrder extends Order {
   vantra_id?: number;
   prize_id?: number;
 }
-
-const round = (amount: number) => Math.round(amount * 100) / 100;
 
 /** What an order costs the person: after the membership, the gift card and the wallet. */
 export function billOrder(backend: Backend, c: Context, order: PaidOrder) {
@@ -21,8 +20,8 @@ export function billOrder(backend: Backend, c: Context, order: PaidOrder) {
 
   const plan = plansOf(backend, account).find(({ id }) => id === order.vantra_id);
   const plan_delivery = plan ? price.delivery_charge : 0;
-  const plan_subtotal = round((plan?.discount ?? 0) * price.sub_total);
-  let total = Math.max(0, round(price.total - plan_delivery - plan_subtotal));
+  const plan_subtotal = toCents((plan?.discount ?? 0) * price.sub_total);
+  let total = Math.max(0, toCents(price.total - plan_delivery - plan_subtotal));
 
   const cards = backend.state(giftCards).cards.of(account);
   const giftCard = order.prize_id
@@ -31,13 +30,13 @@ export function billOrder(backend: Backend, c: Context, order: PaidOrder) {
         "Gift card",
       )
     : undefined;
-  const prize = giftCard ? Math.min(total, round(giftCard.amount - giftCard.used)) : 0;
-  total = round(total - prize);
+  const prize = giftCard ? Math.min(total, toCents(giftCard.amount - giftCard.used)) : 0;
+  total = toCents(total - prize);
 
   // The wallet pays what it can.
   const wallet = balanceOf(backend, account);
   const wallet_adjustment = order.apply_wallet ? Math.min(wallet, total) : 0;
-  total = round(total - wallet_adjustment);
+  total = toCents(total - wallet_adjustment);
   return {
     ...price,
     plan_delivery,

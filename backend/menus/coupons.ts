@@ -1,6 +1,7 @@
 import type { Account } from "../Accounts";
 import type { Bilingual } from "../answers";
 import type { Backend } from "../Backend";
+import { day } from "../Clock";
 import rewardRedemptions from "../features/rewardRedemptions";
 
 interface Coupon {
@@ -43,7 +44,7 @@ const earnedBy = (backend: Backend, account: Account) =>
 export function couponsOf(backend: Backend, account: Account) {
   const { clock } = backend;
   const earned = earnedBy(backend, account)
-    .map((one) => ({ ...one, left: one.at + one.offer.days * 86_400_000 - clock.now }))
+    .map((one) => ({ ...one, left: one.at + one.offer.days * day - clock.now }))
     .filter(({ isClaimed, left }) => !isClaimed && left > 0);
   return coupons.flatMap((coupon) => {
     if (!coupon.isEarned) return { ...coupon, endsOn: "2027-12-31" };

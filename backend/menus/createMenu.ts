@@ -1,5 +1,6 @@
 import type { Bilingual } from "../answers";
 import type { Item, Store } from "../stores/createStores";
+import { toCents } from "../toCents";
 import { departments, qualities, shelves } from "./departments";
 
 export interface Category {
@@ -116,7 +117,7 @@ function fillShelves(open: Open, add: Add) {
           emoji,
           name_en: `${en}, ${quality}, pack of ${size}`,
           name_kh: `${km} ${quality_km} កញ្ចប់ ${size}`,
-          price: Math.round(Number(price) * factor * size * 100) / 100,
+          price: toCents(Number(price) * factor * size),
           subCategory: size < 9 ? small : large,
         });
     }

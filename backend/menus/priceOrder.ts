@@ -7,6 +7,7 @@ import menus from "../features/menus";
 import storeCatalogue from "../features/stores";
 import type { Store } from "../stores/createStores";
 import { deliveryTo } from "../stores/toStoreRecord";
+import { toCents } from "../toCents";
 import { distance, type Position } from "../world";
 import { findCoupon } from "./coupons";
 import type { Goods } from "./createMenu";
@@ -34,8 +35,7 @@ export interface Order {
 /** Metres. Nobody brings hot soup any farther. */
 export const reach = 15_000;
 
-const round = (amount: number) => Math.round(amount * 100) / 100;
-const sum = (amounts: number[]) => round(amounts.reduce((total, amount) => total + amount, 0));
+const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
 /**
  * What an order costs, from what is sent: items with their choices, stores and places. Whatever the
@@ -57,7 +57,7 @@ export function priceOrder(backend: Backend, c: Context, order: Order) {
           en: `Please choose again what goes with ${item.name_en}.`,
           km: `សូមជ្រើសរើសជម្រើសសម្រាប់ ${item.name_kh} ម្ដងទៀត។`,
         });
-      return { item, qty, price, total: round(price * qty) };
+      return { item, qty, price, total: toCents(price * qty) };
     });
     return { store, lines, subTotal: sum(lines.map(({ total }) => total)) };
   });
@@ -76,13 +76,13 @@ export function priceOrder(backend: Backend, c: Context, order: Order) {
   const deliveries = order.to ? parts.map(({ store }) => bring(store, order.to!)) : [];
   const delivery_charge =
     order.to && order.cloud ? order.cloud.deliveryFee : sum(deliveries.map(({ fee }) => fee));
-  const cloud_pickup_fee = order.to ? round((order.cloud?.pickupFee ?? 0) * parts.length) : 0;
+  const cloud_pickup_fee = order.to ? toCents((order.cloud?.pickupFee ?? 0) * parts.length) : 0;
   const discount = sum(parts.map(({ store, subTotal }) => (subTotal * store.offer) / 100));
   const coupon = couponOf(backend, c, order.coupon_code);
-  const coupon_discount = round(
+  const coupon_discount = toCents(
     coupon?.discount({ subTotal: sub_total - discount, delivery: delivery_charge }) ?? 0,
   );
-  const packing_charge = round(0.2 * parts.filter(({ store }) => store.service_id === 1).length);
+  const packing_charge = toCents(0.2 * parts.filter(({ store }) => store.service_id === 1).length);
   return {
     parts,
     minutes: Math.max(0, ...deliveries.map(({ minutes }) => minutes)),
@@ -94,7 +94,7 @@ export function priceOrder(backend: Backend, c: Context, order: Order) {
     coupon_discount,
     total: Math.max(
       0,
-      round(
+      toCents(
         sub_total +
           packing_charge +
           delivery_charge +

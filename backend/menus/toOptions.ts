@@ -1,16 +1,15 @@
 import type { Context } from "hono";
 
 import { say } from "../answers";
+import { toCents } from "../toCents";
 import { type Choice, choicesOf } from "./choices";
 import type { Goods } from "./createMenu";
-
-const round = (price: number) => Math.round(price * 100) / 100;
 
 /** Ids of an item's options, and of its add-ons over all groups. */
 const optionId = ({ id }: Pick<Goods, "id">, index: number) => id * 100 + index;
 const addOnId = ({ id }: Pick<Goods, "id">, index: number) => id * 100 + 20 + index;
 
-const ownPrice = ({ price }: Goods, { share }: Choice) => (share ? round(price * share) : 0);
+const ownPrice = ({ price }: Goods, { share }: Choice) => (share ? toCents(price * share) : 0);
 
 /** What can be chosen with an item, as the app reads it. */
 export function toOptions(c: Context, item: Goods) {
@@ -63,7 +62,7 @@ export function priceOf(item: Goods, chosen: readonly number[]) {
     known += taken.length;
     for (const addOn of taken) price += addOn.prices?.[optionIndex] ?? addOn.price ?? 0;
   }
-  return known === chosen.length ? round(price) : undefined;
+  return known === chosen.length ? toCents(price) : undefined;
 }
 
 /** What someone takes who doesn't mind: the first option, and of each group no more than it asks. */

@@ -1,15 +1,13 @@
 import type { Account } from "../Accounts";
 import type { Bilingual } from "../answers";
 import type { Backend } from "../Backend";
+import { day, minute } from "../Clock";
 import addressBooks from "../features/address";
 import menus from "../features/menus";
 import storeCatalogue from "../features/stores";
 import { priceOf, usualChoice } from "../menus/toOptions";
 import { drivers, place } from "../world";
 import { type Line, type Order, type Part, type Seller, type Status, status } from "./Order";
-
-const minute = 60_000;
-const day = 24 * 60 * minute;
 
 const texts = {
   soldOut: { en: "The chicken is sold out for today.", km: "សាច់មាន់អស់ហើយសម្រាប់ថ្ងៃនេះ។" },

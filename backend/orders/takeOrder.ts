@@ -5,6 +5,7 @@ import { z } from "zod";
 
 import { fail, number } from "../answers";
 import type { Backend } from "../Backend";
+import { day, hour } from "../Clock";
 import addressBooks, { hospitals } from "../features/address";
 import orderHistory from "../features/orders";
 import { payFromWallet } from "../features/wallet";
@@ -37,8 +38,6 @@ const freeItems: Record<number, { name_en: string; name_kh: string; emoji: strin
   2: { name_en: "Bottle of water", name_kh: "ទឹកបរិសុទ្ធមួយដប", emoji: "🥤" },
 };
 
-const hour = 60 * 60_000;
-
 /** A closed store can be ordered from for later only, and nobody for earlier. */
 function checkTime({ clock }: Backend, isClosed: boolean, scheduled_at?: string | null) {
   if (scheduled_at && new Date(scheduled_at).getTime() < clock.now - hour)
@@ -56,7 +55,7 @@ function checkTime({ clock }: Backend, isClosed: boolean, scheduled_at?: string 
 const issueTickets = ({ clock }: Backend, count: number): Ticket[] =>
   Array.from({ length: count }, () => ({
     ticket_no: `T-${randomInt(1e7, 1e8)}`,
-    expired_date: clock.text(30 * 24 * hour).slice(0, 10),
+    expired_date: clock.text(30 * day).slice(0, 10),
     expired: 0,
     used: false,
   }));

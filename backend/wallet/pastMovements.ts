@@ -1,5 +1,6 @@
 import type { Account } from "../Accounts";
 import type { Bilingual } from "../answers";
+import { day } from "../Clock";
 import type { Movement, MovementKind } from "./Movement";
 
 type Past = [
@@ -54,8 +55,6 @@ const past: Record<number, Past[]> = {
     [7.2, 40, "top_up", ...topUp],
   ],
 };
-
-const day = 24 * 60 * 60 * 1000;
 
 /** What has moved before the platform started, the newest first. */
 export const pastMovements = ({ id }: Account, now: number): Movement[] =>
