@@ -8,9 +8,12 @@ import { Modal } from "@/components/overlays/Modal";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { navigationRef } from "@/core/navigation";
 
+import { AlertSetPin } from "./AlertSetPin";
 import { askForKeptPin } from "./askForKeptPin";
 import { PaymentApi } from "./PaymentApi";
+import { usePaymentPinIsSetApi } from "./usePaymentPinIsSetApi";
 
 interface Props {
   visible: boolean;
@@ -48,6 +51,8 @@ function PinPrompt({
   const [pin, setPin] = useState("");
   const [isTyping, setIsTyping] = useState(!readFromBiometry);
   const [isRefused, setIsRefused] = useState(false);
+  const pinCheck = usePaymentPinIsSetApi();
+  const hasNoPin = pinCheck.data === false && !pinCheck.isFetching;
 
   const confirm = async (complete: string) => {
     setIsRefused(false);
@@ -71,16 +76,26 @@ function PinPrompt({
     <View className="flex-1 bg-background" style={{ paddingTop: insets.top }}>
       <CloseButton className="self-start" size={28} onPress={onClose} />
       <View className="w-full max-w-96 gap-2 self-center px-4 pt-6">
-        <TextProximaSoft
-          code="pin_confirmation"
-          role="heading"
-          fontSize={20}
-          className="text-center font-bold"
-        />
+        {!hasNoPin && (
+          <TextProximaSoft
+            code="pin_confirmation"
+            role="heading"
+            fontSize={20}
+            className="text-center font-bold"
+          />
+        )}
         {message && (
           <TextProximaSoft className="text-center text-muted-foreground">{message}</TextProximaSoft>
         )}
-        {isTyping && (
+        {hasNoPin && (
+          <AlertSetPin
+            onPress={() => {
+              onClose();
+              navigationRef.navigate("PaymentMethodSetPinScreen");
+            }}
+          />
+        )}
+        {isTyping && !hasNoPin && (
           <PinField
             value={pin}
             onChange={(typed) => !status.isBusy && setPin(typed)}

@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 
 import { withBackend } from "@/../jest/withBackend";
 import { AppStore } from "@/core/store";
@@ -6,17 +6,30 @@ import { APP_LOCALE_CHANGED } from "@/core/store/application";
 import { USER_LOGOUT } from "@/core/store/user";
 import { Providers } from "@/navigation/Providers";
 
+import payments from "../../../../backend/features/payments";
 import { askForPin } from "./askForPin";
 
 const platform = withBackend();
 
-test("a sign-out closes the prompt, and whoever asked gets no PIN", async () => {
+async function ask() {
   await platform.signIn();
   AppStore.dispatch({ type: APP_LOCALE_CHANGED, locale: "en" });
   render(<Providers />);
   await act(async () => {}); // The stored theme is read first.
   const answer = jest.fn();
   act(() => void askForPin().then(answer));
+  return answer;
+}
+
+test("whoever has no PIN can set one, and pays nothing", async () => {
+  platform.backend.state(payments).pins.clear();
+  const answer = await ask();
+  fireEvent.press(await screen.findByRole("button", { name: "Set up now" }));
+  await waitFor(() => expect(answer).toHaveBeenCalledWith(undefined));
+});
+
+test("a sign-out closes the prompt, and whoever asked gets no PIN", async () => {
+  const answer = await ask();
   await screen.findByRole("heading", { name: "Enter your PIN" });
 
   act(() => void AppStore.dispatch({ type: USER_LOGOUT }));
