@@ -25,7 +25,7 @@ test.describe("guests", () => {
     const address = page.url();
     const login = page.getByRole("button", { name: "Login" });
     for (const goBack of [
-      () => page.getByRole("button", { name: "Go back" }).click(),
+      () => page.getByRole("button", { name: "Back" }).click(),
       () => page.goBack(),
     ]) {
       await login.click();
