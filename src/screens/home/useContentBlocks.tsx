@@ -59,9 +59,9 @@ export function useContentBlocks({ banners, hasLocation, onPress }: Props) {
     ),
     articles: isBottomSettled && !!articles.data?.length && (
       <ArticleList
+        articles={articles.data}
         title={title("what_is_new")}
         header={gap}
-        enabled={enabled}
         onPress={onArticlePress}
       />
     ),
@@ -69,7 +69,7 @@ export function useContentBlocks({ banners, hasLocation, onPress }: Props) {
       <DonationBannerList data={banners.donations} onPress={onPress} />
     ),
     videos: isBottomSettled && !!videos.data?.length && (
-      <VideoList title={title("videos")} header={gap} enabled={enabled} />
+      <VideoList videos={videos.data} title={title("videos")} header={gap} />
     ),
     // One line for all that is missing here.
     failure: failures[0] && (

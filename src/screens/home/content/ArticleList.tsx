@@ -9,10 +9,10 @@ import { PictureTile } from "./PictureTile";
 import { SectionTitle } from "./SectionTitle";
 
 interface Props {
+  articles: Article[];
   title?: ReactNode;
   /** Above the title. */
   header?: ReactNode;
-  enabled?: boolean;
   onPress(article: Article): void;
 }
 
@@ -24,11 +24,8 @@ export const useArticles = (enabled = true) =>
   });
 
 /** What there is to read. */
-export function ArticleList({ title, header, enabled, onPress }: Props) {
+export function ArticleList({ articles, title, header, onPress }: Props) {
   const width = useContentWidth();
-  const { data: articles = [] } = useArticles(enabled);
-  if (!articles.length) return null;
-
   const isGrid = articles.length > 1;
   const height = (0.8 * width - 30) * (isGrid ? 0.65 : 0.75);
   return (

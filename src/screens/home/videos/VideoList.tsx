@@ -11,10 +11,10 @@ import { SectionTitle } from "../content/SectionTitle";
 import { HomeContentApi, type VideoItem } from "../shared/HomeContentApi";
 
 interface Props {
+  videos: VideoItem[];
   title?: ReactNode;
   /** Above the title. */
   header?: ReactNode;
-  enabled?: boolean;
 }
 
 export const useVideos = (enabled = true) =>
@@ -25,11 +25,8 @@ export const useVideos = (enabled = true) =>
   });
 
 /** What there is to watch. */
-export function VideoList({ title, header, enabled }: Props) {
+export function VideoList({ videos, title, header }: Props) {
   const window = useContentWidth();
-  const { data: videos = [] } = useVideos(enabled);
-  if (!videos.length) return null;
-
   const width = videos.length > 1 ? 0.8 * window : window - 30;
   return (
     <View>
