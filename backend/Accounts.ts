@@ -115,6 +115,9 @@ export class Accounts {
     return account;
   }
 
+  /** Whose an order, a ride or a parcel is. */
+  ownerOf = ({ accountId }: { accountId: number }) => this.all.find(({ id }) => id === accountId);
+
   /** @param number With its dialling code; see `fullNumber`. */
   withPhone = (number: string) =>
     this.all.find(({ user }) => fullNumber(user.country_code, user.phone) === number);

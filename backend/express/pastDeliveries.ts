@@ -1,3 +1,4 @@
+import { fullName } from "../Accounts";
 import { type Clock, day, minute } from "../Clock";
 import { drivers, people, place } from "../world";
 import type { Delivery, Drop, Status, Stop } from "./Delivery";
@@ -10,7 +11,7 @@ const at = (where: string, firstName: string): Omit<Stop, "key"> => {
     longitude,
     address,
     address_km,
-    name: `${person.last_name} ${person.first_name}`,
+    name: fullName(person),
     phone: `0${person.phone}`,
   };
 };

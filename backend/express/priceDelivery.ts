@@ -1,5 +1,5 @@
-import { lengthOfWay } from "../features/taxiBooking";
 import { toCents } from "../toCents";
+import { lengthOfRoad } from "../ways";
 import { discountOf } from "./coupons";
 import type { Delivery, Drop } from "./Delivery";
 import { hasPlace } from "./Delivery";
@@ -14,7 +14,7 @@ const returnShare = 0.6;
 
 const legOf = ({ pickup, drops, vehicleId }: Priced, drop: Drop, index: number) => {
   const from = index ? drops[index - 1]! : pickup;
-  const metres = hasPlace(from) && hasPlace(drop) ? lengthOfWay(from, drop) : 0;
+  const metres = hasPlace(from) && hasPlace(drop) ? lengthOfRoad(from, drop) : 0;
   const fare = fareFor(vehicleId, metres) * (drop.isReturn ? returnShare : 1);
   const { charge, label } = chargeFor(drop.collect_amount);
   const total = sum([fare, ...servicesOf(drop.additional).map(({ price }) => price)]);

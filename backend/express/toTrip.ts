@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
 
+import { fullName } from "../Accounts";
 import type { Backend } from "../Backend";
 import {
   channelOf,
@@ -83,7 +84,7 @@ export function toTrip(backend: Backend, delivery: Delivery) {
     tracking_channel: person && status !== "Finished" ? channelOf(delivery) : null,
     driver: person && {
       id: person.id,
-      fullname: `${person.last_name} ${person.first_name}`,
+      fullname: fullName(person),
       phone: `0${person.phone}`,
       phone_display: `0${person.phone.slice(0, 2)} ${person.phone.slice(2, 5)} ${person.phone.slice(5)}`,
     },

@@ -95,10 +95,7 @@ export default feature({
       return c.json({ message: "Saved" });
     });
 
-    const sessionsOf = (c: Context) => {
-      const { id } = backend.account(c);
-      return accounts.sessions.filter(({ accountId }) => accountId === id);
-    };
+    const sessionsOf = (c: Context) => backend.mine(c, accounts.sessions);
     api.get("/user/active/session", async (c) => {
       const list = sessionsOf(c).map(({ id, device_type, device_name, created_date }) => ({
         id,

@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import { fullName } from "../Accounts";
 import { fail, read, text } from "../answers";
 import { feature } from "../Backend";
 import { driverPhonePage } from "../calls/driverPhonePage";
@@ -34,7 +35,7 @@ export default feature({
     /** Who talks to the app: the last driver whom it has rung. */
     driver: {
       identity: `driver-${person.id}`,
-      name: `${person.last_name} ${person.first_name}`,
+      name: fullName(person),
     },
   }),
 

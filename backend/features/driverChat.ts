@@ -3,6 +3,7 @@ import { join } from "node:path";
 
 import { z } from "zod";
 
+import { fullName } from "../Accounts";
 import type { Account } from "../Accounts";
 import { found, number, read, text } from "../answers";
 import { feature } from "../Backend";
@@ -100,11 +101,11 @@ export default feature({
 
     /** The driver writes, which a customer who isn't looking gets as a push message. */
     function say(channel: string, content: Content) {
-      const { first_name, last_name, face } = driverOf(channel);
+      const driver = driverOf(channel);
       const { customer, service } = open(channel);
       const extra = {
-        sender_name: `${last_name} ${first_name}`,
-        sender_image: pictures.icon(face),
+        sender_name: fullName(driver),
+        sender_image: pictures.icon(driver.face),
         service,
       };
       const message = { ...create(channel, byDriver(channel)), ...content, service, extra };

@@ -6,6 +6,7 @@ import { type Backend, feature } from "../Backend";
 import { minute } from "../Clock";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
 import { couponsOf } from "../menus/coupons";
+import { freeDrinks } from "../menus/freeDrinks";
 import cloudGroups from "./cloud";
 import { toCoupon } from "./coupons";
 import giftCards from "./giftCards";
@@ -126,11 +127,12 @@ const written = (amounts: Record<string, number>) =>
     ]),
   );
 
-const freeItem = (c: Context, id: number, name_en: string, name_kh: string) => ({
-  item: { id, name_en, name_kh, qty: 1, price: "0.00" },
-  free_promotion_id: 1,
-  free_promotion_title: say(c, { en: "Free from $5", km: "ថែមជូន ចាប់ពី $5" }),
-});
+const listFreeItems = (c: Context) =>
+  freeDrinks.map(({ id, name_en, name_kh }) => ({
+    item: { id, name_en, name_kh, qty: 1, price: "0.00" },
+    free_promotion_id: 1,
+    free_promotion_title: say(c, { en: "Free from $5", km: "ថែមជូន ចាប់ពី $5" }),
+  }));
 
 /** Says what an order costs, how it can be paid, and what comes with it. */
 export default feature({
@@ -142,9 +144,7 @@ export default feature({
       const { parts, minutes, giftCard: _, ...price } = billOrder(backend, c, order);
       const { wallet, total } = price;
       const offersOf = ({ store, subTotal }: (typeof parts)[number]) =>
-        store.hasFreeDrink && subTotal >= 5
-          ? [freeItem(c, 1, "Iced tea", "តែទឹកកក"), freeItem(c, 2, "Bottle of water", "ទឹកបរិសុទ្ធមួយដប")]
-          : null;
+        store.hasFreeDrink && subTotal >= 5 ? listFreeItems(c) : null;
       const isBaked = parts.some(({ lines }) => lines.some(({ item }) => item.emoji === "🎂"));
 
       const closed = parts.map(({ store }) => store).filter(({ store_open }) => !store_open);

@@ -52,10 +52,7 @@ export default feature({
   start(backend, { deliveries, whenReady }) {
     const { api, clock, pictures } = backend;
 
-    const own = (c: Context) => {
-      const { id } = backend.account(c);
-      return deliveries.filter(({ accountId }) => accountId === id);
-    };
+    const own = (c: Context) => backend.mine(c, deliveries);
     const chosen = (c: Context) => speak(c, byId(c, own(c), "request_id", "Delivery"));
 
     const begin = (delivery: Delivery) => {

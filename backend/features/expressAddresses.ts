@@ -38,8 +38,9 @@ export default feature({
       tell(delivery, drop ? "DropsHasUpdated" : "PickupHasUpdated");
     }
 
-    function tell({ accountId, request_id, language = "en" }: Delivery, event: string) {
-      const account = accounts.all.find(({ id }) => id === accountId);
+    function tell(delivery: Delivery, event: string) {
+      const { request_id, language = "en" } = delivery;
+      const account = accounts.ownerOf(delivery);
       if (!account) return;
       const notification = {
         title: { en: "Address received", km: "បានទទួលអាសយដ្ឋាន" }[language],

@@ -37,11 +37,9 @@ export default feature({
     /** What comes next for each running delivery. */
     const plans = new Map<Delivery, { step: Step; drop(): void }>();
 
-    function tell(
-      { accountId, request_id, language = "en" }: Delivery,
-      event: keyof typeof events,
-    ) {
-      const account = accounts.all.find(({ id }) => id === accountId);
+    function tell(delivery: Delivery, event: keyof typeof events) {
+      const { request_id, language = "en" } = delivery;
+      const account = accounts.ownerOf(delivery);
       if (!account) return;
       const notification = {
         title: { en: "Express delivery", km: "ដឹកជញ្ជូនរហ័ស" }[language],
@@ -174,17 +172,14 @@ export default feature({
       const title = { en: "Delivery cancelled", km: "ការដឹកត្រូវបានបោះបង់" };
       const body = { en: "No driver is free right now, sorry.", km: "សូមអភ័យទោស គ្មានអ្នកដឹកទំនេរទេ។" };
       const { language = "en", request_id } = newest;
-      backend.pushTo(
-        accounts.all.find(({ id }) => id === newest.accountId)!,
-        {
-          data: {
-            event: "TripCancelByAdmin",
-            request_id: String(request_id),
-            vTitle: title[language],
-            Message: body[language],
-          },
+      backend.pushTo(accounts.ownerOf(newest)!, {
+        data: {
+          event: "TripCancelByAdmin",
+          request_id: String(request_id),
+          vTitle: title[language],
+          Message: body[language],
         },
-      );
+      });
     });
   },
 });

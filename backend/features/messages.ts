@@ -1,8 +1,9 @@
+import { fullName } from "../Accounts";
 import { feature } from "../Backend";
 import { drivers } from "../world";
 
 const [driver] = drivers;
-const driverName = `${driver.person.last_name} ${driver.person.first_name}`;
+const driverName = fullName(driver.person);
 
 type Data = Record<string, unknown>;
 

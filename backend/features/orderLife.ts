@@ -80,7 +80,7 @@ export default feature({
     function tell(order: Order) {
       const message = messages[statusOf(order)];
       const isCollected = order.method !== "delivery" && statusOf(order) === status.delivered;
-      const account = accounts.all.find(({ id }) => id === order.accountId);
+      const account = accounts.ownerOf(order);
       if (!message || !account) return;
       const { language = "en" } = order;
       const { title, body } = message;
@@ -115,14 +115,14 @@ export default feature({
 
     /** What the wallet has paid for an order that is cancelled. */
     function giveBack(order: Order) {
-      const account = accounts.all.find(({ id }) => id === order.accountId);
+      const account = accounts.ownerOf(order);
       const amount = Number(order.bill.wallet_adjustment) || 0;
       const text = { en: `Refund for ${order.no}`, km: `សងប្រាក់វិញសម្រាប់ ${order.no}` };
       if (account) payIntoWallet(backend, account, amount, text, { kind: "order", order });
     }
 
     function thank(order: Order) {
-      const account = accounts.all.find(({ id }) => id === order.accountId);
+      const account = accounts.ownerOf(order);
       const { company_name: en, name_km: km } = order.parts[0]!.store;
       if (account) addPoints(backend, account, Math.floor(10 * costOf(order)), "order", { en, km });
     }
@@ -212,22 +212,20 @@ export default feature({
     for (const order of orders) if (order.driver && !isOver(order)) showDriver(order);
 
     api.get("/customer/order/tracking/:id", (c) => {
-      const { id } = backend.account(c);
-      const own = orders.filter(({ accountId }) => accountId === id);
-      const order = byId(c, own, "id", "Order");
+      const order = byId(c, backend.mine(c, orders), "id", "Order");
       order.language = languageOf(c);
       if (!plans.has(order)) plan(order);
       return c.json(toTracking(c, backend, order));
     });
 
     api.post("/customer/order/cancel", async (c) => {
-      const { id } = backend.account(c);
+      const own = backend.mine(c, orders);
       const { order_id, cancel_reason } = await read(c, {
         order_id: z.coerce.string(),
         cancel_reason: text,
       });
       const order = found(
-        orders.find((one) => one.accountId === id && String(one.id) === String(order_id)),
+        own.find(({ id }) => String(id) === order_id),
         "Order",
       );
       if (!isCancelable(order))
@@ -244,9 +242,7 @@ export default feature({
     });
 
     api.post("/customer/order/complete/pickup/:id", (c) => {
-      const { id } = backend.account(c);
-      const own = orders.filter(({ accountId }) => accountId === id);
-      const order = byId(c, own, "id", "Order");
+      const order = byId(c, backend.mine(c, orders), "id", "Order");
       if (statusOf(order) !== status.ready)
         fail(422, { en: "This order isn't ready yet.", km: "ការកុម្ម៉ង់នេះមិនទាន់រួចរាល់ទេ។" });
       order.log.push({ status: status.delivered, at: clock.now });

@@ -52,11 +52,7 @@ export default feature({
 
   start(backend, { orders }) {
     const { api } = backend;
-    const own = (c: Context) => {
-      const { id } = backend.account(c);
-      return orders.filter(({ accountId }) => accountId === id);
-    };
-    const chosen = (c: Context) => byId(c, own(c), "id", "Order");
+    const chosen = (c: Context) => byId(c, backend.mine(c, orders), "id", "Order");
 
     api.get("/customer/order/service/history", (c) => {
       const { service_id, date } = c.req.query();
@@ -65,7 +61,8 @@ export default feature({
       const wanted = statuses?.split(",").map(Number);
       const dayOf = ({ log }: Order) =>
         new Date(log[0]!.at).toLocaleDateString("en-GB").replaceAll("/", "-");
-      const list = own(c)
+      const list = backend
+        .mine(c, orders)
         .filter(({ isTicket }) => !!isTicket === (c.req.query("filter[eticket]") === "1"))
         .filter((order) => !service_id || order.service_id === Number(service_id))
         .filter((order) => !wanted || wanted.includes(statusOf(order)))

@@ -40,10 +40,7 @@ export default feature({
 
   start(backend, { debts }) {
     const { actions, api } = backend;
-    const own = (c: Context) => {
-      const { id } = backend.account(c);
-      return debts.filter(({ accountId }) => accountId === id);
-    };
+    const own = (c: Context) => backend.mine(c, debts);
 
     actions.set("Leave a ride unpaid", () =>
       debts.unshift({

@@ -1,7 +1,7 @@
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { fail, found, number, paged, read, say } from "../answers";
+import { byId, fail, number, paged, read, say } from "../answers";
 import { feature } from "../Backend";
 import { minute } from "../Clock";
 import type { Ride } from "../taxi/Ride";
@@ -53,18 +53,13 @@ export default feature({
 
   start(backend, { past }) {
     const { api } = backend;
-    const own = (c: Context): PastRide[] => {
-      const { id } = backend.account(c);
-      return [...backend.state(taxiRides).rides, ...past]
-        .filter(({ accountId, status }) => accountId === id && status !== "Requested")
+    const own = (c: Context): PastRide[] =>
+      backend
+        .mine(c, [...backend.state(taxiRides).rides, ...past])
+        .filter(({ status }) => status !== "Requested")
         .sort((one, other) => other.time - one.time);
-    };
     const dayOf = (time: number) => new Date(time).toLocaleDateString("sv-SE");
-    const chosen = (c: Context) =>
-      found(
-        own(c).find(({ request_id }) => String(request_id) === c.req.param("id")),
-        "Ride",
-      );
+    const chosen = (c: Context) => byId(c, own(c), "request_id", "Ride");
 
     const toRecord = (ride: PastRide) => ({
       ...toTrip(ride, backend),

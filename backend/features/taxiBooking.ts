@@ -5,18 +5,12 @@ import { feature } from "../Backend";
 import { discountOf, listCoupons } from "../taxi/coupons";
 import { driversNear } from "../taxi/fleet";
 import { fareOf, kindOf, listVehicles } from "../taxi/vehicles";
-import { distance, type Position, route } from "../world";
+import { lengthOfRoad } from "../ways";
 import { cardsOf } from "./paymentCards";
 import { gatewaysOf } from "./payments";
 import stands from "./taxiStands";
 
 export const point = z.object({ latitude: number, longitude: number });
-
-/** Metres by road. */
-export const lengthOfWay = (from: Position, to: Position) => {
-  const way = route(from, to);
-  return way.reduce((sum, at, step) => sum + distance(way[step - 1] ?? at, at), 0);
-};
 
 /** What people see and choose before they book a ride. */
 export default feature({
@@ -79,7 +73,7 @@ export default feature({
         coupon: z.string().nullish(),
         vehicle_id: number.optional(),
       });
-      const metres = lengthOfWay(pickup, drops[0]!);
+      const metres = lengthOfRoad(pickup, drops[0]!);
       return c.json({
         other_vehicle_types: listVehicles(pictures).map((vehicle) => {
           const original_total = fareOf(vehicle.id, metres);

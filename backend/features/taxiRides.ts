@@ -3,15 +3,16 @@ import { randomUUID } from "node:crypto";
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { type Bilingual, fail, found, languageOf, number, read, text } from "../answers";
+import { byId, type Bilingual, fail, found, languageOf, number, read, text } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { discountOf } from "../taxi/coupons";
 import { driversNear, type MovingDriver } from "../taxi/fleet";
 import { channelOf, isRunning, type Ride } from "../taxi/Ride";
 import { toTrip } from "../taxi/toTrip";
 import { fareOf, kindOf } from "../taxi/vehicles";
+import { lengthOfRoad } from "../ways";
 import { place } from "../world";
-import booking, { lengthOfWay, point } from "./taxiBooking";
+import booking, { point } from "./taxiBooking";
 
 const second = 1000;
 /** For which a driver may think about an offer. */
@@ -37,7 +38,7 @@ const reasons = [
 
 /** Tells the passenger's app by the ride's channel and by push message, as one and the same event. */
 export function tell(backend: Backend, ride: Ride, event: string, text: Bilingual, more = {}) {
-  const { request_id, accountId, language = "en" } = ride;
+  const { request_id, language = "en" } = ride;
   const message = {
     event,
     notification_id: randomUUID(),
@@ -48,8 +49,9 @@ export function tell(backend: Backend, ride: Ride, event: string, text: Bilingua
     ...more,
   };
   backend.notifications.send(channelOf(ride), { message });
-  const account = backend.accounts.all.find(({ id }) => id === accountId)!;
-  backend.pushTo(account, { data: { eType: "Ride", message: JSON.stringify(message) } });
+  backend.pushTo(backend.accounts.ownerOf(ride)!, {
+    data: { eType: "Ride", message: JSON.stringify(message) },
+  });
 }
 
 /** Offers booked rides to drivers, one after the other, and knows the rides that run. */
@@ -70,14 +72,7 @@ export default feature({
     const runningOf = (accountId: number) =>
       state.rides.find((ride) => ride.accountId === accountId && isRunning(ride));
 
-    const rideOf = (c: Context) => {
-      const { id } = backend.account(c);
-      const ride = state.rides.find(
-        ({ request_id, accountId }) =>
-          accountId === id && String(request_id) === c.req.param("request"),
-      );
-      return found(ride, "Ride");
-    };
+    const rideOf = (c: Context) => byId(c, backend.mine(c, state.rides), "request_id", "Ride");
 
     function accept(ride: Ride, driver: MovingDriver) {
       ride.offer?.end();
@@ -135,7 +130,7 @@ export default feature({
       if (runningOf(id)) fail(422, { en: "You already have a ride.", km: "អ្នកមានដំណើររួចហើយ។" });
       if (!body.group_id && !body.vehicle_id) fail(422, "Select a vehicle");
       const { pickup, drops, payment, payment_type, payment_card_id, note, tip, vehicle_id } = body;
-      const metres = drops[0] ? lengthOfWay(pickup, drops[0]) : 0;
+      const metres = drops[0] ? lengthOfRoad(pickup, drops[0]) : 0;
       const total = fareOf(vehicle_id ?? 1, metres);
       const ride: Ride = {
         request_id: state.rides.length + 1,
@@ -159,7 +154,7 @@ export default feature({
       return c.json({ request_id: ride.request_id, notification_channel: channelOf(ride) });
     });
 
-    api.post("/customer/taxi/dispatch/driver/:request", (c) => {
+    api.post("/customer/taxi/dispatch/driver/:id", (c) => {
       const ride = rideOf(c);
       const { request_id } = ride;
       ride.offer?.end();
@@ -191,7 +186,7 @@ export default feature({
       });
     });
 
-    api.post("/customer/taxi/cancel/:request", async (c) => {
+    api.post("/customer/taxi/cancel/:id", async (c) => {
       const ride = rideOf(c);
       const { reason } = await read(c, { reason: text });
       if (ride.status === "Canceled") fail(422, "Request has already Cancelled");

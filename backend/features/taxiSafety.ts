@@ -1,6 +1,7 @@
 import { z } from "zod";
 
-import { fail, found, number, read, say, text } from "../answers";
+import { fullName } from "../Accounts";
+import { byId, fail, found, number, read, say, text } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import { hashOf, isRunning } from "../taxi/Ride";
@@ -22,7 +23,7 @@ export default feature({
       people
         .filter(({ first_name }) => id === 1 && first_name === "Bopha")
         .map((person) => ({
-          contact_name: `${person.last_name} ${person.first_name}`,
+          contact_name: fullName(person),
           contact_phone: `0${person.phone}`,
         })),
     ),
@@ -43,12 +44,10 @@ export default feature({
       return c.json({ message: "Saved" });
     });
 
-    api.post("/customer/taxi/panic/:request", async (c) => {
-      const { id } = backend.account(c);
+    api.post("/customer/taxi/panic/:id", async (c) => {
+      const ride = byId(c, backend.mine(c, rides), "request_id", "Ride");
       await read(c, { latitude: number, longitude: number });
-      const isIt = ({ request_id, accountId }: (typeof rides)[number]) =>
-        accountId === id && String(request_id) === c.req.param("request");
-      if (!isRunning(found(rides.find(isIt), "Ride"))) fail(422, "This ride is over.");
+      if (!isRunning(ride)) fail(422, "This ride is over.");
       return c.json({
         message: say(c, {
           en: "Help is on its way. Your emergency contacts know where you are.",

@@ -1,13 +1,14 @@
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { fail, found, read } from "../answers";
+import { byId, fail, read } from "../answers";
 import { feature } from "../Backend";
 import { isRunning, type Ride, totalOf } from "../taxi/Ride";
 import { fareOf } from "../taxi/vehicles";
+import { lengthOfRoad } from "../ways";
 import payments from "./payments";
 import rideHistory from "./rideHistory";
-import { lengthOfWay, point } from "./taxiBooking";
+import { point } from "./taxiBooking";
 import taxiRides, { tell } from "./taxiRides";
 import taxiTrips from "./taxiTrips";
 
@@ -24,22 +25,17 @@ export default feature({
   start(backend) {
     const { api } = backend;
     const all = () => [...backend.state(taxiRides).rides, ...backend.state(rideHistory).past];
-    const rideOf = (c: Context) => {
-      const { id } = backend.account(c);
-      const isIt = ({ request_id, accountId }: Ride) =>
-        accountId === id && String(request_id) === c.req.param("request");
-      return found(all().find(isIt), "Ride");
-    };
+    const rideOf = (c: Context) => byId(c, backend.mine(c, all()), "request_id", "Ride");
 
     async function readChange(c: Context) {
       const ride = rideOf(c);
       const { drops } = await read(c, changedRoute);
       if (!isRunning(ride)) fail(422, { en: "This ride is over.", km: "ដំណើរនេះបានបញ្ចប់ហើយ។" });
-      const total = fareOf(ride.vehicleId ?? 1, lengthOfWay(ride.pickup, drops[0]!));
+      const total = fareOf(ride.vehicleId ?? 1, lengthOfRoad(ride.pickup, drops[0]!));
       return { ride, changed: { ...ride, drops, total } };
     }
 
-    api.post("/customer/taxi/re-estimate/:request", async (c) => {
+    api.post("/customer/taxi/re-estimate/:id", async (c) => {
       const { ride, changed } = await readChange(c);
       return c.json({
         previous_total: totalOf(ride).toFixed(2),
@@ -47,14 +43,14 @@ export default feature({
       });
     });
 
-    api.post("/customer/taxi/re-calculate/:request", async (c) => {
+    api.post("/customer/taxi/re-calculate/:id", async (c) => {
       const { ride, changed } = await readChange(c);
       Object.assign(ride, { drops: changed.drops, total: changed.total });
       if (ride.status === "On Going Trip") backend.state(taxiTrips).replan?.(ride);
       return c.json({ message: "Changed" });
     });
 
-    api.post("/customer/taxi/switch/payment/:request", async (c) => {
+    api.post("/customer/taxi/switch/payment/:id", async (c) => {
       const ride = rideOf(c);
       const { payment, payment_gateway, payment_card_id } = await read(c, {
         payment: z.enum(["Cash", "Card"]),
@@ -67,7 +63,7 @@ export default feature({
       return c.json({ message: "Changed" });
     });
 
-    api.post("/customer/taxi/pay/:request", (c) => {
+    api.post("/customer/taxi/pay/:id", (c) => {
       const ride = rideOf(c);
       if (ride.isPaid || ride.payment === "Cash")
         fail(422, { en: "There is nothing to pay online.", km: "គ្មានអ្វីត្រូវបង់តាមអនឡាញទេ។" });

@@ -11,6 +11,7 @@ import orderHistory from "../features/orders";
 import { payFromWallet } from "../features/wallet";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
 import { spendCoupon } from "../menus/coupons";
+import { freeDrinks } from "../menus/freeDrinks";
 import type { Order, Ticket } from "./Order";
 
 /** What an order says beside what its estimate says. */
@@ -32,11 +33,6 @@ interface Details extends Pick<Order, "method" | "cloud"> {
   /** By store. */
   freeItems?: Map<number, number[]>;
 }
-
-const freeItems: Record<number, { name_en: string; name_kh: string; emoji: string }> = {
-  1: { name_en: "Iced tea", name_kh: "តែទឹកកក", emoji: "🍵" },
-  2: { name_en: "Bottle of water", name_kh: "ទឹកបរិសុទ្ធមួយដប", emoji: "🥤" },
-};
 
 /** A closed store can be ordered from for later only, and nobody for earlier. */
 function checkTime({ clock }: Backend, isClosed: boolean, scheduled_at?: string | null) {
@@ -109,15 +105,9 @@ export function takeOrder(
           price: each,
           tickets: store.using_eticket ? issueTickets(backend, qty) : undefined,
         })),
-        ...(taken?.get(store.store_id) ?? [])
-          .filter((id) => id in freeItems)
-          .map((id) => ({
-            item: { id, ...freeItems[id]! },
-            qty: 1,
-            price: 0,
-            options: [],
-            isFree: true,
-          })),
+        ...freeDrinks
+          .filter(({ id }) => taken?.get(store.store_id)?.includes(id))
+          .map((item) => ({ item, qty: 1, price: 0, options: [], isFree: true })),
       ],
     })),
     bill: {

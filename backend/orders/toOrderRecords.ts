@@ -1,5 +1,6 @@
 import type { Context } from "hono";
 
+import { fullName } from "../Accounts";
 import { type Bilingual, languageOf, say } from "../answers";
 import type { Backend } from "../Backend";
 import { describe } from "../city/addresses";
@@ -66,7 +67,7 @@ const phoneOf = ({ store_id }: Seller) => `023 218 ${String(100 + (store_id % 90
 const driverOf = ({ pictures }: Backend, { driver }: Order) =>
   driver && {
     id: driver.person.id,
-    name: `${driver.person.last_name} ${driver.person.first_name}`,
+    name: fullName(driver.person),
     phone: `0${driver.person.phone}`.replace(/(\d{3})(\d{3})(\d+)/, "$1 $2 $3"),
     image: pictures.icon(driver.person.face),
   };

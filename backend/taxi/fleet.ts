@@ -1,4 +1,5 @@
 import type { Clock } from "../Clock";
+import { lengthOf, walk } from "../ways";
 import { distance, drivers, type Position, route } from "../world";
 import type { VehicleKind } from "./vehicles";
 
@@ -35,29 +36,9 @@ function roundOf(index: number, corner: Position) {
   });
   const out = route(at(index * 0.8, 0.003), at(index * 0.8 + 2, 0.009));
   const way = [...out, ...out.toReversed()];
-  const length = way.reduce((sum, point, step) => sum + distance(way[step - 1] ?? point, point), 0);
-  rounds.set(key, { way, length });
-  return { way, length };
-}
-
-function along(way: Position[], metres: number) {
-  let rest = metres;
-  for (let step = 1; step < way.length; step++) {
-    const [from, to] = [way[step - 1]!, way[step]!];
-    const stretch = distance(from, to);
-    if (rest < stretch) {
-      const share = rest / stretch;
-      const north = to.latitude - from.latitude;
-      const east = to.longitude - from.longitude;
-      return {
-        latitude: from.latitude + north * share,
-        longitude: from.longitude + east * share,
-        bearing: (Math.round((Math.atan2(east, north) * 180) / Math.PI) + 360) % 360,
-      };
-    }
-    rest -= stretch;
-  }
-  return { ...way.at(-1)!, bearing: 0 };
+  const round = { way, length: lengthOf(way) };
+  rounds.set(key, round);
+  return round;
 }
 
 /** The free drivers around a place, the nearest first. They are always on the move. */
@@ -69,7 +50,7 @@ export function driversNear(clock: Clock, place: Position, kind?: VehicleKind): 
     .map((driver, index) => {
       const { way, length } = roundOf(index, corner);
       const metres = length ? ((clock.now / 1000) * speed) % length : 0;
-      return { driver, kind: vehicleKind(driver), ...along(way, metres) };
+      return { driver, kind: vehicleKind(driver), ...walk(way, metres) };
     })
     .filter((one) => !kind || one.kind === kind)
     .sort((a, b) => distance(a, place) - distance(b, place));

@@ -1,3 +1,4 @@
+import { fullName } from "../Accounts";
 import type { Backend } from "../Backend";
 import { distance, type Position } from "../world";
 import { channelOf, hashOf, isRunning, type Ride, totalOf } from "./Ride";
@@ -76,7 +77,7 @@ export function toTrip(ride: Ride, { pictures, url }: Pick<Backend, "pictures" |
     share_tracking_link: `${url}/applink/taxi/track/${hashOf(ride)}`,
     driver: person && {
       id: person.id,
-      fullname: `${person.last_name} ${person.first_name}`,
+      fullname: fullName(person),
       image: pictures.icon(person.face),
       rating: (4.6 + (person.id % 4) / 10).toFixed(1),
       phone,
