@@ -19,6 +19,20 @@ async function expectScreen(page: Page, name: ScreenName) {
   await expect(service(page, "Food")).toBeVisible();
 }
 
+test("the home asks each of its questions once", async ({ page, backend }) => {
+  await open(page);
+  await service(page, "Food").hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(page.getByText("Videos", { exact: true })).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await page.waitForTimeout(500); // For what its last blocks might ask.
+  const asked = backend.received
+    .filter(({ route }) => route.startsWith("GET"))
+    .map(({ route, query }) => `${route} ${JSON.stringify(query)}`);
+  expect(asked.filter((question, index) => asked.indexOf(question) !== index)).toEqual([]);
+});
+
 test("the home leads to services, offers and what belongs to the person", async ({ page }) => {
   await open(page);
   await service(page, "Taxi").click();
