@@ -11,6 +11,7 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
+import { paymentKeys } from "./shared/keys";
 import { CardTexts, ProviderTexts } from "./shared/MethodTexts";
 import {
   OutstandingApis,
@@ -36,7 +37,7 @@ export default function OutstandingPaymentDetailScreen({
 }: ScreenProps<"OutstandingPaymentDetailScreen">) {
   const cache = useQueryClient();
   const detail = useQuery({
-    queryKey: ["check-outstanding", String(item.id)],
+    queryKey: paymentKeys.outstandingRide(item.id),
     queryFn: ({ signal }) => OutstandingApis.getOutstandingHistoryDetail(item.id, signal),
     retry: 1,
     retryDelay: 3000,
@@ -70,7 +71,7 @@ export default function OutstandingPaymentDetailScreen({
     if (outcome.status !== "paid") return;
     setHasPaid(true);
     void markOutstanding(false);
-    void cache.invalidateQueries({ queryKey: ["check-outstanding"] });
+    void cache.invalidateQueries({ queryKey: paymentKeys.outstanding });
   }
 
   const show = ({ data, payment, cards }: OutstandingDetail) => (

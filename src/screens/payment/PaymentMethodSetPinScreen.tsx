@@ -13,6 +13,7 @@ import { useOnClose } from "@/core/hooks/useOnClose";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 
+import { paymentKeys } from "./shared/keys";
 import { PaymentApi } from "./shared/PaymentApi";
 import { usePaymentPinIsSetApi } from "./shared/usePaymentPinIsSetApi";
 
@@ -46,7 +47,7 @@ export default function PaymentMethodSetPinScreen({
         : PaymentApi.pinSet({ pin: newPin, pin_confirmation: confirmation }),
     );
     if (!answer) return;
-    void cache.invalidateQueries({ queryKey: ["payment-method-pin-check"] });
+    void cache.invalidateQueries({ queryKey: paymentKeys.pinIsSet });
     await delay(700);
     await inform({ text: answer.message || "PIN was updated successfully" });
     navigation.goBack();

@@ -43,8 +43,10 @@ export function BannerFrontModal() {
   const banner = list[index];
   const isShown = isOpen && !!banner;
 
-  const pictures = JSON.stringify(list.flatMap(({ image }) => (image ? toPicture(image) : [])));
-  useEffect(() => void Image.prefetch(JSON.parse(pictures) as string[]), [pictures]);
+  const data = banners?.data;
+  useEffect(() => {
+    if (data) void Image.prefetch(data.flatMap(({ image }) => (image ? toPicture(image) : [])));
+  }, [data]);
 
   const id = banner?.id;
   useEffect(() => {

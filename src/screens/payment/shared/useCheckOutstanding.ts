@@ -3,6 +3,7 @@ import { useQuery } from "@tanstack/react-query";
 
 import { StorageKeys } from "@/core/AppConstants";
 
+import { paymentKeys } from "./keys";
 import { OutstandingApis, type OutstandingSummary } from "./OutstandingApis";
 
 /** A summary without an amount, or with none to pay, isn't due. */
@@ -20,7 +21,7 @@ export const markOutstanding = (mayBeDue: boolean) =>
 /** What the person still owes for earlier rides. */
 export const useCheckOutstanding = () =>
   useQuery({
-    queryKey: ["check-outstanding"],
+    queryKey: paymentKeys.outstanding,
     async queryFn({ signal }) {
       const answer = await OutstandingApis.checkOutstanding(signal);
       if (isDue(answer.data)) void markOutstanding(true);

@@ -4,6 +4,7 @@ import { StorageKeys } from "@/core/AppConstants";
 import { biometrics } from "@/platform/biometrics";
 import { secureStorage } from "@/platform/secureStorage";
 
+import { paymentKeys } from "./keys";
 import { setPayWithBiometryPIN } from "./setPayWithBiometryPIN";
 
 /** What the device can recognise people by, and whether that fills in the payment PIN. */
@@ -13,7 +14,7 @@ export function useTouchId() {
     queryFn: () => biometrics.kinds(),
   });
   const { data: payWithBiometryPIN } = useQuery({
-    queryKey: ["pay-with-touch-id-enabled"],
+    queryKey: paymentKeys.biometry,
     queryFn: async () => (await secureStorage.get(StorageKeys.PAYMENT_WITH_BIOMETRY)) || null,
   });
   return {
