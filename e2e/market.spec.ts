@@ -80,7 +80,6 @@ test("something is sold with photos and a video, found, asked about, changed and
   await button(page, "Reply").click();
   await page.getByRole("textbox", { name: "Write comment here..." }).fill("Yes, seven");
   await button(page, "Send").click();
-  await button(page, "1 View more reply...").click();
   await expect(page.getByText("Yes, seven")).toBeVisible();
   await page.goBack();
 

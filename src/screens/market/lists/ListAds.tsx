@@ -1,7 +1,6 @@
 import type { ScreenProps } from "@/core/navigation";
 
 import { MarketApi } from "../shared/MarketApi";
-import { useReactionTypes } from "../shared/useReactionTypes";
 import { AdList } from "./AdList";
 import { useAds } from "./useAds";
 
@@ -13,6 +12,5 @@ export default function ListAds({ route }: ScreenProps<"ListAds">) {
     initial: { category: categoryId ? [categoryId] : [] },
     fetchAds: (filter, signal) => MarketApi.getAdsList({ ...filter, sort }, signal),
   });
-  useReactionTypes(ads.list.first);
   return <AdList ads={ads} emptyText="msg_empty_ads" searchHint="e.g. iPhone 16" filter="plain" />;
 }

@@ -7,6 +7,7 @@ import { useDebounced } from "@/core/hooks/useDebounced";
 import { type AdChoices, isNarrowed, noChoices, toFilter } from "../filter/adChoices";
 import { marketKeys } from "../shared/keys";
 import type { AdsFilter, MarketPostPage } from "../shared/MarketApi";
+import { useReactionTypes } from "../shared/useReactionTypes";
 
 type Asked = AdChoices & { title: string };
 
@@ -38,6 +39,7 @@ export function useAds({ name, initial, fetchAds, enabled }: Options) {
     idOf: (ad) => ad.id,
     enabled,
   });
+  useReactionTypes(list.first);
 
   return {
     list,
