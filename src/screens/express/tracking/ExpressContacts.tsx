@@ -10,6 +10,7 @@ import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { AllParams } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
+import { callTo } from "@/screens/chat/shared/callTo";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
 import { SupportButtons } from "@/screens/orders/shared/SupportButtons";
 
@@ -24,19 +25,17 @@ export function ExpressContacts({ trip }: { trip: ExpressTrip }) {
   const { driver, ride_no, request_id } = trip;
 
   const callThroughApp = () =>
-    navigation.push("CallScreen", {
-      order_no: trip.trip_id ?? undefined,
-      callerName: user?.fullname ?? undefined,
-      is_incoming_call: false,
-      driver_info: {
-        id: driver?.id ?? "",
-        name: driver?.fullname ?? "",
-        phone: driver?.phone ?? "",
-        type: "driver",
-      },
-      driver_phone: driver?.phone ?? undefined,
-      socket_channel: `${user?.id}_${driver?.id}`,
-    });
+    navigation.push(
+      "CallScreen",
+      callTo(
+        { ...driver, name: driver?.fullname },
+        {
+          order_no: trip.trip_id ?? undefined,
+          callerName: user?.fullname ?? undefined,
+          socket_channel: `${user?.id}_${driver?.id}`,
+        },
+      ),
+    );
 
   const chatWithSupport = () =>
     open({

@@ -9,6 +9,7 @@ import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { AllParams } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";
+import { callTo } from "@/screens/chat/shared/callTo";
 
 import type { OrderDetail } from "../shared/OrderDetail";
 import type { TrackingData } from "../shared/TrackingData";
@@ -46,19 +47,14 @@ export function DriverContact({
   const { driver, order_no, tracking_channel } = order;
 
   const callThroughApp = () =>
-    navigation.push("CallScreen", {
-      order_no: order_no ?? undefined,
-      callerName: user?.fullname ?? undefined,
-      is_incoming_call: false,
-      driver_info: {
-        id: driver?.id ?? "",
-        name: driver?.name ?? "",
-        phone: driver?.phone ?? "",
-        type: "driver",
-      },
-      driver_phone: driver?.phone ?? undefined,
-      socket_channel: callChannelOf(user?.id, order),
-    });
+    navigation.push(
+      "CallScreen",
+      callTo(driver ?? {}, {
+        order_no: order_no ?? undefined,
+        callerName: user?.fullname ?? undefined,
+        socket_channel: callChannelOf(user?.id, order),
+      }),
+    );
 
   const chat = () =>
     navigation.navigate("TripChatScreen", {

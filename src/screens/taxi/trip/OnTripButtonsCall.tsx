@@ -6,6 +6,7 @@ import { FitText } from "@/components/text/FitText";
 import { cn } from "@/core/cn";
 import { useMainStackNavigation } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";
+import { callTo } from "@/screens/chat/shared/callTo";
 
 import type { TaxiTrip } from "../shared/TaxiTrip";
 
@@ -45,14 +46,17 @@ export function OnTripButtonsCall({ trip }: { trip: TaxiTrip }) {
         icon="phone-outgoing"
         code="free"
         onPress={() =>
-          navigation.navigate("CallScreen", {
-            order_no: request_id,
-            driver_info: { name, id: driver?.id ?? "", type: "driver", phone },
-            driver_phone: phone,
-            is_incoming_call: false,
-            callerName: name,
-            socket_channel: calling_channel ?? undefined,
-          })
+          navigation.navigate(
+            "CallScreen",
+            callTo(
+              { id: driver?.id, name, phone },
+              {
+                order_no: request_id,
+                callerName: name,
+                socket_channel: calling_channel ?? undefined,
+              },
+            ),
+          )
         }
       />
       <ContactButton
