@@ -18,8 +18,8 @@ import type { Coordinate } from "@/platform/location";
 import type { MapHandle } from "@/platform/map/types";
 import { CentrePinMap } from "@/screens/address/shared/CentrePinMap";
 
+import type { NearbyDriver, TaxiStand } from "../shared/nearby";
 import { NearByDrivers } from "../shared/NearbyDrivers";
-import type { NearbyDriver, TaxiStand } from "../shared/TaxiApi";
 import { ServiceArea } from "./ServiceArea";
 import type { useRideEnds } from "./useRideEnds";
 import type { useSnappingPin } from "./useSnappingPin";

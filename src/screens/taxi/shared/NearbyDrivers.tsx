@@ -2,7 +2,7 @@ import { CustomMarker } from "@/components/map/CustomMarker";
 import { covertLatLng } from "@/core/utils/LocationUtils";
 
 import type { OfferedDriver } from "./dispatch";
-import type { NearbyDriver } from "./TaxiApi";
+import type { NearbyDriver } from "./nearby";
 
 const middle = { x: 0.5, y: 0.5 };
 

@@ -12,22 +12,9 @@ import type { Coordinate } from "@/platform/location";
 import type { CancelReason, DispatchAnswer, RequestParam } from "./dispatch";
 import type { EstimateAnswer, EstimateQuestion } from "./estimate";
 import { moveToNearestLocation, type SuggestLocation, suggestLocationMapper } from "./geofence";
+import type { NearbyAnswer, TaxiStand, TaxiStands } from "./nearby";
 import type { TaxiCoupon } from "./TaxiCoupon";
 import type { TaxiTrip } from "./TaxiTrip";
-
-export interface TaxiStand {
-  id?: Id;
-  address: string;
-  latitude: number | string;
-  longitude: number | string;
-  image?: string | null;
-}
-
-interface TaxiStands {
-  locations: TaxiStand[];
-  /** The picture that marks a stand. */
-  pin_image: string;
-}
 
 export interface VehicleTypes {
   data: TaxiVehicleGroup[];
@@ -37,21 +24,6 @@ export interface VehicleTypes {
   enable_destination_later?: boolean;
   /** Several drivers are asked at once. */
   challenging?: boolean;
-}
-
-export interface NearbyDriver {
-  id: Id;
-  latitude: number | string;
-  longitude: number | string;
-  bearing?: number | null;
-  heading?: number | null;
-  active_vehicle?: { TrackingIcon?: string | null } | null;
-}
-
-interface NearbyAnswer {
-  data: NearbyDriver[];
-  able_to_dispatch?: boolean;
-  pin_points?: Partial<TaxiStands> | null;
 }
 
 export interface TaxiAnnouncement {
@@ -269,10 +241,3 @@ export const TaxiApi = {
     return data?.title || data?.body || data?.image ? data : null;
   },
 };
-
-/** The stands of an answer, each with its picture. */
-export const standsOf = ({ pin_points }: Pick<NearbyAnswer, "pin_points">): TaxiStand[] =>
-  entriesOf(pin_points?.locations).map((stand) => ({
-    ...stand,
-    image: stand.image ?? pin_points?.pin_image,
-  }));

@@ -5,7 +5,8 @@ import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
 import { taxiKeys } from "./keys";
-import { standsOf, TaxiApi } from "./TaxiApi";
+import { standsOf } from "./nearby";
+import { TaxiApi } from "./TaxiApi";
 
 interface Params extends Partial<Coordinate> {
   vehicleId?: Id;
