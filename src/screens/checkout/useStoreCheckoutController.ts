@@ -10,10 +10,10 @@ import { useCart } from "@/screens/store/shared/cart/useCart";
 import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCartEstimationByStoreApi";
 
 import { deliveryOptionOf } from "./shared/DeliveryOptions";
+import { isClosed } from "./shared/isClosed";
 import { useFreeItems } from "./shared/lines/useFreeItems";
 import { hasTimes, selectableDays } from "./shared/schedule/scheduleTimes";
 import { useFreshDeliveryTime } from "./shared/schedule/useFreshDeliveryTime";
-import { isClosed } from "./shared/StoreHeader";
 import { useAgeQuestion } from "./shared/useAgeQuestion";
 import { useReviewPlace } from "./useReviewPlace";
 

@@ -10,7 +10,7 @@ import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CloudGroup } from "@/core/store/records";
-import { isClosed } from "@/screens/checkout/shared/StoreHeader";
+import { isClosed } from "@/screens/checkout/shared/isClosed";
 
 import { type CloudStore, serviceOf } from "../shared/cloudStores";
 
