@@ -3,17 +3,10 @@ import { randomUUID } from "node:crypto";
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { byId, fail, found, number, paged, read, say, text } from "../answers";
+import { byId, fail, found, number, paged, read, text } from "../answers";
 import { feature } from "../Backend";
-import { findCoupon } from "../express/coupons";
 import { type Delivery, type Drop, isCancelable, isComplete, speak } from "../express/Delivery";
-import {
-  listCashCharges,
-  listPackageTypes,
-  listVehicles,
-  mostCash,
-  packageTypeOf,
-} from "../express/offers";
+import { packageTypeOf } from "../express/offers";
 import { createPastDeliveries } from "../express/pastDeliveries";
 import { priceDelivery } from "../express/priceDelivery";
 import { toTrip } from "../express/toTrip";
@@ -50,7 +43,7 @@ export default feature({
   }),
 
   start(backend, { deliveries, whenReady }) {
-    const { api, clock, pictures } = backend;
+    const { api, clock } = backend;
 
     const own = (c: Context) => backend.mine(c, deliveries);
     const chosen = (c: Context) => speak(c, byId(c, own(c), "request_id", "Delivery"));
@@ -117,25 +110,6 @@ export default feature({
         first_order_message: null,
       });
     }
-
-    api.get("/customer/package-type", (c) => c.json({ data: listPackageTypes() }));
-
-    api.get("/customer/vehicle-type", (c) =>
-      c.json({ data: listVehicles(pictures), destination_later: true, is_cash_collection: true }),
-    );
-
-    api.get("/customer/express/template/collection/cash", (c) =>
-      c.json({ data: listCashCharges(), settings: { max_collect_amount: mostCash } }),
-    );
-
-    for (const path of ["vehicle/:vehicle{[0-9]+}/express", "vehicle/express"])
-      api.get(`/customer/coupon/:code/${path}`, (c) => {
-        const coupon = findCoupon(c.req.param("code") ?? "");
-        const unknown = { en: "This code is not valid for parcels.", km: "កូដនេះមិនអាចប្រើបានទេ។" };
-        if (!coupon) return c.json({ code: 404, message: say(c, unknown) });
-        const { code, discount, description } = coupon;
-        return c.json({ data: { code, discount, description: say(c, description), vehicles: [] } });
-      });
 
     api.post("/customer/express/estimate/:vehicle", async (c) => {
       backend.account(c);
