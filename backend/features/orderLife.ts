@@ -3,6 +3,7 @@ import { z } from "zod";
 import { type Bilingual, byId, fail, found, languageOf, read, say, text } from "../answers";
 import { feature } from "../Backend";
 import { messages } from "../orders/messages";
+import { spendCoupon } from "../menus/coupons";
 import {
   channelOf,
   has,
@@ -75,12 +76,14 @@ export default feature({
       });
     }
 
-    /** What the wallet has paid for an order that is cancelled. */
+    /** What the wallet has paid for an order that is cancelled, and the coupon. */
     function giveBack(order: Order) {
       const account = accounts.ownerOf(order);
       const amount = Number(order.bill.wallet_adjustment) || 0;
       const text = { en: `Refund for ${order.no}`, km: `សងប្រាក់វិញសម្រាប់ ${order.no}` };
-      if (account) payIntoWallet(backend, account, amount, text, { kind: "order", order });
+      if (!account) return;
+      payIntoWallet(backend, account, amount, text, { kind: "order", order });
+      spendCoupon(backend, account, order.coupon_code, false);
     }
 
     function thank(order: Order) {

@@ -62,11 +62,10 @@ export const usedCouponsOf = (backend: Backend, account: Account) =>
 export const findCoupon = (backend: Backend, account: Account, code: string) =>
   couponsOf(backend, account).find((one) => one.code === code.trim().toUpperCase());
 
-/** Takes a coupon that was good for one order. */
-export function spendCoupon(backend: Backend, account: Account, code = "") {
-  const coupon = findCoupon(backend, account, code);
+/** Marks a coupon that was good for one order as used, or gives it back after a cancellation. */
+export function spendCoupon(backend: Backend, account: Account, code = "", isSpent = true) {
   const earned = earnedBy(backend, account).findLast(
-    (one) => one.code === coupon?.code && !one.isClaimed,
+    (one) => one.code === code.trim().toUpperCase() && !!one.isClaimed !== isSpent,
   );
-  if (earned) earned.isClaimed = true;
+  if (earned) earned.isClaimed = isSpent;
 }

@@ -102,6 +102,7 @@ export interface Order {
   willPay?: number | string | null;
   scheduled_at?: string | null;
   bill: Bill;
+  coupon_code?: string;
   /** What has happened, the last at the end. */
   log: Log[];
   reason?: Bilingual;

@@ -94,6 +94,7 @@ export function takeOrder(
     payment_method: isOnline ? "Card" : price.wallet_adjustment ? "Wallet" : "Cash",
     willPay: isOnline ? undefined : body.change_amount,
     scheduled_at: body.scheduled_at,
+    coupon_code: order.coupon_code,
     parts: parts.map(({ store, lines }, index) => ({
       store,
       log: [],
