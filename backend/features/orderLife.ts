@@ -2,8 +2,8 @@ import { z } from "zod";
 
 import { type Bilingual, byId, fail, found, languageOf, read, say, text } from "../answers";
 import { feature } from "../Backend";
-import { messages } from "../orders/messages";
 import { spendCoupon } from "../menus/coupons";
+import { messages } from "../orders/messages";
 import {
   channelOf,
   has,
