@@ -15,7 +15,9 @@ test("dishes of several kitchens come as one order", async ({ page, backend }) =
   await press("Increase Green papaya salad");
   await expect(page.getByText("2 / 3 Stores")).toBeVisible();
   await press("Stores (6)");
-  await page.getByRole("dialog").getByRole("button", { name: "Samnang Grill" }).click();
+  const list = page.getByRole("dialog");
+  await list.getByRole("button", { name: "Samnang Grill" }).click();
+  await expect(list).toBeHidden();
   await expect(page.getByRole("button", { name: "Samnang Grill" })).toBeDisabled();
   await press("Increase Green papaya salad");
   await press("Increase Green papaya salad");
