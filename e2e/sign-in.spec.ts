@@ -47,7 +47,7 @@ test.describe("a guest", () => {
     await page.getByRole("button", { name: "Continue" }).click();
     await expect(page.getByRole("tab", home)).toBeVisible();
     expect(backend.accounts.withEmail("maly@example.com")?.user).toMatchObject({
-      fullname: "Maly Tan",
+      fullname: "Tan Maly",
       phone: "70111222",
     });
   });
