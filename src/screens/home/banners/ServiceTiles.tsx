@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 
 import type { Banner } from "../shared/Banner";
-import { BannerPicture } from "./BannerPicture";
+import { BannerPicture } from "../shared/BannerPicture";
 
 interface Props {
   data?: Banner[];

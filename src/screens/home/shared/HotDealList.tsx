@@ -4,11 +4,11 @@ import { FlatList, View } from "react-native";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { ShowAll } from "@/components/text/BlockTitle";
 
-import { BannerPicture } from "../banners/BannerPicture";
 import { HotDealListSkeleton } from "../banners/HotDealListSkeleton";
 import { toColumns } from "../banners/toColumns";
 import { SectionTitle } from "../content/SectionTitle";
 import type { Banner } from "./Banner";
+import { BannerPicture } from "./BannerPicture";
 
 interface Props {
   data?: Banner[];

@@ -6,8 +6,8 @@ import { Skeleton } from "@/components/lists/Skeleton";
 import { Carousel } from "@/components/pictures/Carousel";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 
-import { BannerPicture } from "../banners/BannerPicture";
 import type { Banner } from "./Banner";
+import { BannerPicture } from "./BannerPicture";
 
 interface Props {
   data?: Banner[];

@@ -1,12 +1,9 @@
-import { View } from "react-native";
-
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Carousel } from "@/components/pictures/Carousel";
-import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useMainStackNavigation } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
 import type { Banner } from "@/screens/home/shared/Banner";
+import { BannerPicture } from "@/screens/home/shared/BannerPicture";
 import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
 /** The market's banners lead to a store or out of the app, whatever else they name. */
@@ -31,17 +28,7 @@ export function MarketBanners() {
     <Carousel
       data={data}
       keyExtractor={(banner, index) => String(banner.id ?? index)}
-      renderItem={({ item }) => (
-        <TouchableOpacity
-          role="button"
-          aria-label={item.title ?? undefined}
-          onPress={() => open(item)}
-        >
-          <View className="overflow-hidden rounded-xl bg-muted">
-            <NetworkFastImage source={{ uri: item.image, width }} contentFit="cover" style={size} />
-          </View>
-        </TouchableOpacity>
-      )}
+      renderItem={({ item }) => <BannerPicture banner={item} {...size} onPress={open} />}
       layout={{ type: "parallax", scale: 0.93, offset: 30 }}
       loop={data.length > 1}
       autoplay={data.length > 1}

@@ -1,12 +1,11 @@
 import { View } from "react-native";
 
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Skeleton } from "@/components/lists/Skeleton";
 import { Carousel } from "@/components/pictures/Carousel";
-import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Banner } from "@/screens/home/shared/Banner";
+import { BannerPicture } from "@/screens/home/shared/BannerPicture";
 
 interface Props {
   banners?: Banner[];
@@ -22,8 +21,13 @@ const shortest = 3000;
 export function StoreBannerList({ banners = [], loading, interval = 4000, onPress }: Props) {
   const width = useContentWidth();
   const picture = { width: width - 30, height: (width - 30) / 2 };
-  const look = { ...picture, borderRadius: BaseTheme.colors.bannerRadius };
-  if (loading) return <Skeleton className="mx-auto" style={look} />;
+  if (loading)
+    return (
+      <Skeleton
+        className="mx-auto"
+        style={{ ...picture, borderRadius: BaseTheme.colors.bannerRadius }}
+      />
+    );
   if (!banners.length) return null;
   return (
     <Carousel
@@ -31,19 +35,7 @@ export function StoreBannerList({ banners = [], loading, interval = 4000, onPres
       keyExtractor={(banner, index) => String(banner.id ?? index)}
       renderItem={({ item }) => (
         <View className="items-center">
-          <TouchableOpacity
-            role="button"
-            aria-label={item.title ?? undefined}
-            className="overflow-hidden bg-muted"
-            style={look}
-            onPress={() => onPress(item)}
-          >
-            <NetworkFastImage
-              source={{ uri: item.image, width: 400 }}
-              contentFit="cover"
-              style={picture}
-            />
-          </TouchableOpacity>
+          <BannerPicture banner={item} {...picture} onPress={onPress} />
         </View>
       )}
       loop={banners.length > 1}

@@ -88,7 +88,7 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
     showStores: (filter: Partial<FilterSet>, title: string) =>
       navigation.navigate("StoreFilterResultScreen", { ...methods, ...location, ...filter, title }),
 
-    openBanner: (banner: Banner) => void handleClick({ ...banner, deliveryMethod }),
+    openBanner: (banner: Banner) => handleClick({ ...banner, deliveryMethod }),
 
     /** A store of the list may offer its other outlets. */
     openListed: (store: StoreRecord) =>

@@ -1,11 +1,10 @@
 import { View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Carousel } from "@/components/pictures/Carousel";
-import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
+import { BannerPicture } from "@/screens/home/shared/BannerPicture";
 import { useBannerClick } from "@/screens/home/shared/useBannerClick";
 import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
@@ -33,18 +32,12 @@ export function SpotlightBanners({ spotlightId, location, width }: Props) {
         keyExtractor={(banner, index) => String(banner.id ?? index)}
         renderItem={({ item }) => (
           <View className="px-[15px]">
-            <TouchableOpacity
-              role="button"
-              aria-label={item.title ?? undefined}
-              className="overflow-hidden rounded-lg bg-muted"
-              onPress={() => void handleClick(item)}
-            >
-              <NetworkFastImage
-                source={{ uri: item.image, width: 400 }}
-                contentFit="cover"
-                style={{ height: size.height, opacity: 0.95 }}
-              />
-            </TouchableOpacity>
+            <BannerPicture
+              banner={item}
+              width={width - 30}
+              height={size.height}
+              onPress={handleClick}
+            />
           </View>
         )}
         loop={list.length > 1}

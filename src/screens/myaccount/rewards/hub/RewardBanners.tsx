@@ -1,11 +1,10 @@
 import { interpolate } from "react-native-reanimated";
 
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { LoadError } from "@/components/lists/LoadError";
 import { Carousel } from "@/components/pictures/Carousel";
-import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { BannerPicture } from "@/screens/home/shared/BannerPicture";
 import { useBannerClick } from "@/screens/home/shared/useBannerClick";
 import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
@@ -34,18 +33,7 @@ export function RewardBanners() {
       data={list}
       keyExtractor={(banner, index) => String(banner.id ?? index)}
       renderItem={({ item }) => (
-        <TouchableOpacity
-          role="button"
-          aria-label={item.title ?? undefined}
-          className="overflow-hidden rounded-xl bg-muted"
-          onPress={() => void handleClick(item)}
-        >
-          <NetworkFastImage
-            source={{ uri: item.image, width }}
-            contentFit="cover"
-            style={{ width, height }}
-          />
-        </TouchableOpacity>
+        <BannerPicture banner={item} width={width} height={height} onPress={handleClick} />
       )}
       loop={list.length > 1}
       autoplay={list.length > 1}

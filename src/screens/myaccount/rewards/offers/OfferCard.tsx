@@ -3,9 +3,10 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage, type RemoteSource } from "@/components/pictures/NetworkFastImage";
-import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
+
+import { PointsPill } from "../PointsPill";
 
 interface Props {
   picture: RemoteSource;
@@ -58,21 +59,6 @@ export const OfferCard = ({
       <PointsPill point={point} />
     </View>
   </TouchableOpacity>
-);
-
-interface PillProps extends Pick<Props, "point"> {
-  label?: "point" | "points";
-}
-
-export const PointsPill = ({ point, label = "points" }: PillProps) => (
-  <Tag
-    tone="brand"
-    text={
-      <>
-        {point} <TextProximaSoft code={label} />
-      </>
-    }
-  />
 );
 
 interface FactProps {

@@ -8,8 +8,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CouponReward, RedeemCompany } from "@/screens/myaccount/shared/rewards";
 
-import { pointsLabel } from "../pointsLabel";
-import { PointsPill } from "./OfferCard";
+import { PointsPill } from "../PointsPill";
 
 interface Props {
   visible: boolean;
@@ -44,7 +43,7 @@ export function SelectRedeemStoreModal({
             <View className="flex-row flex-wrap items-center gap-2">
               <Tag text={kind} />
               <Stock count={current_stock} />
-              <PointsPill point={point} label={pointsLabel(point)} />
+              <PointsPill point={point} />
             </View>
           </View>
           <NetworkFastImage

@@ -1,8 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-
 import { Cover } from "../Cover";
 import { TermNConditionFooter } from "../terms/TermNConditionFooter";
 import { type TermKind } from "../terms/useLoyaltyTerm";
@@ -34,11 +32,3 @@ export function OfferPage({ picture, ratio, overlay, terms, children, footer }: 
     </View>
   );
 }
-
-/** What an offer costs. */
-export const PointsTag = ({ point }: { point?: number | string | null }) => (
-  <TextProximaSoft className="self-start rounded-full bg-brand/15 px-3 py-1.5">
-    <TextProximaSoft className="font-bold">{point}</TextProximaSoft>{" "}
-    <TextProximaSoft code="points" />
-  </TextProximaSoft>
-);

@@ -13,10 +13,11 @@ import type { ScreenProps } from "@/core/navigation";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { RewardApi, type RedeemOutcome } from "@/screens/myaccount/shared/RewardApi";
 
+import { PointsPill } from "../PointsPill";
 import { useGetBadgeListRedeem } from "../queries";
 import { couponTexts } from "./couponTexts";
 import { DialogPicture } from "./DialogPicture";
-import { OfferPage, PointsTag } from "./OfferPage";
+import { OfferPage } from "./OfferPage";
 import { RedemptionDialogs } from "./RedemptionDialogs";
 import { useRedemption } from "./useRedemption";
 
@@ -76,7 +77,7 @@ export default function RedeemToCouponDetailScreen({
         </>
       }
     >
-      <PointsTag point={point} />
+      <PointsPill point={point} />
       <TextProximaSoft role="heading" fontSize={20} className="font-bold">
         {name}
       </TextProximaSoft>

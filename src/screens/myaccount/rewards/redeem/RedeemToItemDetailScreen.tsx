@@ -10,9 +10,10 @@ import type { ScreenProps } from "@/core/navigation";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
 import { PickupPlace } from "../PickupPlace";
+import { PointsPill } from "../PointsPill";
 import { rewardKeys, useGetBadgeListRedeem } from "../queries";
 import { DialogPicture } from "./DialogPicture";
-import { OfferPage, PointsTag } from "./OfferPage";
+import { OfferPage } from "./OfferPage";
 import { RedemptionDialogs } from "./RedemptionDialogs";
 import { useRedemption } from "./useRedemption";
 
@@ -86,7 +87,7 @@ export default function RedeemToItemDetailScreen({
           <PickupPlace place={company} />
         </View>
       )}
-      <PointsTag point={point} />
+      <PointsPill point={point} />
       <View className="gap-1">
         <TextProximaSoft role="heading" fontSize={20} className="font-bold">
           {name}

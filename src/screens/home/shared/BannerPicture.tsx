@@ -4,8 +4,8 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useSubmit } from "@/core/hooks/useSubmit";
 
-import type { Banner } from "../shared/Banner";
-import { Opening } from "./Opening";
+import { Opening } from "../banners/Opening";
+import type { Banner } from "./Banner";
 
 interface Props {
   banner: Banner;
@@ -14,6 +14,7 @@ interface Props {
   onPress(banner: Banner): unknown;
 }
 
+/** A banner that is pressed. It shows that a press was taken until its page opens. */
 export function BannerPicture({ banner, width, height, onPress }: Props) {
   const { submit, isBusy } = useSubmit();
   return (
