@@ -1,15 +1,12 @@
-import { BottomSheetTextInput, useBottomSheetInternal } from "@gorhom/bottom-sheet";
 import { type ReactElement, type Ref, useState } from "react";
 import {
-  Platform,
   type StyleProp,
-  TextInput,
+  type TextInput,
   type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from "react-native";
-import { withUniwind } from "uniwind";
 
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -18,6 +15,7 @@ import { TouchableOpacity } from "../buttons/TouchableOpacity";
 import { Icon } from "../pictures/Icon";
 import { TextProximaSoft } from "../text/TextProximaSoft";
 import { useTheme } from "../theme/ThemeProvider";
+import { BareInput } from "./BareInput";
 import { useField } from "./FieldContext";
 
 type Props = Omit<TextInputProps, "style" | "className"> & {
@@ -41,9 +39,6 @@ type Props = Omit<TextInputProps, "style" | "className"> & {
   /** Props of the text field that win over all others. */
   inputProps?: TextInputProps;
 };
-
-/** Tells its sheet to make room for the keyboard. */
-const SheetTextInput = withUniwind(BottomSheetTextInput) as unknown as typeof TextInput;
 
 /** A text of one line, which the screen holds. */
 export function Input({
@@ -70,8 +65,6 @@ export function Input({
   const translate = useTranslate();
   const { theme } = useTheme();
   const field = useField();
-  const isInSheet = useBottomSheetInternal(true) !== null;
-  const Field = isInSheet && Platform.OS !== "web" ? SheetTextInput : TextInput;
   const [focused, setFocused] = useState(false);
   const hint = typeof label === "string" && label ? label : placeholder;
   return (
@@ -101,7 +94,7 @@ export function Input({
         ]}
       >
         {iconLeft && <View style={{ marginLeft: 15 }}>{iconLeft}</View>}
-        <Field
+        <BareInput
           {...props}
           ref={inputRef}
           value={value}

@@ -1,9 +1,10 @@
 import type { Ref } from "react";
-import { TextInput, type TextInputProps } from "react-native";
+import type { TextInput, TextInputProps } from "react-native";
 
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { BareInput } from "./BareInput";
 import { useField } from "./FieldContext";
 
 interface Props extends Pick<TextInputProps, "autoFocus" | "maxLength" | "onFocus" | "onBlur"> {
@@ -21,7 +22,7 @@ export function TextArea({ placeholder, lines = 3, inputRef, className, ...props
   const translate = useTranslate();
   const field = useField();
   return (
-    <TextInput
+    <BareInput
       {...props}
       ref={inputRef}
       {...field.errorProps}

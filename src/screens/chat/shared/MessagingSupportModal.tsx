@@ -4,6 +4,7 @@ import { Platform, View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
+import { TextArea } from "@/components/fields/TextArea";
 import { Sheet } from "@/components/overlays/Sheet";
 import { Paragraph } from "@/components/text/Paragraph";
 import { SheetTitle } from "@/components/text/SheetTitle";
@@ -81,17 +82,11 @@ function Letter({ orderId, expressRequestId, onRequestClose }: Omit<Props, "visi
           />
         </FormField>
         <FormField label="message">
-          <Input
+          <TextArea
             value={message}
             onChangeText={setMessage}
-            size={100}
-            wrapperStyle={{ margin: 0 }}
-            showClearButton={false}
-            inputProps={{
-              multiline: true,
-              textAlignVertical: "top",
-              style: { height: "100%", paddingVertical: 12 },
-            }}
+            placeholder="type_your_message"
+            lines={4}
           />
         </FormField>
         {complaint && (

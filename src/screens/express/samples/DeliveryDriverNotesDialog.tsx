@@ -2,7 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
-import { Input } from "@/components/fields/Input";
+import { TextArea } from "@/components/fields/TextArea";
 import { Sheet } from "@/components/overlays/Sheet";
 import { SheetTitle } from "@/components/text/SheetTitle";
 
@@ -28,20 +28,7 @@ function Notes({ value, onChange, onRequestClose }: Omit<Props, "visible">) {
   const [notes, setNotes] = useState(value);
   return (
     <View className="gap-4 px-4">
-      <Input
-        value={notes}
-        onChangeText={setNotes}
-        size={120}
-        showClearButton={false}
-        wrapperStyle={{ margin: 0 }}
-        inputProps={{
-          autoFocus: true,
-          multiline: true,
-          "aria-label": title,
-          textAlignVertical: "top",
-          style: { height: "100%", paddingVertical: 12 },
-        }}
-      />
+      <TextArea autoFocus value={notes} onChangeText={setNotes} placeholder={title} lines={5} />
       <Button
         title={update}
         tone="brand"

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { Keyboard, type TextInput, View } from "react-native";
 
-import { Input } from "@/components/fields/Input";
+import { TextArea } from "@/components/fields/TextArea";
 import { Sheet } from "@/components/overlays/Sheet";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -24,7 +24,6 @@ export function NoteSheet({ open, ...props }: Props & { open: boolean }) {
 
 /** A message to the driver. It opens empty, and only "done" keeps it. */
 function TaxiHomeDriverNote({ onCloseNoteModal, setUserNote }: Props) {
-  const translate = useTranslate();
   const field = useRef<TextInput>(null);
   const [note, setNote] = useState("");
   useEffect(() => {
@@ -49,15 +48,13 @@ function TaxiHomeDriverNote({ onCloseNoteModal, setUserNote }: Props) {
           }}
         />
       </View>
-      <Input
+      <TextArea
         inputRef={field}
         value={note}
         onChangeText={setNote}
-        placeholder={translate("write_note_to_driver")}
-        size={72}
-        wrapperStyle={{ marginHorizontal: 0 }}
-        inputStyle={{ height: "100%", paddingVertical: 10, textAlignVertical: "top" }}
-        inputProps={{ multiline: true, numberOfLines: 2 }}
+        placeholder="write_note_to_driver"
+        lines={2}
+        className="my-3"
       />
     </View>
   );
