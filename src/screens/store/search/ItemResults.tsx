@@ -8,7 +8,7 @@ import type { ItemRecord, StoreRecord } from "@/core/store/records";
 
 import { ProductSearchItem } from "../lists/ProductSearchItem";
 
-interface Props {
+export interface ItemResultsProps {
   list: PagedQuery<ItemRecord>;
   /** Nobody sells an item without a store. */
   onPress(item: ItemRecord, store: StoreRecord): void;
@@ -22,7 +22,7 @@ const nothing = (
 );
 
 /** Items that a search has found. */
-export const ItemResults = ({ list, onPress }: Props) => (
+export const ItemResults = ({ list, onPress }: ItemResultsProps) => (
   <PagedList
     list={list}
     idOf={({ id }) => id}

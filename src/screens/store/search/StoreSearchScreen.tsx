@@ -6,7 +6,6 @@ import { HeaderBack } from "@/components/buttons/HeaderBack";
 import { HeaderBadgeButton } from "@/components/buttons/HeaderBadgeButton";
 import { SearchField } from "@/components/fields/SearchField";
 import { Analytics } from "@/core/analytics/Analytics";
-import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSearchText } from "@/core/hooks/useSearchText";
 import type { ScreenProps } from "@/core/navigation";
@@ -17,12 +16,10 @@ import { FilterItem } from "../lists/FilterItem";
 import { StoreList } from "../lists/StoreList";
 import { useStoreListApi } from "../lists/useStoreListApi";
 import { useStoreMenu } from "../shared/open/useStoreMenu";
-import { StoreApi } from "../shared/StoreApi";
-import type { ItemQuery } from "../shared/storeQueries";
 import { SpotlightGrid } from "../spotlight/SpotlightGrid";
-import { ItemResults } from "./ItemResults";
 import { itemSortOptions } from "./itemSortOptions";
 import { SelectStoreSortButtons } from "./SelectStoreSortButtons";
+import { StoreSearchItems } from "./StoreSearchItems";
 
 type Props = ScreenProps<"StoreSearchScreen">;
 
@@ -60,22 +57,6 @@ function StoreSearch({ params }: Pick<Props["route"], "params">) {
     },
     { enabled: isSearching && isForStores },
   );
-  const items: ItemQuery = {
-    perPage: 10,
-    location,
-    filter: { name: committed.trim() },
-    sort: itemSort,
-    deliveryMethod,
-  };
-  const found = usePagedQuery({
-    queryKey: ["service-item-search", String(serviceId), JSON.stringify(items)],
-    fetchPage: ({ link }, signal) =>
-      link
-        ? StoreApi.findItemsByLink(link, items, signal)
-        : StoreApi.findItems(serviceId, items, signal),
-    idOf: ({ id }) => id,
-    enabled: isSearching && !isForStores,
-  });
 
   return (
     <View className="flex-1 bg-background" style={{ paddingTop: top }}>
@@ -130,8 +111,12 @@ function StoreSearch({ params }: Pick<Props["route"], "params">) {
           onPress={(store) => menu.open(store, serviceId)}
         />
       ) : (
-        <ItemResults
-          list={found}
+        <StoreSearchItems
+          serviceId={serviceId}
+          searchName={committed.trim()}
+          location={location}
+          sort={itemSort}
+          deliveryMethod={deliveryMethod}
           onPress={(item, store) => menu.open(store, serviceId, { item })}
         />
       )}

@@ -1,30 +1,21 @@
 import { View } from "react-native";
 
 import { Image } from "@/components/layout/tinted";
-import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { PointSummary } from "@/screens/myaccount/shared/rewards";
 
+import { PointsPanel } from "../PointsPanel";
 import { HowToEarnPoints } from "./HowToEarnPoints";
 
 /** The card with the person's points. */
 export function MyRewardPoints({ points }: { points: PointSummary }) {
-  const width = useContentWidth() - 28;
   const name = useUserInfo()?.fullname;
   const { badge_bg_image, badge_image, current, expires_at } = points;
   return (
-    <View
-      className="justify-between gap-4 self-center overflow-hidden rounded-2xl bg-brand p-4"
-      style={{ width, minHeight: width * 0.45 }}
-    >
-      <NetworkFastImage
-        source={badge_bg_image ? { uri: badge_bg_image, width } : Images.REWARD_BG}
-        contentFit="cover"
-        style={{ position: "absolute", inset: 0 }}
-      />
+    <PointsPanel picture={badge_bg_image} ratio={0.45}>
       <View className="flex-row justify-between gap-3">
         <TextProximaSoft
           fontSize={16}
@@ -63,6 +54,6 @@ export function MyRewardPoints({ points }: { points: PointSummary }) {
           />
         </HowToEarnPoints>
       </View>
-    </View>
+    </PointsPanel>
   );
 }

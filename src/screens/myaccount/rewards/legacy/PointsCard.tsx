@@ -1,29 +1,20 @@
 import { View } from "react-native";
 
 import { Image } from "@/components/layout/tinted";
-import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { PointSummary } from "@/screens/myaccount/shared/rewards";
 
+import { PointsPanel } from "../PointsPanel";
 import { levelProgress } from "./levelProgress";
 
 /** The points, the level, and how far it is to the next one. */
 export function PointsCard({ points }: { points: PointSummary }) {
-  const width = useContentWidth() - 30;
   const { badge_bg_image, badge_image, badge_level, current, total, next_level_point } = points;
   return (
-    <View
-      className="justify-between gap-3 self-center overflow-hidden rounded-2xl bg-brand p-4"
-      style={{ width, minHeight: width * 0.6 }}
-    >
-      <NetworkFastImage
-        source={badge_bg_image ? { uri: badge_bg_image, width } : Images.REWARD_BG}
-        contentFit="cover"
-        style={{ position: "absolute", inset: 0 }}
-      />
+    <PointsPanel picture={badge_bg_image} ratio={0.6}>
       <View className="flex-row justify-between">
         <Image source={Images.ICON_USER_REWARD} style={{ width: 63, height: 63 }} />
         <View className="items-end">
@@ -63,6 +54,6 @@ export function PointsCard({ points }: { points: PointSummary }) {
           )}
         </View>
       </View>
-    </View>
+    </PointsPanel>
   );
 }
