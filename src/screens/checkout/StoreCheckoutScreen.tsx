@@ -42,7 +42,8 @@ export default function StoreCheckoutScreen(props: Props) {
 function Review(props: Props) {
   const { navigation } = props;
   const controller = useStoreCheckoutController(props);
-  const { store, serviceId, cart, method, needsAddress, place, estimate, offer } = controller;
+  const { store, serviceId, cart, method, needsAddress, place, estimate, offer, wishes } =
+    controller;
   const { estimation, isLoading, storeCart, itemCount } = estimate;
   const { locale } = useLocale();
   const page = useRef<ScrollView>(null);
@@ -138,16 +139,11 @@ function Review(props: Props) {
               hideVantra
             />
           )}
-          {!isTicket && sameId(serviceId, ServiceIds.FOOD) && (
-            <UtensilBox {...controller.utensil} />
-          )}
+          {!isTicket && sameId(serviceId, ServiceIds.FOOD) && <UtensilBox {...wishes.utensil} />}
           {needsAddress && estimation && (
             <>
-              <DeliveryOptions
-                options={estimation.delivery_options}
-                {...controller.deliveryOption}
-              />
-              <NoteToDriver {...controller.note} page={page} />
+              <DeliveryOptions options={estimation.delivery_options} {...wishes.deliveryOption} />
+              <NoteToDriver {...wishes.note} page={page} />
             </>
           )}
         </View>

@@ -5,16 +5,15 @@ import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { setDeliveryTime } from "@/core/store/CartActions";
-import type { Id } from "@/core/utils/sameId";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCartEstimationByStoreApi";
 
-import { deliveryOptionOf } from "./shared/DeliveryOptions";
 import { isClosed } from "./shared/isClosed";
 import { useFreeItems } from "./shared/lines/useFreeItems";
 import { hasTimes, selectableDays } from "./shared/schedule/scheduleTimes";
 import { useFreshDeliveryTime } from "./shared/schedule/useFreshDeliveryTime";
 import { useAgeQuestion } from "./shared/useAgeQuestion";
+import { useOrderWishes } from "./shared/useOrderWishes";
 import { useReviewPlace } from "./useReviewPlace";
 
 type Props = ScreenProps<"StoreCheckoutScreen">;
@@ -35,9 +34,6 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
   const place = useReviewPlace({ service_id: serviceId, store_id: store?.store_id });
   const freeItems = useFreeItems();
   const [isOldEnough, setIsOldEnough] = useState(false);
-  const [utensil, setUtensil] = useState(true);
-  const [optionId, setOptionId] = useState<Id>();
-  const [note, setNote] = useState(params.delivery_instruction ?? "");
   /** "later" only keeps the time; "order" goes on with it. */
   const [picker, setPicker] = useState<"later" | "order">();
 
@@ -69,7 +65,7 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
   });
 
   const offer = freeItems.readOffer(estimation);
-  const deliveryOption = deliveryOptionOf(estimation?.delivery_options, optionId);
+  const wishes = useOrderWishes(estimation, params.delivery_instruction);
   const hasClosed = !!store && isClosed(store);
   const isScheduleFirst = !!estimation?.required_pre_order || hasClosed;
   const days = selectableDays(estimation?.schedules);
@@ -82,9 +78,7 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
       store,
       cloud,
       serviceId,
-      deliveryOption,
-      utensil,
-      deliveryInstruction: note,
+      ...wishes.params,
       taken_free_items: offer.orderedIds,
       analyticBanner,
       analyticSpotlight,
@@ -114,9 +108,7 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
     isShut: hasClosed && !!estimation && (!estimation.schedules.length || isFull),
     isScheduleFirst,
     originOrderId,
-    utensil: { isWanted: utensil, onChange: setUtensil },
-    note: { value: note, onChange: setNote },
-    deliveryOption: { chosen: deliveryOption, onChoose: setOptionId },
+    wishes,
 
     picker,
     openPicker: () => setPicker("later"),

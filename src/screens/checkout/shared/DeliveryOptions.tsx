@@ -11,10 +11,6 @@ import { type Id, sameId } from "@/core/utils/sameId";
 
 import type { DeliveryOption } from "./estimation";
 
-/** The person's choice while it is offered, and else the server's. */
-export const deliveryOptionOf = (options: DeliveryOption[] = [], chosenId?: Id) =>
-  options.find(({ id }) => sameId(id, chosenId)) ?? options.find((option) => !!option.default);
-
 interface Props {
   options: DeliveryOption[];
   chosen?: DeliveryOption;

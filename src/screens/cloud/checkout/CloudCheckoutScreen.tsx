@@ -23,7 +23,7 @@ import { useCloudCheckoutController } from "./useCloudCheckoutController";
 /** The first step of an order from several stores: what it holds, where it goes, and when. */
 export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScreen">) {
   const controller = useCloudCheckoutController(props);
-  const { cart, storeIds, place, estimate, freeItems, picker } = controller;
+  const { cart, storeIds, place, estimate, freeItems, picker, wishes } = controller;
   const { estimation, isLoading, itemCount } = estimate;
   const page = useRef<ScrollView>(null);
 
@@ -70,15 +70,12 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
           <Estimated isLoading={isLoading}>
             {estimation && <EstimationBill isCloud estimation={estimation} loading={isLoading} />}
           </Estimated>
-          <UtensilBox {...controller.utensil} />
+          <UtensilBox {...wishes.utensil} />
           <Estimated>
             {estimation && (
               <>
-                <DeliveryOptions
-                  options={estimation.delivery_options}
-                  {...controller.deliveryOption}
-                />
-                <NoteToDriver {...controller.note} page={page} />
+                <DeliveryOptions options={estimation.delivery_options} {...wishes.deliveryOption} />
+                <NoteToDriver {...wishes.note} page={page} />
               </>
             )}
           </Estimated>

@@ -7,13 +7,13 @@ import type { ScreenProps } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { setDeliveryAddress, setDeliveryTime } from "@/core/store/CartActions";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
-import { type Id, sameId } from "@/core/utils/sameId";
+import { sameId } from "@/core/utils/sameId";
 import { useCheckoutAddresses } from "@/screens/checkout/shared/address/useCheckoutAddresses";
-import { deliveryOptionOf } from "@/screens/checkout/shared/DeliveryOptions";
 import { isClosed } from "@/screens/checkout/shared/isClosed";
 import { hasTimes, selectableDays } from "@/screens/checkout/shared/schedule/scheduleTimes";
 import { useFreshDeliveryTime } from "@/screens/checkout/shared/schedule/useFreshDeliveryTime";
 import { useAgeQuestion } from "@/screens/checkout/shared/useAgeQuestion";
+import { useOrderWishes } from "@/screens/checkout/shared/useOrderWishes";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 import { useCartEstimationByCloud } from "@/screens/store/shared/cart/useCartEstimationByCloud";
 
@@ -34,9 +34,6 @@ export function useCloudCheckoutController({ navigation, route }: Props) {
     src_longitude: cloud?.longitude ?? undefined,
   });
   const [isOldEnough, setIsOldEnough] = useState(false);
-  const [utensil, setUtensil] = useState(true);
-  const [optionId, setOptionId] = useState<Id>();
-  const [note, setNote] = useState("");
   const [picker, setPicker] = useState<"schedule" | "pre-order">();
   useFreshDeliveryTime();
   useLeavingWithOneStore({ navigation, route }, storeIds.length);
@@ -56,8 +53,7 @@ export function useCloudCheckoutController({ navigation, route }: Props) {
   });
 
   const freeItems = useCloudCheckFreeItem(estimation);
-  // The options go while another estimate is on its way; the person's choice stays.
-  const deliveryOption = deliveryOptionOf(estimation?.delivery_options, optionId);
+  const wishes = useOrderWishes(estimation);
   const days = selectableDays(estimation?.schedules);
   const hasClosed = storeIds.some((id) => isClosed(cart.stores[id]!.store));
   const isPreOrder = !!estimation?.required_pre_order;
@@ -66,9 +62,7 @@ export function useCloudCheckoutController({ navigation, route }: Props) {
   const openPayment = () =>
     navigation.navigate("CloudCheckoutPaymentScreen", {
       title: cloud?.title ?? "",
-      deliveryOption,
-      utensil,
-      deliveryInstruction: note,
+      ...wishes.params,
       freeItems: freeItems.ordered,
       tempStoreFreeItems: freeItems.offers,
     });
@@ -88,9 +82,7 @@ export function useCloudCheckoutController({ navigation, route }: Props) {
     /** Nobody takes the order, now or later. */
     isShut: hasClosed && !isPreOrder && !!estimation && !hasTimes(days),
     hasTimeChip: !!estimation || !hasClosed,
-    utensil: { isWanted: utensil, onChange: setUtensil },
-    note: { value: note, onChange: setNote },
-    deliveryOption: { chosen: deliveryOption, onChoose: setOptionId },
+    wishes,
 
     place: {
       addresses,
