@@ -4,6 +4,7 @@ import { CrashReporter } from "@/core/analytics/CrashReporter";
 import AppConfig from "@/core/AppConfig";
 import { AppStore } from "@/core/store";
 import type { UserInfo } from "@/core/store/user";
+import type { Id } from "@/core/utils/sameId";
 import { attest } from "@/platform/attestation";
 import { deviceInfo } from "@/platform/deviceInfo";
 
@@ -86,6 +87,36 @@ export interface SocialLogin extends Position {
 interface NewPassword {
   password: string;
   password_confirmation: string;
+}
+
+/** Who calls, or is called. */
+export interface CallParty {
+  id: Id;
+  name: string;
+  phone: string;
+  /** "customer" or "driver". */
+  type: string;
+}
+
+interface CallTokenRequest {
+  order_no: string;
+  user: CallParty;
+}
+
+/** What the driver's phone gets to show, now and as a push message. */
+interface CallTriggerPayload {
+  order_no: string;
+  socket_channel?: string;
+  caller: CallParty & { timestamp: number };
+  receiver?: CallParty;
+  sound: string;
+  action: string;
+  payload: {
+    title: string;
+    message: string;
+    description: string;
+    data: { order_no: string; action: string; sound: string };
+  };
 }
 
 const provider = "users";
@@ -223,9 +254,10 @@ export default {
     new_password_confirmation: string;
   }) => request.post("/api/v1/customer/update/password", passwords, { isUnread: true }),
 
-  generateTokenCall: (body: object) => askCallTrigger("/api/voice/v1/token", body),
+  generateTokenCall: (body: CallTokenRequest) => askCallTrigger("/api/voice/v1/token", body),
 
-  triggerCall: (body: object) => askCallTrigger("/api/voice/v1/trigger", body, { isUnread: true }),
+  triggerCall: (body: CallTriggerPayload) =>
+    askCallTrigger("/api/voice/v1/trigger", body, { isUnread: true }),
 
   /** The answer's `signed` is a ticket for `verifyOtpCode`. */
   sendOtpCode: ({

@@ -8,7 +8,7 @@ import type { Id } from "@/core/utils/sameId";
 import { convertCartItemsToCheckoutItems } from "@/screens/store/shared/cart/cartPrices";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCartEstimationByStoreApi";
-import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
+import { type CheckoutOrderRequest, StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
 import { isAboutCoupon, showOrderFailure } from "./shared/estimateFailure";
 import type { Coupon, MembershipPlan } from "./shared/estimation";
@@ -37,7 +37,7 @@ export function useStorePaymentController({
     delivery_method: method,
     is_verify_age: true,
     taken_free_items,
-  };
+  } satisfies Partial<CheckoutOrderRequest>;
   const estimate = useCartEstimationByStoreApi({
     ...common,
     ...paymentFields(payment.choice),
@@ -66,7 +66,7 @@ export function useStorePaymentController({
 
   async function placeOrder() {
     if (!estimation || isLoading || errors.http) return;
-    const body = {
+    const body: CheckoutOrderRequest = {
       ...common,
       ...paymentFields(choice),
       ...cashFields(choice),

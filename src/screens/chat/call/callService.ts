@@ -2,7 +2,7 @@ import { useMutation } from "@tanstack/react-query";
 import { nonempty, string, type } from "superstruct";
 
 import { parse } from "@/core/api/answers";
-import AuthApi from "@/core/api/AuthApi";
+import AuthApi, { type CallParty } from "@/core/api/AuthApi";
 import { INCOMING_CALL } from "@/core/AppConstants";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { UserInfo } from "@/core/store/user";
@@ -15,7 +15,7 @@ const Token = type({ token: nonempty(string()) });
 const sound = "incoming_call";
 const attempts = { retry: 3, retryDelay: 3000 };
 
-const toCaller = (user?: UserInfo) => ({
+const toCaller = (user?: UserInfo): CallParty => ({
   type: "customer",
   name: user?.fullname ?? "",
   id: user?.id ?? 0,

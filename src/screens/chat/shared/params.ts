@@ -1,3 +1,4 @@
+import type { CallParty } from "@/core/api/AuthApi";
 import type { Id } from "@/core/utils/sameId";
 
 /** What support gets to know beforehand. */
@@ -13,18 +14,11 @@ export interface SupportChatParams extends SupportConversation {
   configs?: { identity?: unknown; websiteToken?: string; baseUrl?: string };
 }
 
-/** Whom the customer talks to. */
-interface CalledDriver {
-  id: Id;
-  name: string;
-  phone: string;
-  type: string;
-}
-
 export interface CallParams {
   /** The order's or trip's. Without it there is no call. */
   order_no?: Id;
-  driver_info?: CalledDriver;
+  /** Whom the customer talks to. */
+  driver_info?: CallParty;
   /** Offered when nobody answers. */
   driver_phone?: string;
   /** The customer's id, "_" and the driver's id, or a taxi trip's `calling_channel`. */

@@ -16,7 +16,7 @@ import {
   useCartEstimationByCloud,
 } from "@/screens/store/shared/cart/useCartEstimationByCloud";
 
-import { CloudGroupApi } from "../shared/CloudGroupApi";
+import { type CloudCheckoutRequest, CloudGroupApi } from "../shared/CloudGroupApi";
 
 /** What the second step of a Cloud's checkout knows and does. */
 export function useCloudPaymentController({
@@ -48,7 +48,7 @@ export function useCloudPaymentController({
     if (!estimation || isLoading || errors.http || !deliveryAddress) return;
     const { card_mask: __, ...paid } = paymentFields(choice);
     const isAutomatic = !!estimation.auto_add_free_item;
-    const wanted = {
+    const wanted: Omit<CloudCheckoutRequest, "reference_key"> = {
       ...paid,
       ...cashFields(choice),
       group_id: cloud?.id,

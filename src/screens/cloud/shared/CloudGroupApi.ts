@@ -6,12 +6,39 @@ import { segment } from "@/core/api/encode";
 import { patience, request } from "@/core/api/request";
 import type { CloudGroup } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
+import type {
+  CheckoutOrderRequest,
+  EstimateChoices,
+  OrderWishes,
+} from "@/screens/store/shared/StoreOrderApi";
 
 export interface CloudFilter {
   latitude?: number | string;
   longitude?: number | string;
   filterTitle?: string;
   service_id?: Id;
+}
+
+/** What is ordered from one of the stores. */
+export type CloudOrderPart = Pick<
+  CheckoutOrderRequest,
+  "company_id" | "service_id" | "items" | "taken_free_items"
+>;
+
+export interface CloudEstimateRequest
+  extends
+    EstimateChoices,
+    Pick<CheckoutOrderRequest, "delivery_address_id" | "latitude" | "longitude" | "scheduled_at"> {
+  /** The Cloud. Absent only while there is nothing to ask for. */
+  group_id?: Id;
+  service_id?: Id;
+  orders: CloudOrderPart[];
+}
+
+export interface CloudCheckoutRequest
+  extends Omit<CloudEstimateRequest, "coupon_code" | "vantra_id" | "is_verify_age">, OrderWishes {
+  /** The estimate's. */
+  reference_key: string;
 }
 
 const groups = "/api/v1/customer/store/cloud/group";
@@ -43,11 +70,12 @@ export const CloudGroupApi = {
     return recordOf<CloudGroup>(data);
   },
 
-  estimate: <Estimation>(body: object, signal?: AbortSignal) =>
+  estimate: <Estimation>(body: CloudEstimateRequest, signal?: AbortSignal) =>
     request.post<{ data: Estimation }>(`${orders}/estimate`, body, {
       timeout: patience,
       signal,
     }),
 
-  checkout: (body: object) => request.post<{ data: { id: Id } }>(`${orders}/checkout`, body),
+  checkout: (body: CloudCheckoutRequest) =>
+    request.post<{ data: { id: Id } }>(`${orders}/checkout`, body),
 };

@@ -9,22 +9,19 @@ import type { ExpressDraft } from "./useExpressDraft";
 export function useExpressEstimate(draft: ExpressDraft, booking?: Booking) {
   const { isCompletion, isLater, requestId } = draft;
   const isPriced = isCompletion || (!!booking && !isLater);
-  const request = booking && toEstimate(booking);
+  const request = booking && { verhicle_id: booking.vehicle.id, ...toEstimate(booking) };
 
   const estimate = useEstimate<ExpressEstimation>({
     name: "estimate-express",
     // The remark changes no price.
     body: isCompletion
       ? { requestId, coupon: booking?.coupon }
-      : { ...request, vehicle: booking?.vehicle.id, return_trip_remark: undefined },
+      : { ...request, return_trip_remark: undefined },
     ask: (signal) =>
-      isCompletion
-        ? ExpressApi.estimateExpressDestinationLater(
+      request && !isCompletion
+        ? ExpressApi.estimateExpress(request, signal)
+        : ExpressApi.estimateExpressDestinationLater(
             { requestId: requestId ?? "", coupon_code: booking?.coupon },
-            signal,
-          )
-        : ExpressApi.estimateExpress(
-            { verhicle_id: booking?.vehicle.id ?? "", ...request },
             signal,
           ),
     retries: 0,

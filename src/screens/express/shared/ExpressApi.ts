@@ -38,6 +38,60 @@ export interface ExpressBookingAnswer {
   data?: { has_destination_later?: boolean | null };
 }
 
+/** "" stands for an address that is still to come. */
+interface Place {
+  latitude: number | "";
+  longitude: number | "";
+}
+
+interface Drop extends Place {
+  /** The extra services. */
+  additional: Id[];
+  /** Only with an amount that the driver takes from the recipient. */
+  is_cash_collection?: boolean;
+  collect_amount?: number;
+}
+
+export interface ExpressEstimateRequest {
+  pickup: Place;
+  /** Without the way back. */
+  drops: (Drop & { paid_by_sender: boolean })[];
+  coupon?: string;
+  apply_wallet: boolean;
+  return_trip: boolean;
+  return_trip_remark: string;
+}
+
+interface Stop extends Place {
+  address: string;
+  phone?: string;
+  country_code: string;
+  /** Only of a saved address. */
+  user_addr_id?: Id;
+}
+
+export interface ExpressDispatchRequest extends Omit<ExpressEstimateRequest, "pickup" | "drops"> {
+  payment: "Cash" | "Card";
+  favorite_driver_first: boolean;
+  note: string;
+  change: string;
+  tip_amount: number;
+  pickup: Stop & {
+    contact_name?: string;
+    /** As `formatWireTime` writes it. Absent for now. */
+    schedule_date?: string;
+    pickup_location_later: boolean;
+  };
+  drops: (Stop &
+    Drop & {
+      package_type_id?: Id;
+      name?: string;
+      payment_by: "Sender" | "Receiver";
+      note?: string;
+      drop_location_later: boolean;
+    })[];
+}
+
 interface Rating {
   rating: number;
   is_black_list: boolean;
@@ -65,7 +119,7 @@ export const ExpressApi = {
     ),
 
   estimateExpress: async (
-    { verhicle_id, ...body }: { verhicle_id: Id } & object,
+    { verhicle_id, ...body }: ExpressEstimateRequest & { verhicle_id: Id },
     signal?: AbortSignal,
   ): Promise<ExpressEstimation> =>
     readEstimation(
@@ -87,7 +141,7 @@ export const ExpressApi = {
       ),
     ),
 
-  dispatchExpress: async (vehicleId: Id, body: object) =>
+  dispatchExpress: async (vehicleId: Id, body: ExpressDispatchRequest) =>
     readBooking(await request.post(`${base}/dispatch/${segment(vehicleId)}`, body)),
 
   /** Sends off a booking whose addresses came later. */
@@ -103,9 +157,9 @@ export const ExpressApi = {
   }) => readBooking(await request.post(`${base}/update/status/${segment(requestId)}`, body)),
 
   redispatchExpress: (
-    body: Record<
-      "payment" | "coupon" | "favorite_driver_first" | "note" | "change" | "pickup" | "drops",
-      unknown
+    body: Pick<
+      ExpressDispatchRequest,
+      "payment" | "coupon" | "favorite_driver_first" | "note" | "change" | "pickup" | "drops"
     >,
     requestId: Id,
   ) => request.post(`${base}/re-dispatch/${segment(requestId)}`, body),

@@ -4,8 +4,9 @@ import type { DefaultPayment } from "@/screens/payment/shared/getDefaultPayment"
 import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 import type { PaymentMethod } from "@/screens/payment/shared/runPayment";
 import { findDefault } from "@/screens/payment/shared/useDefaultPayment";
+import type { EstimateOrderRequest, OrderWishes } from "@/screens/store/shared/StoreOrderApi";
 
-import type { PaymentOffer, PaymentOption, Prize } from "../estimation";
+import type { PaymentOffer, Prize } from "../estimation";
 
 /** `card` is every payment online. The wallet pays a cash order as far as it reaches. */
 type Flags = Partial<Record<"gift_card" | "cash" | "card" | "wallet", boolean>>;
@@ -122,18 +123,19 @@ export function paymentFields({ flags, saved, gateway, giftCard }: PaymentChoice
   const isCash = (flags.cash || flags.wallet || flags.gift_card) && !saved && !gateway;
   return {
     apply_wallet: !!flags.wallet,
-    payment_option: (isCash ? "Cash" : "Card") satisfies PaymentOption as PaymentOption,
+    payment_option: isCash ? "Cash" : "Card",
     payment_type: gateway?.value ?? saved?.card_type,
     prize_id: giftCard?.id,
     card_mask: saved?.mask ?? undefined,
-  };
+  } satisfies Partial<EstimateOrderRequest>;
 }
 
 /** Only the order tells these. */
-export const cashFields = ({ tip, banknote }: PaymentChoice) => ({
-  tip_amount: tip,
-  change_amount: banknote ? toAmount(banknote) : undefined,
-});
+export const cashFields = ({ tip, banknote }: PaymentChoice) =>
+  ({
+    tip_amount: tip,
+    change_amount: banknote ? toAmount(banknote) : undefined,
+  }) satisfies Partial<OrderWishes>;
 
 /** How the order is paid once it is placed. */
 export function methodOf({ flags, saved, gateway }: PaymentChoice): PaymentMethod {

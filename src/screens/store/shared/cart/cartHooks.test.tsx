@@ -88,14 +88,17 @@ test("a declined free item is told apart from one that nobody was asked about", 
   expect(ask("checkout", {})).toEqual([undefined, undefined]);
 });
 
+const choices = { apply_wallet: false, payment_option: "Cash", is_verify_age: true } as const;
+
 describe("the estimate of a store's cart", () => {
   const route = "POST /customer/order/estimate";
   const home = { user_addr_id: 1, latitude: 11.55, longitude: 104.92 };
-  type Choices = Parameters<typeof useCartEstimationByStoreApi>[0];
-  const estimate = (choices: Choices) =>
+  const order = { ...choices, store, service_id: 1, delivery_method: "delivery" } as const;
+  type Choices = Partial<Parameters<typeof useCartEstimationByStoreApi>[0]>;
+  const estimate = (initialProps: Choices) =>
     renderHook(
-      (more: Choices) => useCartEstimationByStoreApi({ store, ...more }, { retryDelay: 1 }),
-      { wrapper, initialProps: choices },
+      (more: Choices) => useCartEstimationByStoreApi({ ...order, ...more }, { retryDelay: 1 }),
+      { wrapper, initialProps },
     );
   const asked = () => platform.backend.received.filter((request) => request.route === route);
   const answer = (total: unknown) => ({ status: 200 as const, body: { data: { total } } });
@@ -153,7 +156,7 @@ test("the stores of a Cloud are priced together, with one delivery", async () =>
   }
   const address = { user_addr_id: 1, latitude: 11.55, longitude: 104.92 };
   const { result } = renderHook(
-    () => useCartEstimationByCloud({ address, fetchKey: "checkout", payment_option: "Cash" }),
+    () => useCartEstimationByCloud({ ...choices, address, fetchKey: "checkout" }),
     { wrapper },
   );
   await waitFor(() => expect(result.current.canProceedToPay).toBe(true));

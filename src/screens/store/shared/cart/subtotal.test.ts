@@ -36,13 +36,15 @@ test.each([1, 4, 7, 13])("store %d confirms the cart's subtotal", async (store_i
       }),
     ),
   );
-  const body = {
+  const answer = await StoreOrderApi.estimateOrder<{ sub_total: string }>({
     company_id: store_id,
+    service_id: 1,
     delivery_method: "pickup",
+    payment_option: "Cash",
+    apply_wallet: false,
     is_verify_age: true,
     items: convertCartItemsToCheckoutItems(items),
-  };
-  const answer = await StoreOrderApi.estimateOrder<{ sub_total: string }>(body);
+  });
   const entry = { store: { store_id }, serviceId: 1, quantity: 0, items };
   expect(calculateStoreTotal(entry)).toBeCloseTo(Number(answer.data.sub_total));
   expect(Number(answer.data.sub_total)).toBeGreaterThan(5);

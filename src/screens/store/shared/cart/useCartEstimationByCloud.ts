@@ -3,10 +3,15 @@ import type { CartState } from "@/core/store/cart";
 import type { DeliveryLocation } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
-import type { FreeItemPromotion, PaymentOption } from "@/screens/checkout/shared/estimation";
+import type { FreeItemPromotion } from "@/screens/checkout/shared/estimation";
 import { type CloudEstimation, readCloudEstimation } from "@/screens/cloud/shared/cloudEstimation";
-import { CloudGroupApi } from "@/screens/cloud/shared/CloudGroupApi";
+import {
+  type CloudEstimateRequest,
+  CloudGroupApi,
+  type CloudOrderPart,
+} from "@/screens/cloud/shared/CloudGroupApi";
 
+import type { EstimateChoices } from "../StoreOrderApi";
 import { convertCartItemsToCheckoutItems } from "./cartPrices";
 import { idsOf, useCart } from "./useCart";
 import { type EstimateOptions, useEstimate } from "./useEstimate";
@@ -14,17 +19,10 @@ import { type EstimateOptions, useEstimate } from "./useEstimate";
 /** Free items by the store that gives them. */
 export type FreeItemsByStore = Record<Id, Pick<FreeItemPromotion, "item">[]>;
 
-interface Choices {
+interface Choices extends EstimateChoices {
   address?: DeliveryLocation;
   /** Which step asks. */
   fetchKey: "checkout" | "checkout-payment";
-  apply_wallet?: boolean;
-  payment_option?: PaymentOption;
-  payment_type?: string;
-  coupon_code?: string;
-  vantra_id?: Id;
-  prize_id?: Id;
-  is_verify_age?: boolean;
   /** What the person took, and what was offered. */
   freeItems?: FreeItemsByStore;
   tempFreeItems?: FreeItemsByStore;
@@ -48,7 +46,7 @@ export function takenFreeItems(
 
 /** Each store's part of the cart, as estimates and orders send it. */
 export const cloudOrders = (cart: CartState, takenOf: (storeId: Id) => Id[] | undefined) =>
-  idsOf(cart).map((id) => {
+  idsOf(cart).map((id): CloudOrderPart => {
     const { store, serviceId, items } = cart.stores[id]!;
     return {
       company_id: store.store_id,
@@ -66,14 +64,14 @@ export function useCartEstimationByCloud(
   const { cart, storeIds } = useCart();
   const entries = storeIds.map((id) => cart.stores[id]!);
   const hasPlace = !!pointOf(address);
-  const body = {
+  const body: CloudEstimateRequest = {
     ...choices,
     delivery_address_id: address?.user_addr_id,
     latitude: address?.latitude,
     longitude: address?.longitude,
     group_id: cart.cloud?.id,
     service_id: cart.cloudServiceId,
-    scheduled_at: cart.deliveryTime && formatWireTime(cart.deliveryTime),
+    scheduled_at: cart.deliveryTime ? formatWireTime(cart.deliveryTime) : undefined,
     orders: cloudOrders(cart, (id) => takenFreeItems(id, { fetchKey, freeItems, tempFreeItems })),
   };
 

@@ -3,26 +3,19 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { DeliveryLocation, StoreRecord } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
-import { type PaymentOption, readEstimation } from "@/screens/checkout/shared/estimation";
+import { readEstimation } from "@/screens/checkout/shared/estimation";
 
-import { StoreOrderApi } from "../StoreOrderApi";
+import { type EstimateChoices, type EstimateOrderRequest, StoreOrderApi } from "../StoreOrderApi";
 import { convertCartItemsToCheckoutItems } from "./cartPrices";
 import { useCart } from "./useCart";
 import { type EstimateOptions, useEstimate } from "./useEstimate";
 
-interface Choices {
+interface Choices
+  extends
+    EstimateChoices,
+    Pick<EstimateOrderRequest, "service_id" | "card_mask" | "delivery_method"> {
   address?: DeliveryLocation;
   store?: StoreRecord;
-  service_id?: Id;
-  apply_wallet?: boolean;
-  payment_option?: PaymentOption;
-  payment_type?: string;
-  coupon_code?: string;
-  vantra_id?: Id;
-  prize_id?: Id;
-  card_mask?: string | null;
-  delivery_method?: DeliveryMethod;
-  is_verify_age?: boolean;
   /** Null where the server adds the free items, or has none. */
   taken_free_items?: Id[] | null;
 }
@@ -38,7 +31,7 @@ export function useCartEstimationByStoreApi(
   const isTicket = !!store?.using_eticket;
   const hasPlace = !!pointOf(address);
 
-  const body = {
+  const body: EstimateOrderRequest = {
     ...choices,
     company_id: store?.store_id,
     delivery_address_id: address?.user_addr_id,
@@ -46,7 +39,7 @@ export function useCartEstimationByStoreApi(
     longitude: address?.longitude,
     latitude: address?.latitude,
     eticket: store?.using_eticket ?? undefined,
-    scheduled_at: cart.deliveryTime && formatWireTime(cart.deliveryTime),
+    scheduled_at: cart.deliveryTime ? formatWireTime(cart.deliveryTime) : undefined,
     taken_free_items: taken_free_items ?? undefined,
   };
   const canAsk = isTicket || hasPlace || isCollected(cart.deliveryMethod);
