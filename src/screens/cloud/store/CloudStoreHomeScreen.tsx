@@ -1,15 +1,12 @@
-import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
 
 import { useContentWidth } from "@/components/layout/useContentWidth";
-import { EmptyState } from "@/components/lists/EmptyState";
-import { LoadError } from "@/components/lists/LoadError";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import type { ScreenProps } from "@/core/navigation";
 import { CartCheckoutFooter } from "@/screens/store/shared/cart/CartCheckoutFooter";
 import { ContentColumn } from "@/screens/store/shared/menu/ContentColumn";
-import { toCategories, toRows } from "@/screens/store/shared/menu/menuRows";
-import { MenuRowView, MenuSkeleton } from "@/screens/store/shared/menu/MenuRowView";
+import { toCategories } from "@/screens/store/shared/menu/menuRows";
+import { MenuSectionList } from "@/screens/store/shared/menu/MenuSectionList";
 import { ScrollableSectionHeader } from "@/screens/store/shared/menu/ScrollableSectionHeader";
 import { useSectionList } from "@/screens/store/shared/menu/useSectionList";
 import { useStoreItemListApi } from "@/screens/store/shared/menu/useStoreItemListApi";
@@ -23,8 +20,7 @@ export default function CloudStoreHomeScreen({ route }: ScreenProps<"CloudStoreH
   const origin = { store, cloud, serviceId: serviceOf(store) };
   const list = useStoreItemListApi({ serviceId: origin.serviceId, storeId: store.store_id });
   const sections = toCategories(list.first?.data ?? []);
-  const { rows, starts } = toRows(sections);
-  const { scroller, chips, follow, jumpTo } = useSectionList({ starts, covered: 0 });
+  const { rows, scroller, chips, follow, jumpTo } = useSectionList({ sections, covered: 0 });
 
   return (
     <ContentColumn>
@@ -42,28 +38,7 @@ export default function CloudStoreHomeScreen({ route }: ScreenProps<"CloudStoreH
           />
         </View>
       )}
-      <View className="flex-1">
-        <FlashList
-          ref={scroller}
-          data={rows}
-          keyExtractor={({ key }) => key}
-          getItemType={(row) => ("title" in row ? "title" : row.type)}
-          renderItem={({ item: row }) => <MenuRowView row={row} origin={origin} />}
-          scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
-          maintainVisibleContentPosition={{ disabled: true }}
-          ListEmptyComponent={
-            list.isLoading ? (
-              <MenuSkeleton />
-            ) : list.error ? (
-              <LoadError error={list.error} onRetry={() => void list.refresh()} />
-            ) : (
-              <EmptyState text="no_data" />
-            )
-          }
-          ListFooterComponent={<View className="h-10" />}
-        />
-      </View>
+      <MenuSectionList ref={scroller} origin={origin} rows={rows} list={list} onScroll={follow} />
       <CartCheckoutFooter {...origin} />
     </ContentColumn>
   );

@@ -1,21 +1,18 @@
-import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { IconButton } from "@/components/buttons/IconButton";
 import { useContentWidth } from "@/components/layout/useContentWidth";
-import { EmptyState } from "@/components/lists/EmptyState";
-import { LoadError } from "@/components/lists/LoadError";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
-import { toRows, toSections } from "../shared/menu/menuRows";
-import { MenuRowView, MenuSkeleton } from "../shared/menu/MenuRowView";
+import { toSections } from "../shared/menu/menuRows";
+import { MenuSectionList } from "../shared/menu/MenuSectionList";
 import { ScrollableSectionHeader } from "../shared/menu/ScrollableSectionHeader";
 import { useSectionList } from "../shared/menu/useSectionList";
 import { useStoreItemListApi } from "../shared/menu/useStoreItemListApi";
-import { MenuButtons } from "./MenuButtons";
+import { CoverButtons } from "./CoverButtons";
 import { MenuCover, useCoverVideo, VideoControls } from "./MenuCover";
 import { PromotionBox } from "./PromotionBox";
 import { CoverSpace, StoreBlock } from "./StoreBlock";
@@ -36,17 +33,19 @@ export function StoreItemListingScreen_LayoutOne({ origin, params }: LayoutProps
 
   const list = useStoreItemListApi({ serviceId, storeId: store.store_id });
   const sections = toSections(list.first?.data ?? []);
-  const { rows, starts } = toRows(sections);
-
-  const { scroller, chips, follow, jumpTo } = useSectionList({ starts, covered: top + barHeight });
+  const { rows, scroller, chips, follow, jumpTo } = useSectionList({
+    sections,
+    covered: top + barHeight,
+  });
 
   const bar = useAnimatedStyle(() => {
     const share = Math.max(0, Math.min(1, scrollY.get() / 50));
     return { opacity: share, transform: [{ translateY: -cover * (1 - share) }] };
   });
-  const buttons = useAnimatedStyle(() => ({
-    transform: [{ translateY: -1.5 * Math.max(0, scrollY.get()) }],
-  }));
+
+  const searchButton = (
+    <IconButton set="Ionicons" icon="search" label="search" look="round" onPress={menu.search} />
+  );
 
   return (
     <View className="flex-1 bg-background">
@@ -58,67 +57,39 @@ export function StoreItemListingScreen_LayoutOne({ origin, params }: LayoutProps
         scrollY={scrollY}
         speed={0.4}
       />
-      <View className="flex-1">
-        <FlashList
-          ref={scroller}
-          data={rows}
-          keyExtractor={({ key }) => key}
-          getItemType={(row) => ("title" in row ? "title" : row.type)}
-          renderItem={({ item: row }) => <MenuRowView row={row} origin={origin} />}
-          scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => {
-            scrollY.set(nativeEvent.contentOffset.y);
-            follow(nativeEvent.contentOffset.y);
-          }}
-          maintainVisibleContentPosition={{ disabled: true }}
-          ListHeaderComponent={
-            <>
-              <CoverSpace height={cover} />
-              <StoreBlock
-                origin={origin}
-                offers={list.first}
-                hasAddress
-                hasPickupNote
-                button={
-                  <IconButton
-                    set="Ionicons"
-                    icon="search"
-                    label="search"
-                    look="round"
-                    onPress={menu.search}
-                  />
-                }
-              />
-              <PromotionBox origin={origin} promotions={params.promotions} />
-            </>
-          }
-          ListEmptyComponent={
-            list.isLoading ? (
-              <MenuSkeleton />
-            ) : list.error ? (
-              <LoadError error={list.error} onRetry={() => void list.refresh()} />
-            ) : (
-              <EmptyState text="no_data" />
-            )
-          }
-          ListFooterComponent={<View className="h-10" />}
-        />
-      </View>
+      <MenuSectionList
+        ref={scroller}
+        origin={origin}
+        rows={rows}
+        list={list}
+        onScroll={(offset) => {
+          scrollY.set(offset);
+          follow(offset);
+        }}
+        header={
+          <>
+            <CoverSpace height={cover} />
+            <StoreBlock
+              origin={origin}
+              offers={list.first}
+              hasAddress
+              hasPickupNote
+              button={searchButton}
+            />
+            <PromotionBox origin={origin} promotions={params.promotions} />
+          </>
+        }
+      />
 
-      <Animated.View
-        pointerEvents="box-none"
-        className="absolute inset-x-2 flex-row justify-between"
-        style={[{ top: cover - 50 }, buttons]}
-      >
-        <IconButton
-          set="Ionicons"
-          icon="arrow-back"
-          label="back"
-          look="overlay"
-          onPress={menu.goBack}
-        />
-        <MenuButtons menu={menu} hasFavorite={!store.is_wholesale} hasShare={!store.is_wholesale} />
-      </Animated.View>
+      <CoverButtons
+        height={cover}
+        scrollY={scrollY}
+        speed={1.5}
+        onBack={menu.goBack}
+        menu={menu}
+        hasFavorite={!store.is_wholesale}
+        hasShare={!store.is_wholesale}
+      />
       {!!store.video && <VideoControls video={video} height={cover} scrollY={scrollY} />}
 
       <Animated.View
@@ -130,13 +101,7 @@ export function StoreItemListingScreen_LayoutOne({ origin, params }: LayoutProps
           <TextProximaSoft numberOfLines={1} className="flex-1 text-lg font-bold">
             {store.company_name}
           </TextProximaSoft>
-          <IconButton
-            set="Ionicons"
-            icon="search"
-            label="search"
-            look="round"
-            onPress={menu.search}
-          />
+          {searchButton}
         </View>
         {sections.length > 0 && (
           <ScrollableSectionHeader

@@ -21,7 +21,7 @@ import { useRecommendItems } from "../shared/menu/useRecommendItems";
 import { useStoredView } from "../shared/menu/useStoredView";
 import { Product } from "../shared/product/Product";
 import { CategorySelector } from "./CategorySelector";
-import { MenuButtons } from "./MenuButtons";
+import { CoverButtons } from "./CoverButtons";
 import { MenuCover, useCoverVideo, VideoControls } from "./MenuCover";
 import { PromotionBox } from "./PromotionBox";
 import { CoverSpace, StoreBlock } from "./StoreBlock";
@@ -66,9 +66,6 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
     // What can't be seen takes no taps.
     return { opacity, transform: [{ translateY: opacity ? 0 : -1000 }] };
   });
-  const row = useAnimatedStyle(() => ({
-    transform: [{ translateY: -2 * Math.max(0, scrollY.get()) }],
-  }));
 
   const card = (item: ItemRecord, isTile: boolean) => (
     <Product
@@ -154,19 +151,16 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
         </TouchableOpacity>
       </View>
 
-      <Animated.View
-        pointerEvents="box-none"
-        className="absolute inset-x-2 flex-row items-center justify-between"
-        style={[{ top: cover - 50 }, row]}
-      >
-        <IconButton set="Ionicons" icon="arrow-back" label="back" look="overlay" onPress={goBack} />
-        <MenuButtons
-          menu={menu}
-          hasFavorite={!store.is_wholesale}
-          hasShare={!!store.is_wholesale}
-          hasSearch
-        />
-      </Animated.View>
+      <CoverButtons
+        height={cover}
+        scrollY={scrollY}
+        speed={2}
+        onBack={goBack}
+        menu={menu}
+        hasFavorite={!store.is_wholesale}
+        hasShare={!!store.is_wholesale}
+        hasSearch
+      />
       {!!store.video && <VideoControls video={video} height={cover} scrollY={scrollY} />}
 
       <Animated.View

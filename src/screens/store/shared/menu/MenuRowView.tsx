@@ -1,6 +1,5 @@
 import { View } from "react-native";
 
-import { Skeleton } from "@/components/lists/Skeleton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -37,18 +36,3 @@ export function MenuRowView({ row, origin }: { row: MenuRow; origin: MenuOrigin 
     </View>
   );
 }
-
-export const MenuSkeleton = () => (
-  <View role="progressbar" className="gap-4 p-4">
-    {[0, 1, 2, 3].map((row) => (
-      <View key={row} className="flex-row justify-between gap-4">
-        <View className="flex-1 gap-2">
-          <Skeleton className="h-4 w-4/5" />
-          <Skeleton className="h-3 w-3/5" />
-          <Skeleton className="h-4 w-1/4" />
-        </View>
-        <Skeleton className="size-24" />
-      </View>
-    ))}
-  </View>
-);

@@ -3,18 +3,18 @@ import { useRef } from "react";
 
 import { useDelay } from "@/core/hooks/useDelay";
 
-import type { MenuRow } from "./menuRows";
+import { type MenuRow, type Section, toRows } from "./menuRows";
 import type { SectionHandle } from "./ScrollableSectionHeader";
 
 interface Options {
-  /** The row at which each section begins. */
-  starts: number[];
+  sections: Section[];
   /** What lies over the list's upper edge, in layout units. */
   covered: number;
 }
 
 /** A menu in sections, and the chips that lead to them and follow the list. */
-export function useSectionList({ starts, covered }: Options) {
+export function useSectionList({ sections, covered }: Options) {
+  const { rows, starts } = toRows(sections);
   const scroller = useRef<FlashListRef<MenuRow>>(null);
   const chips = useRef<SectionHandle>(null);
   const shown = useRef(0);
@@ -22,6 +22,7 @@ export function useSectionList({ starts, covered }: Options) {
   const delay = useDelay();
 
   return {
+    rows,
     scroller,
     chips,
 
