@@ -46,7 +46,14 @@ export const RedemptionCard = ({
   footer,
   onPress,
 }: Props) => (
-  <View className="mx-4 mt-4 rounded-2xl border border-border bg-card p-3">
+  // The button that people listen to holds no other; a finger may press anywhere on the card.
+  <TouchableOpacity
+    accessible={false}
+    focusable={false}
+    disabled={!onPress}
+    className="mx-4 mt-4 rounded-2xl border border-border bg-card p-3"
+    onPress={onPress}
+  >
     <TouchableOpacity
       role={onPress && "button"}
       disabled={!onPress}
@@ -76,7 +83,7 @@ export const RedemptionCard = ({
       </View>
     </TouchableOpacity>
     {footer}
-  </View>
+  </TouchableOpacity>
 );
 
 /** A label in a colour, and what it tells. */

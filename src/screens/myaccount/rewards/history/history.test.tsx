@@ -28,6 +28,17 @@ test("both histories show, and leaving them after a redemption leads to the hub"
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("MyRewardScreen"));
 });
 
+test("a card opens wherever it is pressed, but on its copy button", async () => {
+  await platform.signIn();
+  renderScreen("RewardHistoryScreen", RewardHistoryScreen, {});
+  const [copy] = await screen.findAllByRole("button", { name: "Copy" });
+  fireEvent.press(copy!);
+  await screen.findByRole("button", { name: "Copied" });
+  expect(navigationRef.getCurrentRoute()?.name).toBe("RewardHistoryScreen");
+  fireEvent.press(screen.getByText("Thank you for your donation!"));
+  expect(navigationRef.getCurrentRoute()?.name).toBe("DonatedDetailScreen");
+});
+
 test("a reward without a code shows no QR picture, and a claimed one needs no courier", async () => {
   await platform.signIn();
   const own = platform.backend
