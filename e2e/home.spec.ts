@@ -61,7 +61,7 @@ test("a refresh brings new services, in the layout of the day", async ({ page, b
   const state = backend.state(services);
   state.layout = 2;
   state.modules = state.modules.filter(({ slug }) => slug !== "games");
-  await page.getByRole("button", { name: "Update" }).click();
+  await page.getByRole("button", { name: "Refresh" }).click();
   await expect(service(page, "Games")).toBeHidden();
   await expect(service(page, "Food")).toBeVisible();
   await expect(page.getByText("Food", { exact: true })).toBeHidden();
@@ -71,7 +71,7 @@ test("a refresh ends without a connection, and keeps what was there", async ({ p
   await open(page);
   await page.waitForLoadState("networkidle");
   await context.setOffline(true);
-  const refresh = page.getByRole("button", { name: "Update" });
+  const refresh = page.getByRole("button", { name: "Refresh" });
   await refresh.click();
   await expect(refresh).toBeDisabled();
   await expect(refresh).toBeEnabled();
@@ -99,7 +99,7 @@ test("during maintenance the services rest, until the server is back", async ({
 }) => {
   await open(page);
   const lift = backend.inject("*", { status: 503, lasts: true });
-  const refresh = page.getByRole("button", { name: "Update" });
+  const refresh = page.getByRole("button", { name: "Refresh" });
   const strip = page.getByText("Service is under maintenance");
   await refresh.click();
   await expect(strip).toBeVisible();

@@ -45,7 +45,7 @@ export function RefreshControl(props: Props) {
   const button = (
     <Pressable
       role="button"
-      aria-label={translate("update")}
+      aria-label={translate("refresh")}
       aria-busy={refreshing}
       disabled={!isReady}
       className={cn(

@@ -813,6 +813,7 @@ export const en = {
   rating: "Rating",
   re_booking: "Rebook",
   reason: "Reason",
+  refresh: "Refresh",
   refund_preference: "Refund Preference",
   remain: "Available", // money or uses left
   remaining: "Remaining",

@@ -813,6 +813,7 @@ export const fr: Texts = {
   rating: "Note",
   re_booking: "Réserver à nouveau",
   reason: "Raison",
+  refresh: "Actualiser",
   refund_preference: "Mode de remboursement",
   remain: "Disponible",
   remaining: "Restant",

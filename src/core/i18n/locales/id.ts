@@ -806,6 +806,7 @@ export const id: Texts = {
   rating: "Penilaian",
   re_booking: "Pesan Lagi",
   reason: "Alasan",
+  refresh: "Muat ulang",
   refund_preference: "Preferensi Pengembalian Dana",
   remain: "Tersedia",
   remaining: "Sisa",

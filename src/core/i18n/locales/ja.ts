@@ -802,6 +802,7 @@ export const ja: Texts = {
   rating: "評価",
   re_booking: "もう一度予約",
   reason: "理由",
+  refresh: "更新",
   refund_preference: "返金方法の設定",
   remain: "利用可能",
   remaining: "残り",

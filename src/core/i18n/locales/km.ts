@@ -790,6 +790,7 @@ export const km: Texts = {
   rating: "ការវាយតម្លៃ",
   re_booking: "កក់ម្ដងទៀត",
   reason: "មូលហេតុ",
+  refresh: "ផ្ទុកឡើងវិញ",
   refund_preference: "របៀបទទួលប្រាក់សងវិញ",
   remain: "នៅសល់",
   remaining: "នៅសល់",

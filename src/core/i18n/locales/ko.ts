@@ -796,6 +796,7 @@ export const ko: Texts = {
   rating: "평점",
   re_booking: "다시 예약",
   reason: "이유",
+  refresh: "새로고침",
   refund_preference: "환불 방법",
   remain: "사용 가능",
   remaining: "남음",

@@ -790,6 +790,7 @@ export const th: Texts = {
   rating: "คะแนน",
   re_booking: "จองอีกครั้ง",
   reason: "เหตุผล",
+  refresh: "รีเฟรช",
   refund_preference: "วิธีรับเงินคืน",
   remain: "ใช้ได้",
   remaining: "คงเหลือ",

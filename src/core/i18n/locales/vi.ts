@@ -800,6 +800,7 @@ export const vi: Texts = {
   rating: "Đánh giá",
   re_booking: "Đặt lại chuyến",
   reason: "Lý do",
+  refresh: "Làm mới",
   refund_preference: "Tùy chọn hoàn tiền",
   remain: "Khả dụng",
   remaining: "Còn lại",

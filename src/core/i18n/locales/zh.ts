@@ -787,6 +787,7 @@ export const zh: Texts = {
   rating: "评分",
   re_booking: "再次预订",
   reason: "原因",
+  refresh: "刷新",
   refund_preference: "退款偏好",
   remain: "可用",
   remaining: "剩余",
