@@ -24,7 +24,8 @@ const newCode = () => randomUUID().slice(0, 13).toUpperCase();
 const slugOf = (voucher: Voucher, index: number) => `${vouchers.indexOf(voucher)}-${index}`;
 
 function nameOf(c: Context, { unit }: Voucher, amount: number) {
-  if (!unit) return `$${Number.isInteger(amount) ? amount : amount.toFixed(2)}`;
+  const price = `$${Number.isInteger(amount) ? amount : amount.toFixed(2)}`;
+  if (!unit) return say(c, { en: `${price} voucher`, km: `ប័ណ្ណ ${price}` });
   const count = amount * unit.perDollar;
   return say(c, { en: `${count} ${unit.en}`, km: `${unit.km} ${count}` });
 }

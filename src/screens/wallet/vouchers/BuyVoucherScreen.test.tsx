@@ -37,7 +37,7 @@ test("the wallet pays once, and only for what it holds", async () => {
   fireEvent.press(buy());
   fireEvent.press(buy());
   await waitFor(() => expect(alert).toHaveBeenCalled());
-  expect(alert.mock.lastCall?.[0]).toBe("You have successfully purchased $10");
+  expect(alert.mock.lastCall?.[0]).toBe("You have successfully purchased $10 voucher");
   expect(bought()).toHaveLength(before + 1);
   expect(balance()).toBe(2);
 });

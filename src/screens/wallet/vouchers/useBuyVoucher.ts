@@ -99,7 +99,7 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
     if (!way || !price) return;
     const owner = trimAll(account);
     const order: Order = {
-      name: isTyped ? `$${price}` : (value?.name ?? ""),
+      name: (isTyped ? voucher : value)?.name ?? "",
       way,
       request: {
         slug,
