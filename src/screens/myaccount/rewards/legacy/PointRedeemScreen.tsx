@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Chips } from "@/components/choices/Chips";
 import { Image, Spinner } from "@/components/layout/tinted";
 import { EmptyState } from "@/components/lists/EmptyState";
+import { LoadError } from "@/components/lists/LoadError";
 import { Images } from "@/components/pictures/Images";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
@@ -27,7 +28,7 @@ type Tab = (typeof tabs)[number]["value"];
 /** The older place to spend points, which mini apps open. */
 export default function PointRedeemScreen({ route: { params } }: ScreenProps<"PointRedeemScreen">) {
   const { top } = useSafeAreaInsets();
-  const { data: settings, isLoading } = useAppSettingApi();
+  const { data: settings, isLoading, isFetching, refetch } = useAppSettingApi();
   const points = useGetRewardPoint();
   useScreenRefocus(() => void points.refetch());
   const [chosen, setChosen] = useState<Tab>();
@@ -72,7 +73,9 @@ export default function PointRedeemScreen({ route: { params } }: ScreenProps<"Po
       {tab === "badge" && <BadgeScreen />}
       {tab === "wallet" && <WalletScreen rate={params?.rate} />}
       {tab === "item" && <RedeemItemsScreen />}
-      {!tab && <EmptyState text="service_available_soon" />}
+      {settings && !tab && <EmptyState text="service_available_soon" />}
+      {!settings && isFetching && <Spinner className="grow" />}
+      {!settings && !isFetching && <LoadError error={undefined} onRetry={() => void refetch()} />}
     </View>
   );
 }
