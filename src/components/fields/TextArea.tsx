@@ -33,7 +33,7 @@ export function TextArea({ placeholder, lines = 3, inputRef, className, ...props
       textAlignVertical="top"
       placeholderTextColorClassName="accent-muted-foreground/50"
       className={cn(
-        "rounded-md border border-border bg-input p-3 text-foreground web:resize-none web:outline-none",
+        "rounded-md border border-border bg-input px-[15px] py-3 text-foreground web:resize-none web:outline-none",
         field.isWrong && "border-destructive",
         className,
       )}

@@ -1,12 +1,11 @@
 import { View } from "react-native";
 
 import { FormField } from "@/components/fields/FormField";
-import { Input } from "@/components/fields/Input";
 import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
+import { TextArea } from "@/components/fields/TextArea";
 import { LoadError } from "@/components/lists/LoadError";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
-import { useTranslate } from "@/core/i18n/useTranslate";
 
 import type { useReceiver } from "./useReceiver";
 
@@ -18,7 +17,6 @@ interface Props {
 
 /** Who gets the card, and what comes with it. */
 export function FriendFields({ friend, message, onMessage }: Props) {
-  const translate = useTranslate();
   const { receiver, change, test, isComplete, name, invalidMsg, failure } = friend;
   return (
     <View className="gap-3">
@@ -50,19 +48,7 @@ export function FriendFields({ friend, message, onMessage }: Props) {
         </TextProximaSoft>
       )}
       <FormField label="gift_card_message">
-        <Input
-          value={message}
-          onChangeText={onMessage}
-          placeholder={translate("message")}
-          size={80}
-          wrapperStyle={{ margin: 0 }}
-          showClearButton={false}
-          inputProps={{
-            multiline: true,
-            textAlignVertical: "top",
-            style: { height: "100%", paddingVertical: 10 },
-          }}
-        />
+        <TextArea value={message} onChangeText={onMessage} placeholder="message" />
       </FormField>
     </View>
   );

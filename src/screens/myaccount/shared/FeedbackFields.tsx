@@ -5,6 +5,7 @@ import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Input } from "@/components/fields/Input";
+import { TextArea } from "@/components/fields/TextArea";
 import { Image } from "@/components/layout/tinted";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -38,18 +39,11 @@ export function FeedbackFields({ form, showTitle = true, children }: Props) {
         placeholder={`${translate("Title")} *`}
         wrapperStyle={{ margin: 0 }}
       />
-      <Input
+      <TextArea
         value={values.description}
         onChangeText={(description) => change({ description })}
         placeholder={`${translate("what_can_we_improve")} *`}
-        size={120}
-        wrapperStyle={{ margin: 0 }}
-        showClearButton={false}
-        inputProps={{
-          multiline: true,
-          textAlignVertical: "top",
-          style: { height: "100%", paddingVertical: 12 },
-        }}
+        lines={5}
       />
       <TouchableOpacity
         role="button"
