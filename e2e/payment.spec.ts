@@ -18,12 +18,12 @@ test("a ride that is owed for is paid once, though the gateway was left and the 
   }
 
   await page.goto("/");
-  await opened(page, "HomeScreen");
+  await opened(page, "HomeTabScreen");
   await payNow();
   await page.goBack();
   await expect(page.getByText("The payment has not been made.")).toBeVisible();
   await page.reload();
-  await opened(page, "HomeScreen");
+  await opened(page, "HomeTabScreen");
   await payNow();
   await gateway.click();
   // Beside the one that the list below has shown from the beginning.

@@ -5,7 +5,7 @@ test("money that is topped up stands in the wallet and its history", async ({ pa
   const account = backend.accounts.all[0]!;
   const before = balanceOf(backend, account);
   await page.goto("/");
-  await opened(page, "HomeScreen");
+  await opened(page, "HomeTabScreen");
   await navigate(page, "WalletsScreen");
   await expect(page.getByText(`$ ${before}`)).toBeVisible();
   await page.getByRole("button", { name: "TOP UP" }).click();
@@ -27,7 +27,7 @@ test("a ticket that the store has taken says so once its code is closed", async 
   backend,
 }) => {
   await page.goto("/");
-  await opened(page, "HomeScreen");
+  await opened(page, "HomeTabScreen");
   await navigate(page, "ETicketDetailScreen", { orderId: 1002 });
   const used = page.getByRole("button", { name: "Used" });
   await expect(used).toHaveCount(1);
