@@ -6,7 +6,7 @@ test("a ride that is owed for is paid once, though the gateway was left and the 
   backend,
 }) => {
   backend.actions.get("Leave a ride unpaid")!();
-  const gateway = page.frameLocator("iframe").getByRole("button").first();
+  const gateway = page.frameLocator("iframe[src*=pay]").getByRole("button").first();
 
   async function payNow() {
     await navigate(page, "OutstandingPaymentScreen");

@@ -14,7 +14,7 @@ test("money that is topped up stands in the wallet and its history", async ({ pa
   await page.getByRole("button", { name: "Mekong Pay" }).click();
   await page.getByRole("button", { name: "Proceed to Pay" }).click();
   await page.getByRole("button", { name: "Confirm" }).click();
-  const gateway = page.frameLocator("iframe");
+  const gateway = page.frameLocator("iframe[src*=pay]");
   await gateway.getByRole("button").first().click();
   await expect(page.getByText("You have successfully recharged $12 to your Wallet")).toBeVisible();
   await page.getByRole("button", { name: "OK" }).click();
