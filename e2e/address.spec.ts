@@ -71,7 +71,10 @@ test("a place is picked by position, on the map and in Khmer, and the way back p
   page,
   backend,
 }) => {
-  const latitude = () => Number(backend.received.at(-1)?.headers.location?.split(",")[0]);
+  const latitude = () =>
+    Number(
+      backend.received.findLast(({ headers }) => headers.location)?.headers.location?.split(",")[0],
+    );
 
   await page.goto("/");
   await strip(page).click();
