@@ -31,7 +31,7 @@ interface MapOptions extends Pick<
   title?: string;
 }
 
-export interface PinnedAnswer {
+interface PinnedAnswer {
   coordinates?: Coordinate;
   reversedAddress: FoundAddress;
 }

@@ -6,7 +6,7 @@ interface Target {
 }
 
 /** Leads to the partner's app before the service opens. */
-export interface TrelisRedirect {
+interface TrelisRedirect {
   show_popup?: boolean;
   popup_title?: string | null;
   popup_body?: string | null;

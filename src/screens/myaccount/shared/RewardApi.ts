@@ -23,7 +23,6 @@ const root = "/api/v1/customer/point";
 
 /** What so many points buy: entries of a draw, or dollars for a donation. */
 const template = record({ amount: amount(), point: maybe(amount()) });
-export type RedeemTemplate = Infer<typeof template>;
 
 /** The answer to a redemption. Its code can be missing, and the points are spent all the same. */
 const outcome = record({ message: maybe(string()), code: maybe(string()), id: maybe(anId()) });

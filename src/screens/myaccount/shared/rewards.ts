@@ -128,7 +128,7 @@ export interface Instruction {
 }
 
 /** What points were spent on: the first kind that is there. */
-export interface Redeemed {
+interface Redeemed {
   reward?: {
     name?: string | null;
     description?: string | null;

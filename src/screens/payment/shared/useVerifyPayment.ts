@@ -6,8 +6,7 @@ import { delay } from "@/core/utils/CoreUtils";
 import { PaymentApi, type VerifyRequest } from "./PaymentApi";
 
 /** Gateways take a moment to report: a refusal is only final where the person came back at once. */
-export const isVerifyTransactionShouldRetry = (time: number) =>
-  Math.trunc((Date.now() - time) / 1000) > 5;
+const isVerifyTransactionShouldRetry = (time: number) => Math.trunc((Date.now() - time) / 1000) > 5;
 
 const mayRetry = (failures: number) =>
   failures < 2 && isVerifyTransactionShouldRetry(AppStore.getState().cart.checkoutPaymentTime);

@@ -5,7 +5,7 @@ import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
-export interface WalletFilter {
+interface WalletFilter {
   /** What the server is asked for. */
   value: string;
   label: string;

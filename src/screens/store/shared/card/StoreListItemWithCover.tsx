@@ -57,7 +57,7 @@ export function StoreListItemWithCover({ data: store, favorites, onPress }: Prop
   );
 }
 
-export const StoreLogo = ({ store }: { store: StoreRecord }) => (
+const StoreLogo = ({ store }: { store: StoreRecord }) => (
   <View className="absolute top-2.5 left-2.5 size-[60px] overflow-hidden rounded-full border-2 border-white bg-white">
     <NetworkFastImage
       source={{ uri: store.image, width: 60 }}
