@@ -76,12 +76,12 @@ export function PhoneInputWithCountryCode({
   };
 
   const pickCountry = (picked: CountryCode) => {
-    selectCountry(picked);
     // A pasted dialling code must not outlive its country, nor one that the new country reads.
     const reported = toNationalNumber(phone, country);
     const national = toNationalNumber(reported || phone, picked);
     if (national !== reported) onChangeText?.(national);
     setPhone(national);
+    selectCountry(picked);
   };
 
   const fillFromContacts = async () => {

@@ -11,7 +11,10 @@ import GiftCardBuyScreen from "./cards/GiftCardBuyScreen";
 import DonationHomeScreen from "./donation/DonationHomeScreen";
 import { VantraApi } from "./vantra/VantraApi";
 
-jest.mock("@/platform/contacts", () => ({}));
+jest.mock("@/platform/contacts", () => ({
+  requestContactsPermission: async () => "granted",
+  pickPhoneNumber: async () => ({ number: "+66 81 234 5678" }),
+}));
 
 const platform = withBackend();
 const offer = { id: 1, name: "Happy birthday", image: null };
@@ -56,6 +59,23 @@ test("a card for a friend goes to the number that was tested, and is paid once b
   expect(platform.backend.state(wallet).movements.of(me!)[0]).toMatchObject({ amount: -5 });
   await act(async () => alert.mock.lastCall![2]![0]!.onPress!());
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("HomeScreen"));
+});
+
+test("a picked contact is tested at once, and keeps its country", async () => {
+  await platform.signIn();
+  renderScreen("GiftCardBuyScreen", GiftCardBuyScreen, { item: offer });
+  const choose = async (label: string) => fireEvent.press(await screen.findByText(label));
+  await choose("For friend on Zorvik");
+  fireEvent.press(await screen.findByRole("button", { name: "Contact" }));
+  await waitFor(() => expect(count("POST /purchase/check/phone")).toBe(1));
+  expect(platform.backend.received.at(-1)!.body).toEqual({
+    phone: "812345678",
+    country_code: "66",
+  });
+
+  await choose("For me");
+  await choose("For friend on Zorvik");
+  await screen.findByRole("button", { name: /\+66/ });
 });
 
 test("a lost answer to a purchase by wallet leads to the history, and not to a second purchase", async () => {

@@ -5,7 +5,6 @@ import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCou
 import { TextArea } from "@/components/fields/TextArea";
 import { LoadError } from "@/components/lists/LoadError";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 
 import type { useReceiver } from "./useReceiver";
 
@@ -22,16 +21,16 @@ export function FriendFields({ friend, message, onMessage }: Props) {
     <View className="gap-3">
       <FormField label="phone_number" error={isComplete && invalidMsg}>
         <PhoneInputWithCountryCode
-          defaultPhoneCode={{ ...DefaulPhoneCode }}
+          defaultPhoneCode={receiver.country}
           phoneValue={receiver.phone}
           isRequired={!isComplete}
           isAllowGetPhoneContact
           onChangeText={(phone) => change({ phone })}
-          onSelectCountryCode={({ code }) => {
-            change({ code });
-            void test({ code });
+          onSelectCountryCode={(country) => {
+            change({ country });
+            void test();
           }}
-          onSelectedContact={(phone) => void test({ phone })}
+          onSelectedContact={() => void test()}
           onBlur={() => void test()}
         />
       </FormField>

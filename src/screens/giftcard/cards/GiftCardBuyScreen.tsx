@@ -60,7 +60,7 @@ export default function GiftCardBuyScreen({
       image: picture ?? item.image,
       ...(buyFor === "friend" && {
         phone: friend.receiver.phone,
-        country_code: friend.receiver.code,
+        country_code: friend.receiver.country.code,
         message,
       }),
     };

@@ -8,6 +8,9 @@ import { EligibleItemList } from "./EligibleItemList";
 import { GiftPicture } from "./GiftPicture";
 import { Heading } from "./Heading";
 import { Names } from "./Names";
+import type { GiftCard } from "./PrizeApi";
+
+const toDollars = (amount: GiftCard["amount"]) => `$ ${amount ?? ""}`;
 
 /** One of the person's cards, and what it can be spent on. */
 export default function GiftCardDetailScreen({
@@ -32,9 +35,9 @@ export default function GiftCardDetailScreen({
             )}
             <Heading code="summary" />
             <View className="rounded-xl border border-border px-4">
-              <Row label="amount" value={`$ ${card.amount}`} isFirst />
-              <Row label="used" value={`$ ${card.used}`} />
-              <Row label="remain" value={`$ ${card.remain}`} />
+              <Row label="amount" value={toDollars(card.amount)} isFirst />
+              <Row label="used" value={toDollars(card.used)} />
+              <Row label="remain" value={toDollars(card.remain)} />
               {card.expired && <Row label="expire" value={card.expired} />}
             </View>
             <Names heading="services" names={card.services} />

@@ -6,7 +6,6 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 
 import { GiftCardListItem } from "./GiftCardListItem";
@@ -18,14 +17,11 @@ const useGetPrizeList = () =>
     queryKey: ["prize-list"],
     fetchPage: ({ link }, signal) => PrizeApi.getPrizeList(link, signal),
     idOf: ({ id }) => id,
-    staleTime: Infinity,
   });
 
 /** The person's own cards. */
 export default function GiftCardScreen({ navigation }: ScreenProps<"GiftCardScreen">) {
   const list = useGetPrizeList();
-  // A card may have been spent or claimed since.
-  useOnFocus(() => void list.refresh());
 
   useEffect(() => {
     navigation.setOptions({

@@ -1,8 +1,8 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 
 import { isPhoneComplete } from "@/components/fields/phoneText";
 import { recordOf } from "@/core/api/answers";
-import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import UserApi from "@/core/api/UserApi";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { isRefusal } from "@/screens/payment/shared/isRefusal";
@@ -10,7 +10,7 @@ import { isRefusal } from "@/screens/payment/shared/isRefusal";
 interface Phone {
   /** National, without the leading 0. */
   phone: string;
-  code: number;
+  country: CountryCode;
 }
 
 interface Tested extends Phone {
@@ -20,37 +20,45 @@ interface Tested extends Phone {
   failure?: unknown;
 }
 
-const isSame = (one: Phone, other?: Phone) => one.phone === other?.phone && one.code === other.code;
+const isSame = (one: Phone, other?: Phone) =>
+  one.phone === other?.phone && one.country.code === other.country.code;
 
 /** The friend who gets the card. Only a number that the server knows, and that is still there, counts. */
 export function useReceiver() {
-  const [receiver, setReceiver] = useState<Phone>({ phone: "", code: DefaulPhoneCode.code });
+  const [receiver, setReceiver] = useState<Phone>({ phone: "", country: DefaulPhoneCode });
+  /** A picked contact changes country and number, and is tested, before anything is drawn again. */
+  const held = useRef(receiver);
   const [tested, setTested] = useState<Tested>();
   const [isTesting, setIsTesting] = useState(false);
   const result = isSame(receiver, tested) ? tested : undefined;
-  const isComplete = isPhoneComplete(receiver.code, receiver.phone);
+  const isComplete = isPhoneComplete(receiver.country.code, receiver.phone);
 
-  /** @param change What the field has just taken, which may not be held yet. */
-  async function test(change: Partial<Phone> = {}) {
-    const asked = { ...receiver, ...change };
+  function change(next: Partial<Phone>) {
+    held.current = { ...held.current, ...next };
+    setReceiver(held.current);
+  }
+
+  async function test() {
+    const asked = held.current;
+    const { phone, country } = asked;
     const isSettled = isSame(asked, tested) && !tested?.failure && tested?.invalidMsg === undefined;
-    if (isSettled || !isPhoneComplete(asked.code, asked.phone)) return;
+    if (isSettled || !isPhoneComplete(country.code, phone)) return;
     setIsTesting(true);
     const answer = await UserApi.checkPhoneNumber({
-      phoneNumber: asked.phone,
-      countryCode: String(asked.code),
+      phoneNumber: phone,
+      countryCode: String(country.code),
     })
       .then(({ data }) => ({ name: recordOf<{ name?: string }>(data).name }))
       .catch((failure) =>
         isRefusal(failure) ? { invalidMsg: firstMessage(failure) ?? "" } : { failure },
       );
-    setTested({ ...asked, ...answer });
+    if (isSame(asked, held.current)) setTested({ ...asked, ...answer });
     setIsTesting(false);
   }
 
   return {
     receiver,
-    change: (next: Partial<Phone>) => setReceiver((current) => ({ ...current, ...next })),
+    change,
     test,
     isTesting,
     isComplete,

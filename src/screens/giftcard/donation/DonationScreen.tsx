@@ -38,18 +38,18 @@ export default function DonationScreen({
   const detail = useQueryDoneeDetail("doneeId" in params ? params.doneeId : undefined);
 
   useEffect(() => {
-    if (!given) return;
-    const link = `${SHARE_STORE_BASE_URL}/share/donation/${given.donee.id}`;
+    const link = given && `${SHARE_STORE_BASE_URL}/share/donation/${given.donee.id}`;
     navigation.setOptions({
-      headerRight: () => (
-        <IconButton
-          set="Ionicons"
-          icon="share-social"
-          label="share"
-          look="overlay"
-          onPress={() => void share({ message: link, url: link }).catch(showFailure)}
-        />
-      ),
+      headerRight: () =>
+        link && (
+          <IconButton
+            set="Ionicons"
+            icon="share-social"
+            label="share"
+            look="overlay"
+            onPress={() => void share({ message: link, url: link }).catch(showFailure)}
+          />
+        ),
     });
   }, [navigation, given]);
 
