@@ -24,6 +24,7 @@ const idle: PagedQuery<Thing> = {
   choice: "",
   loadMore: jest.fn(),
   refresh: jest.fn(async () => {}),
+  reload: jest.fn(),
 };
 const things = [{ id: 1 }, { id: 2 }];
 const error = new Error("Busy");

@@ -132,6 +132,18 @@ test("a refresh begins anew, drops the page under way, and tells when it ends", 
   expect(result.current).toMatchObject({ isRefreshing: false, error: { message: "Busy" } });
 });
 
+test("a reload keeps the pages that are there", async () => {
+  const { result } = await show();
+  await answer(last(), [1], "/2");
+  await settled(result.current.loadMore);
+  await answer(last(), [2]);
+  await settled(result.current.reload);
+  expect(ids(result)).toBe("1 2");
+  await answer(last(), [3], "/2");
+  await answer(last(), [4]);
+  expect(ids(result)).toBe("3 4");
+});
+
 test("a refresh ends when something else is chosen, and leaves that alone", async () => {
   const { result, rerender } = await show();
   await answer(last(), [1]);

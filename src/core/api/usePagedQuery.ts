@@ -70,6 +70,8 @@ export interface PagedQuery<Entry, Body = unknown> {
   loadMore(): void;
   /** Begins anew with the first page. Ends with the answer; a failure is told in `error`. */
   refresh(): Promise<void>;
+  /** Asks for what is loaded again, and leaves the person where they are: for a return to the list. */
+  reload(): void;
 }
 
 type Pages = InfiniteData<unknown>;
@@ -174,5 +176,7 @@ export function usePagedQuery<Body extends ApiEnvelope<object[]>>({
       await client.infiniteQuery({ ...options, pages: 1, staleTime: 0 }).catch(() => {});
       setRefreshing((current) => (current === choice ? undefined : current));
     },
+
+    reload: () => void query.refetch({ cancelRefetch: false }),
   };
 }

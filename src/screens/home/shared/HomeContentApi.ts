@@ -1,4 +1,4 @@
-import { listBody, listOf, OddAnswer } from "@/core/api/answers";
+import { entriesOf, listBody, listOf, OddAnswer } from "@/core/api/answers";
 import ApiClient, { getAccessToken } from "@/core/api/ApiClient";
 import { query, segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
@@ -229,13 +229,15 @@ export const HomeContentApi = {
   agreeLoyaltyTerms: () =>
     request.post("/api/v1/customer/agreement", { loyalty_term_condition: 1 }),
 
-  getFaq: async (topic = "Loyalty_point", signal?: AbortSignal) =>
-    listBody(
-      await request.get<{ data: FaqEntry[] }>("/api/v1/faq", {
-        query: { app: "customer", topic },
-        signal,
-      }),
-    ),
+  /** A topic without questions may lack its list. */
+  async getFaq(topic = "Loyalty_point", signal?: AbortSignal) {
+    const query = { app: "customer", topic };
+    const { data } = await request.get<{ data?: FaqEntry[] | null }>("/api/v1/faq", {
+      query,
+      signal,
+    });
+    return entriesOf(data);
+  },
 
   getRegistrationDisabled: (signal?: AbortSignal) =>
     request.get<{

@@ -97,8 +97,12 @@ export const RewardApi = {
     return { data: recordOf<RedeemHistoryEntry>(body.data), express: body.express };
   },
 
-  getLuckyDrawInfo: (signal?: AbortSignal) =>
-    getRecord<LuckyDrawInfo>("/redeem/luckydraw/info", signal),
+  /** Nothing while there is no draw. */
+  async getLuckyDrawInfo(signal?: AbortSignal) {
+    const path = `${root}/redeem/luckydraw/info`;
+    const { data } = await request.get<{ data?: LuckyDrawInfo | null }>(path, { signal });
+    return data ? recordOf<LuckyDrawInfo>(data) : null;
+  },
 
   /** @param id The draw record's. */
   getLuckDrawDetail: (id: Id, page = 1, signal?: AbortSignal) =>

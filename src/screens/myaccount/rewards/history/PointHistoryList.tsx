@@ -5,6 +5,7 @@ import { PagedList } from "@/components/lists/PagedList";
 import { Tag, type TagTone } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
+import { readBalance } from "@/core/utils/money";
 import type { PointHistoryEntry } from "@/screens/myaccount/shared/rewards";
 
 import { useGetHistoryPoint } from "../queries";
@@ -13,7 +14,7 @@ import { useScreenRefocus } from "../useScreenRefocus";
 /** The points that came and went. */
 export function PointHistoryList() {
   const list = useGetHistoryPoint();
-  useScreenRefocus(() => void list.refresh());
+  useScreenRefocus(list.reload);
   return (
     <PagedList
       list={list}
@@ -33,7 +34,7 @@ function Entry({
 }: {
   entry: PointHistoryEntry;
 }) {
-  const isCredit = Number(point) > 0;
+  const isCredit = readBalance(point) > 0;
   return (
     <View className="mx-4 mt-4 gap-2 rounded-2xl border border-border bg-card p-4">
       <View className="flex-row flex-wrap items-center justify-between gap-2">

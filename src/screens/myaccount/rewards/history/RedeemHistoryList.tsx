@@ -19,7 +19,7 @@ import {
 /** What the person has got for points. */
 export function RedeemHistoryList() {
   const list = useGetHistoryRedeem();
-  useScreenRefocus(() => void list.refresh());
+  useScreenRefocus(list.reload);
   return (
     <PagedList
       list={list}

@@ -19,7 +19,7 @@ export default function RewardFAQScreen() {
     queryKey: ["faq", ""],
     async queryFn({ signal }) {
       try {
-        return (await HomeContentApi.getFaq(undefined, signal)).data;
+        return await HomeContentApi.getFaq(undefined, signal);
       } catch (error) {
         // Nobody has written any yet.
         if (parseErrorSync(error).status === 404) return [];

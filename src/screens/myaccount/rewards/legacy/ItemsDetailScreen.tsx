@@ -14,6 +14,7 @@ import { QrCode } from "@/components/pictures/QrCode";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
+import { readBalance } from "@/core/utils/money";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 import type { RedeemHistoryEntry, RewardItemRecord } from "@/screens/myaccount/shared/rewards";
 
@@ -107,7 +108,7 @@ export default function ItemsDetailScreen({
             title="redeem_now"
             tone="brand"
             isPill
-            disabled={!(Number(shown.current_stock) > 0) || status.isBusy}
+            disabled={readBalance(shown.current_stock) <= 0 || status.isBusy}
             onPress={() => void redeem({ id, name: shown.name })}
           />
         </BottomBar>

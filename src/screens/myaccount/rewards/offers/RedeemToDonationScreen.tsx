@@ -20,7 +20,7 @@ export default function RedeemToDonationScreen({
   navigation,
 }: ScreenProps<"RedeemToDonationScreen">) {
   const list = useDoneeList();
-  useScreenRefocus(() => void list.refresh());
+  useScreenRefocus(list.reload);
   const { starting_at } = useTranslations({ locales: startingAtTexts });
   // Without enough points there is none.
   const least = useGetTemplateRedeem("donation").data?.[0];

@@ -29,7 +29,7 @@ export default function RedeemToItemScreen() {
 
 function Items({ badgeId }: { badgeId: Id }) {
   const list = useInfiniteQueryListReward({ badgeId });
-  useScreenRefocus(() => void list.refresh());
+  useScreenRefocus(list.reload);
   return (
     <PagedList
       list={list}

@@ -1,5 +1,6 @@
 import { View } from "react-native";
 
+import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { Icon } from "@/components/pictures/Icon";
 import { Images } from "@/components/pictures/Images";
@@ -28,7 +29,13 @@ export default function RedeemToLuckyDrawDetailScreen({
   return (
     <View className="flex-1 bg-background">
       <QueryView query={useLuckyDrawInfo()}>
-        {(info) => <LuckyDraw info={info} onDone={() => navigation.navigate("MyRewardScreen")} />}
+        {(info) =>
+          info ? (
+            <LuckyDraw info={info} onDone={() => navigation.navigate("MyRewardScreen")} />
+          ) : (
+            <EmptyState text="not_available" className="grow justify-center" />
+          )
+        }
       </QueryView>
     </View>
   );

@@ -44,7 +44,10 @@ function Agreement() {
     submit(async () => {
       await HomeContentApi.agreeLoyaltyTerms();
       // The hub opens as soon as the settings know of it.
-      await queryClient.refetchQueries({ queryKey: useAppSettingApi.getQueryKeys() });
+      await queryClient.refetchQueries(
+        { queryKey: useAppSettingApi.getQueryKeys() },
+        { throwOnError: true },
+      );
     });
   return (
     <View
