@@ -1,7 +1,7 @@
-import { StackActions } from "@react-navigation/native";
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useNotificationContext } from "@/core/InAppNotifications";
 import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -11,10 +11,7 @@ import { type Consent, ProfileApi } from "@/screens/myaccount/shared/ProfileApi"
 
 type Action = Consent["action"];
 
-export function useConsentTermsController({
-  navigation,
-  route,
-}: ScreenProps<"ConsentTermsScreen">) {
+export function useConsentTermsController({ route }: ScreenProps<"ConsentTermsScreen">) {
   const { displayNotification } = useNotificationContext();
   const [{ data: agreement, utm_source }, setParams] = useState(route.params);
   const [isPageLoaded, setIsPageLoaded] = useState(false);
@@ -49,12 +46,7 @@ export function useConsentTermsController({
       );
 
   // Another screen may lie above this one by now.
-  const close = () =>
-    navigation.dispatch({
-      ...StackActions.pop(),
-      source: route.key,
-      target: navigation.getState().key,
-    });
+  const close = useCloseScreen();
 
   async function accept() {
     await send("accept");

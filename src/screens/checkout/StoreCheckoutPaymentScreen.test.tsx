@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
 import { StorageKeys } from "@/core/AppConstants";
-import { navigationRef } from "@/core/navigation";
+import { type AllParams, navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import { setDeliveryTime } from "@/core/store/CartActions";
 
@@ -110,6 +110,28 @@ test("an order whose answer is lost is not placed again without a look", async (
   expect(bodies(checkout)).toHaveLength(1);
   act(() => alert.mock.calls[1]?.[2]?.[1]?.onPress?.());
   await tracked();
+});
+
+test("a bank that reports late doesn't leave what is paid in the cart", async () => {
+  const verify = "POST /payment-gateways/verify";
+  await show();
+  await press("radio", /Online payment/i);
+  await press("button", /Mekong Pay/);
+  await press("button", /proceed to pay/i);
+  await waitFor(() => expect(route()?.name).toBe("OnlinePaymentScreen"));
+  const { onOpen, onClose } = route()!.params as AllParams["OnlinePaymentScreen"];
+  platform.backend.inject(verify, { status: 422, body: { message: "Not paid yet" } });
+  onOpen?.(Promise.resolve({ data: { tran_id: "late" } }));
+  act(() => navigationRef.goBack());
+  onClose?.(true);
+  expect(await screen.findByText("Not paid yet")).toBeVisible();
+
+  platform.backend.inject(verify, { status: 200, body: { data: {} } });
+  await press("radio", "Cash on Delivery");
+  await place();
+  await tracked();
+  expect(bodies(checkout)).toHaveLength(1);
+  expect(AppStore.getState().cart.stores).toEqual({});
 });
 
 test("a refused method leaves every other choice, and none can be ordered with it", async () => {

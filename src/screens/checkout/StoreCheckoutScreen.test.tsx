@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
 import { navigationRef } from "@/core/navigation";
+import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import type { DeliveryAddress } from "@/core/store/records";
 
@@ -71,6 +72,28 @@ test("an edited address is priced and delivered at its new place", async () => {
   act(() => onCallback({ address: { ...address, latitude: 11.57 } }));
   await waitFor(() => expect(sent()).toMatchObject({ delivery_address_id: 1, latitude: 11.57 }));
   expect(cart().deliveryAddress?.latitude).toBe(11.57);
+});
+
+test("the place that an order goes to always shows", async () => {
+  const address = (user_addr_id: number, address_type: string) => ({
+    user_addr_id,
+    address_type,
+    address: address_type,
+    valid: true,
+    latitude: 11.55,
+    longitude: 104.92,
+  });
+  const book = (special: object[]) => ({
+    status: 200 as const,
+    body: { data: { home: null, others: [] }, special_delivery_address: special },
+  });
+  platform.backend.inject("GET /customer/delivery/address", book([address(1, "Ward 3")]));
+  await show();
+  expect(await screen.findByRole("radio", { name: /Ward 3/ })).toBeChecked();
+  // Another store may not offer it.
+  platform.backend.inject("GET /customer/delivery/address", book([]));
+  await queryClient.refetchQueries({ queryKey: ["queryCheckoutAddress"] });
+  expect(await screen.findByRole("radio", { name: /Home/ })).toBeChecked();
 });
 
 test("a closed store takes the order for a time", async () => {

@@ -95,7 +95,7 @@ export function useStorePaymentController({
         reload();
       },
     });
-    if (outcome && "made" in outcome) logOutcome(outcome.made, outcome.status === "paid");
+    if (outcome && "made" in outcome) logOutcome(outcome.made.id, outcome.status === "paid");
   }
 
   /** @param success False also while nobody knows. */

@@ -38,6 +38,7 @@ export default function AddAMKCardScreen({ navigation }: ScreenProps<"AddAMKCard
     const answer = await submit(async () => parse(tokenAnswer, await request()));
     if (!answer) return;
     setToken(answer.token);
+    setCode("");
     setIsVerifying(true);
     startTimer();
   }
@@ -49,7 +50,6 @@ export default function AddAMKCardScreen({ navigation }: ScreenProps<"AddAMKCard
     );
     if (!found) return;
     setIsVerifying(false);
-    setCode("");
     setAccounts(found);
     setIsChoosing(found.length > 0);
   }

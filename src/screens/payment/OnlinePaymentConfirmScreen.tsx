@@ -1,4 +1,5 @@
 import { AppStoreLink, BankAppLink } from "@/core/AppConfig";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useOnClose } from "@/core/hooks/useOnClose";
 import type { ScreenProps } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
@@ -10,8 +11,8 @@ export default function OnlinePaymentConfirmScreen({
   route: {
     params: { url, title, deeplinks = [], onCallback },
   },
-  navigation,
 }: ScreenProps<"OnlinePaymentConfirmScreen">) {
+  const close = useCloseScreen();
   useOnClose(() => onCallback?.());
 
   const mayLoad = (address: string) => {
@@ -21,12 +22,5 @@ export default function OnlinePaymentConfirmScreen({
     return !isOutside;
   };
 
-  return (
-    <GatewayPage
-      title={title}
-      url={url}
-      onNavigate={mayLoad}
-      onSuccess={() => navigation.goBack()}
-    />
-  );
+  return <GatewayPage title={title} url={url} onNavigate={mayLoad} onSuccess={close} />;
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 
 import { API_ENDPOINT, BankAppLink } from "@/core/AppConfig";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { openLink } from "@/platform/openLink";
@@ -19,9 +20,9 @@ const isSecure = (address: string) =>
 /** Opens a payment for a record, and takes the person to where it is finished. */
 export default function OnlinePaymentScreen({
   route: { params },
-  navigation,
 }: ScreenProps<"OnlinePaymentScreen">) {
   const { provider } = params;
+  const close = useCloseScreen();
   const [session, setSession] = useState<PaymentSession>();
   const [url, setUrl] = useState<string>();
   const [error, setError] = useState<string>();
@@ -29,7 +30,7 @@ export default function OnlinePaymentScreen({
   const goOn = async (opened: PaymentSession) => {
     setSession(opened);
     const next = await openGateway(opened, provider?.value);
-    if (next.isOver) return navigation.goBack();
+    if (next.isOver) return close();
     setUrl(next.url);
     setError(next.error);
   };
@@ -62,7 +63,7 @@ export default function OnlinePaymentScreen({
 
   const isFinishedOutside = !!session?.data?.deeplinks_payload;
   useAppStateChange({
-    onResumeFromBackground: () => isFinishedOutside && navigation.goBack(),
+    onResumeFromBackground: () => isFinishedOutside && close(),
   });
 
   const mayLoad = (address: string) => {
@@ -80,7 +81,7 @@ export default function OnlinePaymentScreen({
       error={error}
       textZoom={provider?.value === "amk" ? 100 : undefined}
       onNavigate={mayLoad}
-      onSuccess={() => navigation.goBack()}
+      onSuccess={close}
     />
   );
 }

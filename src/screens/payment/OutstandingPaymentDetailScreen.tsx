@@ -77,7 +77,7 @@ export default function OutstandingPaymentDetailScreen({
   const show = ({ data, payment, cards }: OutstandingDetail) => (
     <View className="flex-1">
       <ScrollView contentContainerClassName="gap-3 p-4">
-        <Line name="trip_detail">{`#${data.service_no}`}</Line>
+        <Line name="trip_detail">{data.service_no && `#${data.service_no}`}</Line>
         <Line name="date">{data.service_date}</Line>
         <TextProximaSoft
           role="link"
@@ -91,10 +91,12 @@ export default function OutstandingPaymentDetailScreen({
         />
         <Line name="total">{`$ ${data.amount}`}</Line>
         <Line name="outstanding_payment" isLarge>{`$ ${data.amount}`}</Line>
-        <TextProximaSoft>
-          <TextProximaSoft code="reason" />
-          {`: ${data.description}`}
-        </TextProximaSoft>
+        {!!data.description && (
+          <TextProximaSoft>
+            <TextProximaSoft code="reason" />
+            {`: ${data.description}`}
+          </TextProximaSoft>
+        )}
         <View className="gap-3 border-t border-border pt-4">
           <TextProximaSoft
             role="heading"
@@ -126,9 +128,9 @@ export default function OutstandingPaymentDetailScreen({
         nextScreen="TaxiHomeScreen"
         visible={isChoosing}
         onVisible={setIsChoosing}
-        cardOptions={cards ?? []}
+        cardOptions={cards}
         cardValue={method?.type === "card" ? method.card : undefined}
-        onlinePaymentOptions={payment ?? []}
+        onlinePaymentOptions={payment}
         onCardPress={(card) => setMethod({ type: "card", card })}
         onOnlinePaymentPress={(provider) => setMethod({ type: "online", provider })}
         onLinked={() => void detail.refetch()}

@@ -91,7 +91,9 @@ function HistoryItem({ item, onPress }: { item: OutstandingRecord; onPress(): vo
         <TextProximaSoft fontSize={18} className="font-bold">{`$ ${amount}`}</TextProximaSoft>
         <PayNowButton isPaid={status !== "Unpaid"} />
       </View>
-      <TextProximaSoft className="font-bold">{`${service_date} |  #${service_no}`}</TextProximaSoft>
+      <TextProximaSoft className="font-bold">
+        {[service_date, service_no && `#${service_no}`].filter(Boolean).join(" | ")}
+      </TextProximaSoft>
       <TextProximaSoft numberOfLines={2} className="text-muted-foreground">
         {description}
       </TextProximaSoft>

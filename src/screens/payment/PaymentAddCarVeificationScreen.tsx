@@ -1,5 +1,6 @@
 import { CommonActions } from "@react-navigation/native";
 
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useOnClose } from "@/core/hooks/useOnClose";
 import type { ScreenProps } from "@/core/navigation";
 
@@ -12,12 +13,13 @@ export default function PaymentAddCarVeificationScreen({
   },
   navigation,
 }: ScreenProps<"PaymentAddCarVeificationScreen">) {
+  const close = useCloseScreen();
   useOnClose(() => onBack?.());
 
   const handleSuccessCallback = () => {
     if (nextScreen)
       navigation.dispatch(CommonActions.navigate(nextScreen, nextScreenParam ?? undefined));
-    else navigation.goBack();
+    else close();
   };
   return <BankPage url={data.auth_url} onSuccess={handleSuccessCallback} />;
 }

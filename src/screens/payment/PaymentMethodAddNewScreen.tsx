@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { ScreenProps } from "@/core/navigation";
 
 import { BankPage } from "./BankPage";
@@ -9,10 +10,10 @@ export default function PaymentMethodAddNewScreen({
   route: {
     params: { requestURL, onCallback },
   },
-  navigation,
 }: ScreenProps<"PaymentMethodAddNewScreen">) {
+  const close = useCloseScreen();
   const report = useEffectEvent(() => onCallback?.());
   // A screen that is left for good is gone before it could hear of losing the focus.
   useEffect(() => () => report(), []);
-  return <BankPage url={requestURL} onSuccess={() => navigation.goBack()} />;
+  return <BankPage url={requestURL} onSuccess={close} />;
 }

@@ -30,7 +30,11 @@ export default function PaymentMethodSetPinScreen({
   const [newPin, setNewPin] = useState("");
   const [confirmation, setConfirmation] = useState("");
 
-  useOnClose(() => route.params?.onBack?.());
+  useOnClose(() => {
+    // Not before: the form would ask for the PIN that was just set.
+    void cache.invalidateQueries({ queryKey: paymentKeys.pinIsSet });
+    route.params?.onBack?.();
+  });
 
   const isOldValid = !oldPin || oldPin.length === 4;
   const isNewValid = newPin.length === 4;
@@ -47,7 +51,6 @@ export default function PaymentMethodSetPinScreen({
         : PaymentApi.pinSet({ pin: newPin, pin_confirmation: confirmation }),
     );
     if (!answer) return;
-    void cache.invalidateQueries({ queryKey: paymentKeys.pinIsSet });
     await delay(700);
     await inform({ text: answer.message || "PIN was updated successfully" });
     navigation.goBack();

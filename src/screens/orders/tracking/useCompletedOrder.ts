@@ -5,10 +5,16 @@ import { showFailure } from "@/components/overlays/feedback";
 import type { Id } from "@/core/utils/sameId";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
+import { reloadOrder } from "../shared/reloadOrder";
+
 /** Tells that the person has collected an order. They find it among their orders then. */
 export function useCompletedOrder() {
   const navigation = useNavigation();
-  const { mutate, isPending } = useMutation({ mutationFn: StoreOrderApi.completedOrder });
+  const { mutate, isPending } = useMutation({
+    mutationFn: StoreOrderApi.completedOrder,
+    // Also after a failure: the answer may be lost, and the order collected all the same.
+    onSettled: (_answer, _failure, orderId) => reloadOrder(orderId),
+  });
   const showOrders = () => navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" });
   return {
     isCompleting: isPending,

@@ -57,8 +57,10 @@ function PinPrompt({
   const confirm = async (complete: string) => {
     setIsRefused(false);
     const answer = await submit(() => PaymentApi.pinVerify({ pin: complete }));
-    if (answer?.status) onConfirm(complete);
-    else setIsRefused(!!answer);
+    if (answer?.status) return onConfirm(complete);
+    setIsRefused(!!answer);
+    // It may have been the kept one.
+    setIsTyping(true);
   };
 
   const fill = useEffectEvent((kept: string | undefined) => {

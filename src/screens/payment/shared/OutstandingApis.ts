@@ -1,6 +1,6 @@
 import { type } from "superstruct";
 
-import { id as anId, parse } from "@/core/api/answers";
+import { entriesOf, id as anId, parse, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
@@ -29,11 +29,11 @@ export interface OutstandingRecord {
 export interface OutstandingDetail {
   data: OutstandingRecord;
   /** How this one can be paid. */
-  payment?: PaymentProvider[] | null;
-  cards?: PaymentCard[] | null;
+  payment: PaymentProvider[];
+  cards: PaymentCard[];
 }
 
-const payment = type({ payment_id: anId() });
+const opened = type({ payment_id: anId() });
 const outstanding = "/api/v1/customer/outstanding";
 
 export const OutstandingApis = {
@@ -44,9 +44,12 @@ export const OutstandingApis = {
   getOutstandingHistoryListing: (link?: string, signal?: AbortSignal) =>
     request.get<ApiEnvelope<OutstandingRecord[]>>(link ?? `${outstanding}/histories`, { signal }),
 
-  getOutstandingHistoryDetail: (id: Id, signal?: AbortSignal) =>
-    request.get<OutstandingDetail>(`${outstanding}/detail/${segment(id)}`, { signal }),
+  async getOutstandingHistoryDetail(id: Id, signal?: AbortSignal): Promise<OutstandingDetail> {
+    const path = `${outstanding}/detail/${segment(id)}`;
+    const { data, payment, cards } = await request.get<OutstandingDetail>(path, { signal });
+    return { data: recordOf(data), payment: entriesOf(payment), cards: entriesOf(cards) };
+  },
 
   payOutstanding: async (id: Id, body: { card_id?: Id; payment_type?: string }) =>
-    parse(payment, await request.post(`${outstanding}/pay/${segment(id)}`, body)),
+    parse(opened, await request.post(`${outstanding}/pay/${segment(id)}`, body)),
 };

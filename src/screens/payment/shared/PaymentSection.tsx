@@ -5,8 +5,6 @@ import { ListRow } from "@/components/lists/ListRow";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { useOpenPage } from "@/screens/myaccount/shared/useOpenPage";
-import { PageName } from "@/screens/myaccount/shared/usePages";
 
 import { PaymentMethodContainer } from "./PaymentMethodContainer";
 import type { PaymentCard, PaymentProvider } from "./payments";
@@ -35,7 +33,6 @@ export function PaymentSection({
   ...sheets
 }: Props) {
   const translate = useTranslate();
-  const openPage = useOpenPage();
   const [isChoosing, setIsChoosing] = useState(false);
   const card = cardOf(value);
   const provider = providerOf(value);
@@ -89,10 +86,6 @@ export function PaymentSection({
         onlinePaymentOptions={providers ?? []}
         onCardPress={(chosen) => onChange({ type: "card", card: chosen })}
         onOnlinePaymentPress={(chosen) => onChange({ type: "online", provider: chosen })}
-        termNavigation={() => {
-          setIsChoosing(false);
-          void openPage(PageName.cards);
-        }}
       />
     </View>
   );

@@ -5,6 +5,8 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { type AllParams, useMainStackNavigation } from "@/core/navigation";
+import { useOpenPage } from "@/screens/myaccount/shared/useOpenPage";
+import { PageName } from "@/screens/myaccount/shared/usePages";
 
 import type { PaymentCardList } from "./payments";
 import { SelectionPaymentMethodType } from "./SelectionPaymentMethodType";
@@ -14,7 +16,7 @@ import { useLinkPaymentMethod } from "./useLinkPaymentMethod";
 
 type Props = Omit<
   ComponentProps<typeof SelectOnlinePaymentOption>,
-  "onRequestClose" | "onAddCardPress"
+  "onRequestClose" | "onAddCardPress" | "termNavigation"
 > & {
   onVisible(visible: boolean): void;
   /** Where the saved methods are used. */
@@ -43,6 +45,7 @@ export function WayToPaySheets({
 }: Props) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const delay = useDelay();
+  const openPage = useOpenPage();
   const [isAdding, setIsAdding] = useState(false);
   const [isLinking, setIsLinking] = useState(false);
 
@@ -70,12 +73,18 @@ export function WayToPaySheets({
     setIsAdding(true);
   }
 
+  function showTerms() {
+    onVisible(false);
+    void openPage(PageName.cards);
+  }
+
   return (
     <>
       <SelectOnlinePaymentOption
         {...choice}
         onRequestClose={() => onVisible(false)}
         onAddCardPress={() => void startAdding()}
+        termNavigation={showTerms}
       />
       <SelectionPaymentMethodType
         visible={isAdding}

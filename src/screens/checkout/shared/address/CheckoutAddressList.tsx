@@ -68,7 +68,11 @@ export function CheckoutAddressList({
   const width = Math.floor(content * 0.7);
   const scroller = useRef<ScrollView>(null);
   const lastIndex = useRef(0);
-  const [isSpecial, setIsSpecial] = useState(false);
+  /** Without a word from the person, the cards are those among which the chosen one is. */
+  const [wantsSpecial, setWantsSpecial] = useState<boolean>();
+  const isChosen = ({ user_addr_id }: CheckoutAddress) =>
+    sameId(user_addr_id, selected?.user_addr_id);
+  const isSpecial = wantsSpecial ?? specialAddress.some(isChosen);
 
   const shown = isSpecial ? specialAddress : addresses;
   const indexOf = (address?: DeliveryLocation) =>
@@ -90,6 +94,7 @@ export function CheckoutAddressList({
 
   async function choosePlace(address: DeliveryLocation) {
     const index = indexOf(address);
+    setWantsSpecial(undefined);
     onPress(address);
     if (address.user_addr_id === undefined || index >= 0) return scrollTo(Math.max(0, index));
     onAddressUpdate(address);
@@ -109,13 +114,18 @@ export function CheckoutAddressList({
         })
       : navigation.navigate("AddressScreen", {
           type: "add_new",
-          onCallback: ({ address }) => onAddressUpdate(address),
+          onCallback({ address }) {
+            setWantsSpecial(undefined);
+            onAddressUpdate(address);
+          },
         });
 
   const base: AddressOnCard | undefined = selected ?? deliveryAddress;
   const isUnsaved = !!selected && selected.user_addr_id === undefined;
-  const hasCurrent =
-    !loading && allowCurrentLocation && !!base && (isUnsaved || (!selected && !shown.length));
+  // Nobody may order to a place that doesn't show, such as another store's special address.
+  const isForeign = !!selected && !isUnsaved && ![...addresses, ...specialAddress].some(isChosen);
+  const isCurrent = allowCurrentLocation && (isUnsaved || (!selected && !shown.length));
+  const hasCurrent = !loading && !!base && (isForeign || isCurrent);
 
   return (
     <View className="gap-2">
@@ -137,7 +147,7 @@ export function CheckoutAddressList({
             isSelected={isSpecial}
             onPress={() => {
               onPress();
-              setIsSpecial(!isSpecial);
+              setWantsSpecial(!isSpecial);
               scrollTo(0, false);
             }}
           />
@@ -162,7 +172,9 @@ export function CheckoutAddressList({
               isActive={!!pointOf(selected)}
               address={{
                 ...base,
-                address_type: translate("selected_location"),
+                address_type: isForeign
+                  ? (base.address_type ?? "")
+                  : translate("selected_location"),
                 valid: !selected || estimating || !!toNumber(estimation?.sub_total),
                 delivery_fee: base.delivery_fee ?? estimation?.delivery_charge,
                 delivery_duration: estimation?.delivery_duration,
@@ -177,7 +189,7 @@ export function CheckoutAddressList({
               key={`${address.user_addr_id}-${index}`}
               width={width}
               address={address}
-              isActive={sameId(address.user_addr_id, selected?.user_addr_id)}
+              isActive={isChosen(address)}
               onPress={() => {
                 onPress(address);
                 scrollTo(index);

@@ -11,8 +11,6 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
-import { useOpenPage } from "@/screens/myaccount/shared/useOpenPage";
-import { PageName } from "@/screens/myaccount/shared/usePages";
 import type { DefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
 import { PaymentMethodContainer } from "@/screens/payment/shared/PaymentMethodContainer";
 import type { PaymentProvider } from "@/screens/payment/shared/payments";
@@ -58,7 +56,6 @@ export function OrderPaymentSection({
 }: Props) {
   const translate = useTranslate();
   const { locale } = useLocale();
-  const openPage = useOpenPage();
   const [isChoosing, setIsChoosing] = useState(false);
 
   const { flags, saved, gateway, giftCard, banknote } = choice;
@@ -191,7 +188,6 @@ export function OrderPaymentSection({
         onLinked={onMethodsChange}
         onCardPress={(card) => setChoice((former) => withSaved(former, card))}
         onOnlinePaymentPress={(provider) => setChoice((former) => withGateway(former, provider))}
-        termNavigation={() => void openPage(PageName.cards)}
       />
     </View>
   );

@@ -73,7 +73,7 @@ test.each<[string, PaymentChoice, object, string[]]>([
   [
     "that the wallet still has",
     withFlags(tipped, wallet),
-    { wallet: 6, wallet_adjustment: 5 },
+    { wallet: 5.1, wallet_adjustment: 4.1 },
     ["0.5", "1"],
   ],
   [

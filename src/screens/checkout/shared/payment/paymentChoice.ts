@@ -102,7 +102,8 @@ export function withDefault(
 
 /** What the wallet has left after this order. */
 export const leftInWallet = ({ wallet = 0, wallet_adjustment = 0 }: PaymentOffer) =>
-  wallet && wallet_adjustment ? wallet - wallet_adjustment : 0;
+  // In whole cents: 5.10 less 4.10 would be a little under 1.
+  wallet && wallet_adjustment ? Math.round((wallet - wallet_adjustment) * 100) / 100 : 0;
 
 /** The tips that can be given with this choice, as the server writes them. */
 export function tipsFor({ flags }: PaymentChoice, estimation: PaymentOffer): string[] {

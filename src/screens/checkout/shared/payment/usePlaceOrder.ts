@@ -5,9 +5,10 @@ import { confirm } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { id, parse } from "@/core/api/answers";
 import { useMainStackNavigation } from "@/core/navigation";
-import { dispatch } from "@/core/store";
+import { AppStore, dispatch } from "@/core/store";
 import { clearCart, recordGoPaymentPage } from "@/core/store/CartActions";
 import { onPersonForgotten } from "@/core/user/forgetPerson";
+import { fingerprint } from "@/core/utils/fingerprint";
 import { toNumber } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
@@ -32,6 +33,14 @@ interface Order {
   onRefused(failure: unknown): void;
 }
 
+interface Made {
+  id: string;
+  /** What the cart held. */
+  cart: string;
+}
+
+const readCart = () => fingerprint(JSON.stringify(AppStore.getState().cart.stores));
+
 /** Steps whose last order may have been placed without anyone knowing its id. */
 const doubtful = new Set<string>();
 onPersonForgotten(() => doubtful.clear());
@@ -50,7 +59,7 @@ export function usePlaceOrder() {
     const again = { text: "msg_answer_lost", action: "place_order_now" };
     if (doubtful.has(form) && !(await confirm(again))) return undefined;
 
-    const outcome = await pay<string>({
+    const outcome = await pay<Made>({
       ...order,
       form,
       draft: { body, card: choice.saved?.id },
@@ -61,22 +70,23 @@ export function usePlaceOrder() {
         const made = parse(shape({ id: id() }), await send());
         dispatch(recordGoPaymentPage());
         Analytics.logBeginCheckout({ value: toNumber(estimation.sub_total) ?? 0, currency: "USD" });
-        return made.id;
+        return { id: made.id, cart: readCart() };
       },
-      idOf: (orderId) => orderId,
-      isPaid: isOrderPaid,
-      isOver: isOrderOver,
+      idOf: ({ id }) => id,
+      isPaid: ({ id }) => isOrderPaid(id),
+      isOver: ({ id }) => isOrderOver(id),
       showRecords: showOrders,
     });
     if (outcome.status === "lost") doubtful.add(form);
     else if (outcome.status !== "cancelled") doubtful.delete(form);
 
     if (outcome.status === "paid") {
-      const params = { orderId: outcome.made, backToHome: true };
+      const { id: orderId, cart } = outcome.made;
+      const params = { orderId, backToHome: true };
       if (isTicket) navigation.navigate("ETicketDetailScreen", params);
-      else navigation.navigate("OrderTrackingScreen", { ...params, order: { id: outcome.made } });
-      // What was paid may be an earlier order: then the cart is still to be ordered.
-      if (!outcome.isEarlier) dispatch(clearCart());
+      else navigation.navigate("OrderTrackingScreen", { ...params, order: { id: orderId } });
+      // What was paid may be an earlier order. Then other things in the cart are still to be ordered.
+      if (!outcome.isEarlier || cart === readCart()) dispatch(clearCart());
     }
     return outcome;
   }
