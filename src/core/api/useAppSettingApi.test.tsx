@@ -1,5 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { renderHook, waitFor } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
 
 import { Providers } from "@/navigation/Providers";
 
@@ -27,6 +27,21 @@ test("the stored copy answers when it may, and otherwise the server", async () =
   await waitFor(() => expect(stored.current.data?.discontinuing_app).toBe(false));
   const fresh = show({ service_id: 5 });
   await waitFor(() => expect(fresh.current.data?.discontinuing_app).toBe(true));
+});
+
+test("the copy of another service's settings doesn't take the place of the app's own", async () => {
+  const own = show({});
+  await waitFor(() => expect(own.current.data?.delivery_method).toEqual({ pickup: true }));
+  const shops = show({ service_id: 4 });
+  await waitFor(() => expect(shops.current.data?.delivery_method).toEqual({ pickup: false }));
+
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  const search = show({ cacheOnly: true });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect([own, search].map(({ current }) => current.data?.delivery_method)).toEqual([
+    { pickup: true },
+    { pickup: true },
+  ]);
 });
 
 test("after a failure the server is asked again, for which no screen waits", async () => {

@@ -3,7 +3,7 @@ import { useQuery } from "@tanstack/react-query";
 
 import { StorageKeys } from "@/core/AppConstants";
 import { useFetchSuccess } from "@/core/hooks/useFetchSuccess";
-import { untilAnswered } from "@/core/queryClient";
+import { queryClient, untilAnswered } from "@/core/queryClient";
 import { useTypedSelector } from "@/core/store";
 import { JSONParse } from "@/core/utils/CoreUtils";
 import { integrity } from "@/platform/integrity";
@@ -19,9 +19,12 @@ interface Options {
   onSuccess?(settings: AppSettings): void;
 }
 
+const storedKey = ["stored-app-settings"];
+
 async function fetchSettings(service_id: ServiceId, signal: AbortSignal) {
   const settings = await SettingsApi.getSettings({ service_id }, signal);
   AsyncStorage.setItem(StorageKeys.APP_SETTINGS, JSON.stringify(settings)).catch(() => {});
+  queryClient.setQueryData(storedKey, settings);
   if (settings.emulator_models?.length) integrity.setEmulatorModels(settings.emulator_models);
   return settings;
 }
@@ -36,10 +39,17 @@ const getQueryKeys = ({ service_id }: { service_id?: ServiceId } = {}) => [
 
 export function useAppSettingApi({ service_id, cacheOnly, onSuccess }: Options = {}) {
   const userId = useTypedSelector(({ user }) => user.info?.id);
+  // The server may take its time: until it answers, the app is as it was the last time.
+  const { data: stored } = useQuery({
+    queryKey: storedKey,
+    queryFn: readStored,
+    staleTime: Infinity,
+  });
   const settings = useQuery({
     queryKey: [...getQueryKeys({ service_id }), userId],
-    queryFn: async ({ signal }) =>
-      (cacheOnly && (await readStored())) || fetchSettings(service_id, signal),
+    queryFn: ({ signal }) => fetchSettings(service_id, signal),
+    // Others share this answer, which the copy must not replace.
+    enabled: !cacheOnly || stored === null,
     staleTime: 10_000, // Several ask as the app starts.
     retryDelay: (retries) => Math.min(1000 * retries, 6000),
     refetchInterval: untilAnswered,
@@ -47,12 +57,6 @@ export function useAppSettingApi({ service_id, cacheOnly, onSuccess }: Options =
 
   useFetchSuccess(settings, onSuccess);
 
-  // The server may take its time: until it answers, the app is as it was the last time.
-  const { data: stored } = useQuery({
-    queryKey: ["stored-app-settings"],
-    queryFn: readStored,
-    staleTime: Infinity,
-  });
   const { isFetching, isFetched, refetch } = settings;
   return {
     data: settings.data ?? stored ?? undefined,
