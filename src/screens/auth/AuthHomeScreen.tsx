@@ -3,6 +3,7 @@ import { ScrollView, View } from "react-native";
 import Animated, { LinearTransition } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { Button } from "@/components/buttons/Button";
 import { LoadError } from "@/components/lists/LoadError";
 import { AppMaintenanceModeView } from "@/components/overlays/AppMaintenanceModeView";
 import { confirm } from "@/components/overlays/feedback";
@@ -37,7 +38,7 @@ import { useSocialLogin } from "./useSocialLogin";
 export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScreen">) {
   const translate = useTranslate();
   const { bottom } = useSafeAreaInsets();
-  const { apiMaintenanceMode } = useAppMaintenanceMode();
+  const { apiMaintenanceMode, retry } = useAppMaintenanceMode();
   useSunsettingStateDispatcher();
   const registration = useAppRegisterEnabled();
   const gate = registration.data;
@@ -71,6 +72,7 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
   });
 
   const reload = () => {
+    retry();
     void registration.reload();
     void menu.reload();
   };
@@ -96,7 +98,18 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
     <View className="flex-1 bg-background">
       <BrandGlow />
       <GuestHeader />
-      <AppMaintenanceModeView />
+      <AppMaintenanceModeView>
+        {!registration.error && !menu.error && (
+          <Button
+            title="retry"
+            size={44}
+            tone="outline"
+            isPill
+            className="mx-4 mt-3 px-8 self-center"
+            onPress={retry}
+          />
+        )}
+      </AppMaintenanceModeView>
       <ScrollView
         contentContainerClassName="mx-auto w-full max-w-2xl gap-4 px-4 pt-2"
         contentContainerStyle={{ paddingBottom: bottom + 16 }}
