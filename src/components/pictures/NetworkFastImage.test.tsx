@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { PixelRatio } from "react-native";
+import { PixelRatio, Text } from "react-native";
 
+import { FallbackImage } from "./FallbackImage";
 import { Images } from "./Images";
 import { NetworkFastImage } from "./NetworkFastImage";
 
@@ -23,4 +24,17 @@ test("a picture is asked for in device pixels, with a smaller one in its place m
 
   screen.rerender(<NetworkFastImage testID="picture" source={Images.LOGO} />);
   expect(JSON.stringify(screen.getByTestId("picture").props.source)).not.toContain("w=");
+});
+
+test("a row whose picture was missing shows that of the entry it is reused for", () => {
+  const toRow = (uri: string | null) => (
+    <FallbackImage testID="picture" source={{ uri }} fallback={<Text>Nobody</Text>} />
+  );
+  render(toRow("/gone.png"));
+  fireEvent(screen.getByTestId("picture"), "error", { nativeEvent: {} });
+  screen.getByText("Nobody");
+  screen.rerender(toRow("/here.png"));
+  expect(screen.getByTestId("picture").props.source).toMatchObject([{ uri: "/here.png?" }]);
+  screen.rerender(toRow(null));
+  screen.getByText("Nobody");
 });

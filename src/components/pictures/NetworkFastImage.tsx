@@ -33,7 +33,18 @@ function toSized(source: Source) {
   return { ...source, uri: ImageUrlBuilder.build(uri, params) };
 }
 
-export function NetworkFastImage({ source, loadingSource, onLoadEnd, style, ...props }: Props) {
+const addressOf = (source: Source) =>
+  typeof source === "object" && !Array.isArray(source) ? source.uri : undefined;
+
+export function NetworkFastImage({
+  source,
+  loadingSource,
+  // In a list's reused row, the former picture would stay until this one has loaded, or for good.
+  recyclingKey = addressOf(source),
+  onLoadEnd,
+  style,
+  ...props
+}: Props) {
   const [hasEnded, setHasEnded] = useState(false);
   const endLoading = () => {
     setHasEnded(true);
@@ -44,12 +55,14 @@ export function NetworkFastImage({ source, loadingSource, onLoadEnd, style, ...p
       {loadingSource && !hasEnded && (
         <Image
           {...props}
+          recyclingKey={recyclingKey}
           source={toSized(loadingSource) as ImageProps["source"]}
           style={[style, { position: "absolute", top: 0, right: 0, bottom: 0, left: 0 }]}
         />
       )}
       <Image
         {...props}
+        recyclingKey={recyclingKey}
         source={toSized(source) as ImageProps["source"]}
         style={style}
         onLoadEnd={endLoading}

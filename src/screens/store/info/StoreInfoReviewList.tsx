@@ -82,8 +82,6 @@ function Review({ review, storeName }: { review: StoreReview; storeName?: string
     <View className="flex-row gap-3 p-[15px]">
       <View className="size-[50px] items-center justify-center overflow-hidden rounded-full border border-border bg-muted">
         <FallbackImage
-          // Rows are reused for other people.
-          key={img}
           source={{ uri: img, width: 50 }}
           contentFit="cover"
           style={{ width: 50, height: 50 }}

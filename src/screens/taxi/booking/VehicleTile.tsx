@@ -51,6 +51,8 @@ export function VehicleTile({
           <NetworkFastImage
             source={{ uri: isSelected ? vehicle.icon_orange : vehicle.icon_gray, width: 90 }}
             contentFit="contain"
+            // The same for both pictures, so that a press doesn't make them blink.
+            recyclingKey={String(vehicle.id)}
             style={{ width: imageWidth, height: imageHeight }}
           />
         </View>
