@@ -89,7 +89,7 @@ export async function handOff<Made>(step: Step<Made>): Promise<PaymentResult> {
   }
 
   try {
-    if (method.type === "online" || isGatewayCard(method.card)) {
+    if (method.type === "online" || plan.takesCardsToGateway || isGatewayCard(method.card)) {
       let answer: Promise<PaymentSession> | undefined;
       const isAnswered = await visitGateway(step, (opened) => {
         answer = opened;

@@ -36,6 +36,8 @@ export interface PaymentPlan<Made> {
   vantraId?: Id;
   /** Asks again when the gateway may not have reported yet. */
   retriesCheck?: boolean;
+  /** Saved cards are paid on the gateway's screen too, which can lead to the bank's app. */
+  takesCardsToGateway?: boolean;
   /** Airtime is asked for by an id of its own. */
   transactionOf?(made: Made, transaction: string | undefined): string | undefined;
   /** Also asks whether a card was charged that needed no page. */

@@ -71,7 +71,11 @@ export function useTripPayment(
 
   /** Whoever pays with a card must not get past its PIN because the list is late, or fails. */
   async function methodOf({ payment_card_id: id, payment_gateway }: TaxiTrip) {
-    if (!id) return { type: "online", provider: { value: payment_gateway ?? "" } } as const;
+    if (!id) {
+      const value = payment_gateway ?? "";
+      const known = methods.data?.online_payment_list.find((one) => one.value === value);
+      return { type: "online", provider: known ?? { value } } as const;
+    }
     const card = findCard(cards.data?.data, id);
     if (card) return { type: "card", card } as const;
     const { data } = await cards.refetch({ throwOnError: true });
@@ -110,6 +114,7 @@ export function useTripPayment(
       create: () => TaxiApi.taxiRequestPaymentId(request_id),
       idOf: ({ taxi_payment_id }) => taxi_payment_id,
       purpose: "taxi",
+      takesCardsToGateway: true,
       // The ride itself tells whether it is paid.
       transactionOf: () => undefined,
       isPaid,

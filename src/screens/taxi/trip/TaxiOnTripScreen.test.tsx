@@ -2,7 +2,9 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
 import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
-import { navigationRef } from "@/core/navigation";
+import { type AllParams, navigationRef } from "@/core/navigation";
+import { buildGatewayRequest } from "@/screens/payment/buildGatewayRequest";
+import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 
 import payments from "../../../../backend/features/payments";
 import taxiRides, { tell } from "../../../../backend/features/taxiRides";
@@ -21,6 +23,19 @@ const current = "GET /customer/taxi/current/trip";
 const sent = (path: string) => platform.backend.received.filter(({ route }) => route === path);
 const openScreen = () => navigationRef.getCurrentRoute();
 const news = { en: "News", km: "ព័ត៌មាន" };
+
+/** Stands for the gateway's screen, which also takes saved cards. */
+async function visitGateway() {
+  await waitFor(() => expect(openScreen()?.name).toBe("OnlinePaymentScreen"));
+  const params = openScreen()!.params as AllParams["OnlinePaymentScreen"];
+  const answer = PaymentApi.requestPayment(buildGatewayRequest(params));
+  params.onOpen?.(answer);
+  await answer;
+  await act(async () => {
+    navigationRef.goBack();
+    params.onClose?.(true);
+  });
+}
 
 /** Opens a ride that runs. */
 async function ride(changes: Partial<Ride> = {}) {
@@ -114,7 +129,13 @@ test("a ride is paid once with a saved card, also after a refusal", async () => 
   await waitFor(() => expect(pay).toBeEnabled());
   fireEvent.press(pay);
   fireEvent.press(pay);
-  await waitFor(() => expect(running.isPaid).toBe(true));
+  await visitGateway();
+  expect(running.isPaid).toBe(true);
+  expect(sent("POST /payment-gateways/pay")[0]?.body).toMatchObject({
+    card_type: "aba_pay",
+    has_card: true,
+    trans_type: "taxi",
+  });
   await waitFor(() => expect(screen.queryByRole("button", { name: /Pay With/ })).toBeNull());
   expect(platform.backend.state(payments).payments).toHaveLength(1);
 });
