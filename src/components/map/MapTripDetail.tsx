@@ -28,8 +28,10 @@ export function MapTripDetail({ coordinate, waypoints_route, drops }: Props) {
   const map = useRef<MapHandle>(null);
   const [isReady, setIsReady] = useState(false);
   const routes = useVahallaRoutes();
-  const route = waypoints_route ?? routes.data;
+  const route = waypoints_route ?? routes.data ?? [];
   const start = waypoints_route?.[0] ?? coordinate[0];
+  // Where no road is known, the ends alone show the way.
+  const shown = route.length ? route : coordinate;
 
   const ask = useEffectEvent(() => {
     if (!waypoints_route) void routes.queryFromTwoLocation({ coordinates: coordinate });
@@ -37,8 +39,8 @@ export function MapTripDetail({ coordinate, waypoints_route, drops }: Props) {
   useEffect(() => ask(), []);
 
   useEffect(() => {
-    if (isReady && route) map.current?.fitToCoordinates(route, { edgePadding, animated: false });
-  }, [isReady, route]);
+    if (isReady) map.current?.fitToCoordinates(shown, { edgePadding, animated: false });
+  }, [isReady, shown]);
 
   return (
     <View style={{ width, height: 200 }}>
@@ -49,18 +51,11 @@ export function MapTripDetail({ coordinate, waypoints_route, drops }: Props) {
         showsUserLocation
         onMapReady={() => setIsReady(true)}
       >
-        {route && route.length > 0 && (
-          <>
-            <MapViewDirections coordinates={route} />
-            {start && <PickUpMarker coordinate={start} />}
-            {drops.map(({ latitude, longitude }) => (
-              <DropOffMarker
-                key={`${latitude},${longitude}`}
-                coordinate={{ latitude, longitude }}
-              />
-            ))}
-          </>
-        )}
+        <MapViewDirections coordinates={route} />
+        {start && <PickUpMarker coordinate={start} />}
+        {drops.map(({ latitude, longitude }, index) => (
+          <DropOffMarker key={index} coordinate={{ latitude, longitude }} />
+        ))}
       </MapView>
     </View>
   );
