@@ -67,6 +67,7 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
             loading={isLoading}
             providers={estimation.payment}
             hasChange={false}
+            keepsCards
             address={deliveryAddress}
             serviceId={serviceMenuList.find(({ slug }) => slug === slugs.express)?.id}
             nextScreen="HomeScreen"

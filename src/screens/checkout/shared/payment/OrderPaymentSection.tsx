@@ -31,6 +31,8 @@ interface Props {
   providers: PaymentProvider[];
   /** Asks for the banknote, so that the driver brings change. */
   hasChange?: boolean;
+  /** Saved cards stay listed beside cash and the wallet. */
+  keepsCards?: boolean;
   /** Where and for what the order is, which decides on the banners among the methods. */
   address?: DeliveryLocation;
   serviceId?: Id;
@@ -48,6 +50,7 @@ export function OrderPaymentSection({
   loading,
   providers,
   hasChange = true,
+  keepsCards = false,
   address,
   serviceId,
   nextScreen,
@@ -69,8 +72,8 @@ export function OrderPaymentSection({
   );
   const isCovered = !!giftCard && total === 0;
   const isCash = !!flags.cash && !flags.wallet;
-  const isUntouched = !flags.cash && !flags.wallet && !flags.gift_card;
-  const hasBox = !!saved || !!gateway || (isUntouched && !!methods.cof && cards.length > 0);
+  const listsCards = keepsCards || (!flags.cash && !flags.wallet && !flags.gift_card);
+  const hasBox = !!saved || !!gateway || (listsCards && !!methods.cof && cards.length > 0);
   const hasOnline = !!providers.length || !!cards.length || !!methods.cof || !!methods.gateway;
 
   const choose = () => setIsChoosing(true);
@@ -112,7 +115,7 @@ export function OrderPaymentSection({
               cofEnabled={!!methods.cof}
               cardPayment={saved}
               onlinePayment={gateway}
-              cards={isUntouched ? cards : []}
+              cards={listsCards ? cards : []}
               handleSetCardPayment={(card) =>
                 card ? setChoice((former) => withSaved(former, card)) : choose()
               }
