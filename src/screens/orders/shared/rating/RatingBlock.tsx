@@ -70,15 +70,21 @@ export function RatingBlock({
 }
 
 interface DriverProps extends Pick<Props, "opinion" | "onChange" | "isReadOnly"> {
+  hint?: string;
   isBlackListed: boolean;
   onBlackList(isBlackListed: boolean): void;
 }
 
 /** The same for the driver, whom a disappointed customer may never want to see again. */
-export function DriverRatingBlock({ isBlackListed, onBlackList, ...props }: DriverProps) {
+export function DriverRatingBlock({
+  hint = "comment_on_delivery_service",
+  isBlackListed,
+  onBlackList,
+  ...props
+}: DriverProps) {
   const translate = useTranslate();
   return (
-    <RatingBlock {...props} name="driver" placeholder="comment_on_delivery_service">
+    <RatingBlock {...props} name="driver" placeholder={hint}>
       {!props.isReadOnly && isPoor(props.opinion) && (
         <CheckBox
           checked={isBlackListed}

@@ -120,6 +120,7 @@ function RatingForm({ rateable, draft, onChange, onSubmit }: FormProps) {
       ))}
       {hasDriver && (
         <DriverRatingBlock
+          hint={rateable.driverHint}
           isReadOnly={!isEditable}
           opinion={driver}
           onChange={(opinion) => onChange({ driver: opinion })}

@@ -36,6 +36,8 @@ export interface Rateable<Rated> {
   /** Nothing for a trip. */
   stores: { name: string; image?: string | null; given: Opinion }[];
   driver: Opinion;
+  /** Asks how the driver of something else than a delivery was: a translation key. */
+  driverHint?: string;
   send(verdict: Verdict): Promise<unknown>;
   /** Whether it can still be rated, as the server then says. */
   askPermission(): Promise<Flag | undefined>;
@@ -123,6 +125,7 @@ export const rateableTrip = <Trip extends RatedTrip>(
   driver: trip.rating
     ? toOpinion({ rating: trip.rating, message: trip.rating_comment })
     : toOpinion(trip.rating_driver),
+  driverHint: kind === "taxi" ? "share_comment_about_driver" : undefined,
   send: ({ driver: { rating, comment }, isBlackListed: is_black_list }) =>
     trips[kind].rate(trip.request_id ?? "", { rating, comment, is_black_list }),
   askPermission: async () => ((await trips[kind].reload(trip)) as RatedTrip).allow_rating,
