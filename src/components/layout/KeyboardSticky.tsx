@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{
   disabled?: boolean;
 }>;
 
-/** A footer that rises with the keyboard, where the phone announces it: Android lifts the page itself. */
+/** A footer that rises with an iPhone's keyboard. On Android `KeyboardRoom` lifts the whole page. */
 export function KeyboardSticky({ children, disabled, className, style }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [keyboardIsUp, setKeyboardIsUp] = useState(false);

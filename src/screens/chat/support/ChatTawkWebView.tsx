@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { View } from "react-native";
+import { Platform, View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
 import AppConfig from "@/core/AppConfig";
@@ -39,10 +39,12 @@ export function ChatTawkWebView({ closeModal, ...context }: Props) {
   const page = useRef<WebPage>(null);
   const [canGoBack, setCanGoBack] = useState(false);
   const keyboardHeight = useKeyboardHeight();
+  // On Android every page ends above the keyboard.
+  const room = Platform.OS === "ios" && keyboardHeight ? keyboardHeight + 45 : 0;
   const url = AppConfig.BaseUrl.tawkChatBaseUrl;
 
   return (
-    <View className="flex-1" style={{ paddingBottom: keyboardHeight && keyboardHeight + 45 }}>
+    <View className="flex-1" style={{ paddingBottom: room }}>
       <IconButton
         set="AntDesign"
         icon={canGoBack ? "arrow-left" : "close"}
