@@ -1,7 +1,8 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 
 import { navigationRef } from "@/core/navigation";
-import { AppStore } from "@/core/store";
+import { AppStore, dispatch } from "@/core/store";
+import { setCloudServiceId } from "@/core/store/CartActions";
 
 import orderBook from "../../../../backend/features/orders";
 import { renderScreen } from "../../../../jest/renderScreen";
@@ -20,6 +21,7 @@ test("an order is ordered again without its free items, once its store has answe
   const [store] = order.parts;
   store!.lines[1]!.isFree = true;
   const historyItem = { id: past, allow_reorder: true };
+  dispatch(setCloudServiceId({ cloudServiceId: 7 }));
   let answer = () => {};
   const until = new Promise<void>((resolve) => (answer = resolve));
   platform.backend.inject("GET /customer/delivery/address", { until });
@@ -45,7 +47,10 @@ test("an order is ordered again without its free items, once its store has answe
     "Jasmine rice, 5 kg",
     "Washing-up liquid",
   ]);
-  expect(AppStore.getState().cart.deliveryAddress).toMatchObject({ user_addr_id: 1 });
+  expect(AppStore.getState().cart).toMatchObject({
+    deliveryAddress: { user_addr_id: 1 },
+    cloudServiceId: 7,
+  });
 });
 
 const bill = {

@@ -5,10 +5,11 @@ import { entriesOf } from "@/core/api/answers";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { queryClient } from "@/core/queryClient";
-import { dispatch } from "@/core/store";
+import { AppStore, dispatch } from "@/core/store";
 import {
   clearCart,
   reOrder,
+  setCloudServiceId,
   setDeliveryAddress,
   setDeliveryMethod,
 } from "@/core/store/CartActions";
@@ -72,7 +73,10 @@ export function useReOrderHandler(order: OrderDetail) {
       ]);
       if (!navigation.isFocused()) return;
 
+      // A Cloud that is open below is still ordered from under its service.
+      const { cloudServiceId } = AppStore.getState().cart;
       dispatch(clearCart());
+      dispatch(setCloudServiceId({ cloudServiceId }));
       dispatch(setDeliveryMethod(order.delivery_method ?? undefined));
       const lines = entriesOf(order.orderDetail).filter(({ is_free_item }) => !is_free_item);
       dispatch(
