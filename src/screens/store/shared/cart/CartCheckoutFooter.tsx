@@ -46,8 +46,9 @@ export function CartCheckoutFooter({
   function onPress() {
     if (sharedCloud) return navigation.navigate("CloudCheckoutScreen");
     // The cart may be another store's than the menu that is open.
-    const ordered = { store: first!.store, serviceId: first!.serviceId };
-    return navigation.navigate("StoreCheckoutScreen", { ...origin, ...ordered, cloud });
+    const { store: ordered, serviceId } = first!;
+    const params = { ...origin, store: ordered, serviceId, cloud: cart.cloud };
+    return navigation.navigate("StoreCheckoutScreen", params);
   }
 
   const items = `${count} ${translate("items")}`;
