@@ -19,3 +19,22 @@ test("a cart fills from a menu, with choices and without, and goes to its checko
   await button(/^Order Now/).click();
   await opened(page, "StoreCheckoutScreen");
 });
+
+test("a menu that has been scrolled stays in its place while its view changes", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await navigate(page, "StoreItemListingScreen", { storeId: 2, serviceId: 1 });
+  const top = page.getByRole("heading", { name: "Mekong Grill" });
+  await expect(page.getByRole("button", { name: "Increase French fries" })).toBeAttached();
+  await top.hover();
+  await page.mouse.wheel(0, 900);
+  await expect(top).not.toBeInViewport();
+  const fries = page.getByRole("button", { name: "French fries", exact: true });
+  const height = async () => (await fries.boundingBox())?.height ?? 0;
+  const before = await height();
+  await page.getByRole("button", { name: "Change view" }).last().click();
+  await expect.poll(height).toBeGreaterThan(before);
+  await expect(top).not.toBeInViewport();
+});

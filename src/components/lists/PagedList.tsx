@@ -21,6 +21,8 @@ import { Skeleton } from "./Skeleton";
 export interface PagedListHandle {
   /** Past the header. */
   scrollToFirstRow(): void;
+  /** Call it before `columns` change: rows keep the height of those that were beside them. */
+  forgetHeights(): void;
 }
 
 interface Props<Entry> extends Pick<
@@ -78,6 +80,7 @@ export function PagedList<Entry>({
 
   useImperativeHandle(ref, () => ({
     scrollToFirstRow: () => void rows.current?.scrollToIndex({ index: 0, animated: true }),
+    forgetHeights: () => rows.current?.clearLayoutCacheOnUpdate(),
   }));
 
   const SheetScroller = useBottomSheetScrollableCreator();

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
-import { PagedList } from "@/components/lists/PagedList";
+import { PagedList, type PagedListHandle } from "@/components/lists/PagedList";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
@@ -41,6 +41,7 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
   const width = useContentWidth();
   const { top } = useSafeAreaInsets();
   const cover = Math.floor(width * 0.4);
+  const rows = useRef<PagedListHandle>(null);
   const scrollY = useSharedValue(0);
   const video = useCoverVideo({ resumes: false });
 
@@ -68,13 +69,7 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
   });
 
   const card = (item: ItemRecord, isTile: boolean) => (
-    <Product
-      key={item.id}
-      origin={origin}
-      item={item}
-      type={isTile ? "grid" : "list"}
-      categoryWidth={0}
-    />
+    <Product origin={origin} item={item} type={isTile ? "grid" : "list"} categoryWidth={0} />
   );
 
   const header = (
@@ -90,14 +85,21 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
             set="Ionicons"
             icon={isGrid ? "list" : "grid-outline"}
             label="change_view"
-            onPress={() => choose(isGrid ? "list" : "grid")}
+            onPress={() => {
+              rows.current?.forgetHeights();
+              choose(isGrid ? "list" : "grid");
+            }}
           />
         </View>
         {!category && <PromotionBox origin={origin} promotions={params.promotions} />}
         {hasBest && (
           <>
             <View className={bestInGrid ? "flex-row flex-wrap gap-y-4" : undefined}>
-              {best.items.map((item) => card(item, bestInGrid))}
+              {best.items.map((item) => (
+                <View key={item.id} className={bestInGrid ? "w-1/2" : undefined}>
+                  {card(item, bestInGrid)}
+                </View>
+              ))}
             </View>
             <TextProximaSoft role="heading" className="px-4 pt-6 pb-2 text-lg font-bold">
               {translate("all").toUpperCase()}
@@ -121,7 +123,7 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
       <View className="flex-1">
         {view && (
           <PagedList
-            key={view}
+            ref={rows}
             list={list}
             idOf={idOf}
             columns={isGrid ? 2 : 1}
