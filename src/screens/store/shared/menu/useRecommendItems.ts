@@ -1,8 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 
 import type { Id } from "@/core/utils/sameId";
+import { within } from "@/core/utils/within";
 
 import { StoreApi } from "../StoreApi";
+
+/** Menus show nothing before, for the best sellers come first. */
+const patience = 4000;
 
 /** A store's best sellers. A menu does without them if they don't come. */
 export function useRecommendItems({
@@ -16,12 +20,13 @@ export function useRecommendItems({
 }) {
   const { data, isPending } = useQuery({
     queryKey: ["recommended-items", String(serviceId), String(storeId), limit],
-    queryFn: ({ signal }) =>
-      StoreApi.findItems(
-        serviceId,
-        { companyId: storeId, perPage: limit, filter: { isRecommended: "Yes" } },
-        signal,
-      ),
+    async queryFn({ signal }) {
+      const filter = { isRecommended: "Yes" };
+      const query = { companyId: storeId, perPage: limit, filter };
+      const found = await within(patience, StoreApi.findItems(serviceId, query, signal), undefined);
+      if (!found) throw new Error("The best sellers took too long");
+      return found;
+    },
     retry: false,
   });
   return { items: data?.data ?? [], loading: isPending };
