@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { IconButton } from "@/components/buttons/IconButton";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
@@ -62,7 +63,7 @@ export default function StoreItemListingScreen({ route, navigation }: Props) {
   );
 }
 
-/** Only the store's id is known. If it can't be found, there is a way back. */
+/** Only the store's id is known, or no service of it. If it can't be found, there is a way back. */
 function Waiting({
   query,
   onBack,
@@ -81,7 +82,11 @@ function Waiting({
         className="m-1"
         onPress={onBack}
       />
-      <QueryView query={query}>{() => null}</QueryView>
+      {query.isEnabled ? (
+        <QueryView query={query}>{() => null}</QueryView>
+      ) : (
+        <EmptyState text="no_data" />
+      )}
     </View>
   );
 }
