@@ -60,7 +60,7 @@ export function SelectItemOption({
       <TextProximaSoft className={cn("shrink", text)}>
         {title}
         {!!price && <TextProximaSoft className="font-medium">{` ${price}`}</TextProximaSoft>}
-        {formerPrice != null && (
+        {!!formerPrice && (
           <TextProximaSoft fontSize="small" className="line-through opacity-80">
             {` $${formerPrice}`}
           </TextProximaSoft>

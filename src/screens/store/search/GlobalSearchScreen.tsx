@@ -33,7 +33,8 @@ type Kind = "search_store" | "search_item";
 /** Searches the stores and the items of all services. A link may open it with a search. */
 export default function GlobalSearchScreen({ route }: ScreenProps<"GlobalSearchScreen">) {
   const [opened, setOpened] = useState({ link: route.params, count: 0 });
-  if (route.params !== opened.link) setOpened({ link: route.params, count: opened.count + 1 });
+  if (route.params?.searchType && route.params !== opened.link)
+    setOpened({ link: route.params, count: opened.count + 1 });
   return <GlobalSearch key={opened.count} link={opened.link} />;
 }
 
