@@ -1,4 +1,8 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+
+import { navigate, navigationRef } from "@/core/navigation";
+import { AppStore, dispatch } from "@/core/store";
+import { clearCart, setCloudServiceId } from "@/core/store/CartActions";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
@@ -16,4 +20,15 @@ test("nothing can be added before it is known to which Cloud it belongs", async 
   mend();
   fireEvent.press(again);
   expect(await screen.findByText("Sreymom Noodle House")).toBeVisible();
+});
+
+test("a cart that was cleared elsewhere still knows under which service the Cloud sells", async () => {
+  await platform.signIn();
+  dispatch(setCloudServiceId({ cloudServiceId: 23 }));
+  renderScreen("CloudGroupDetailScreen", CloudGroupDetailScreen, { cloud_id: 1 });
+  await screen.findByText("Sreymom Noodle House");
+  act(() => navigate("OrderHistoryScreen"));
+  act(() => void dispatch(clearCart()));
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(AppStore.getState().cart.cloudServiceId).toBe(23));
 });

@@ -12,7 +12,10 @@ import { QueryView } from "@/components/lists/QueryView";
 import { Pages } from "@/components/pictures/Pages";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
+import { AppStore, dispatch } from "@/core/store";
+import { setCloudServiceId } from "@/core/store/CartActions";
 import type { CloudGroup } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
@@ -32,6 +35,7 @@ export default function CloudGroupDetailScreen({ route }: ScreenProps<"CloudGrou
   const { top } = useSafeAreaInsets();
   // What is added without its Cloud would take the other stores' things from the cart.
   const query = useGetCloudGroupById(cloud_id);
+  useOwnService();
   return (
     <ContentColumn>
       <QueryView query={query} skeleton={<Spinner className="flex-1" />}>
@@ -43,6 +47,15 @@ export default function CloudGroupDetailScreen({ route }: ScreenProps<"CloudGrou
       </View>
     </ContentColumn>
   );
+}
+
+/** A past order that is ordered again clears the cart, and with it the service that Clouds belong to. */
+function useOwnService() {
+  const [cloudServiceId] = useState(() => AppStore.getState().cart.cloudServiceId);
+  useOnFocus(() => {
+    if (cloudServiceId && !AppStore.getState().cart.cloudServiceId)
+      dispatch(setCloudServiceId({ cloudServiceId }));
+  });
 }
 
 function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
