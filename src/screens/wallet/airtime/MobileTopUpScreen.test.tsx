@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import { openPaymentOf } from "@/screens/payment/shared/openPayments";
+
 import { cardsOf } from "../../../../backend/features/paymentCards";
 import phoneTopUps from "../../../../backend/features/phoneTopUps";
 import { renderScreen } from "../../../../jest/renderScreen";
@@ -14,6 +16,22 @@ const person = () => platform.backend.accounts.all[0]!;
 const bought = () => platform.backend.state(phoneTopUps).purchases.of(person());
 const bodies = (wanted: string) =>
   platform.backend.received.filter(({ route }) => route === wanted).map(({ body }) => body);
+
+/** The sheet that confirms a purchase, for a number or a code. */
+async function showConfirmation(phoneNumber?: string) {
+  const cardPayment = cardsOf(platform.backend, person()).find((card) => !card.pin_require)!;
+  renderScreen("TopUpConfirmScreen", TopUpConfirmScreen, {
+    cardPayment,
+    phoneOperator: { title: "Lotus Mobile" },
+    param: {
+      payment_gateway: cardPayment.card_type,
+      amount: "2.5",
+      isPin: !phoneNumber,
+      phoneNumber,
+    },
+  });
+  return screen.findByRole("button", { name: "Confirm" });
+}
 
 beforeEach(() => platform.signIn());
 
@@ -42,19 +60,8 @@ test.each([
   ["a number", "0123456789", "$2.5 has been topped up for (0)12 345 6789"],
   ["a code", undefined, "Please check history top up for pin code."],
 ])("one payment brings airtime for %s once", async (_, phoneNumber, message) => {
-  const cardPayment = cardsOf(platform.backend, person()).find((card) => !card.pin_require)!;
   const before = bought().length;
-  renderScreen("TopUpConfirmScreen", TopUpConfirmScreen, {
-    cardPayment,
-    phoneOperator: { title: "Lotus Mobile" },
-    param: {
-      payment_gateway: cardPayment.card_type,
-      amount: "2.5",
-      isPin: !phoneNumber,
-      phoneNumber,
-    },
-  });
-  const button = await screen.findByRole("button", { name: "Confirm" });
+  const button = await showConfirmation(phoneNumber);
   fireEvent.press(button);
   fireEvent.press(button);
   await screen.findByText(message);
@@ -63,4 +70,19 @@ test.each([
   const [payment] = bodies("POST /payment-gateways/pay");
   expect(payment).toMatchObject({ order_id: bought()[0]!.id, trans_type: "phone_topup" });
   await waitFor(() => expect(bodies("POST /payment-gateways/verify")).toHaveLength(1));
+});
+
+test("an earlier purchase that turns out to be paid leaves this one to be confirmed", async () => {
+  const earlier = openPaymentOf("phone-topup");
+  const param = { amount: "5", isPin: false, phoneNumber: "098765432" };
+  await earlier.begin("another");
+  await earlier.update({ stage: "opened", made: { payment_id: "1", param }, transaction: "1" });
+  platform.backend.inject("POST /payment-gateways/verify", { status: 200, body: {} });
+
+  const before = bought().length;
+  fireEvent.press(await showConfirmation("0123456789"));
+  await screen.findByText("$5 has been topped up for (0)98 765 432");
+  fireEvent.press(screen.getByRole("button", { name: "OK" }));
+  expect(await screen.findByRole("button", { name: "Confirm" })).toBeEnabled();
+  expect(bought()).toHaveLength(before);
 });

@@ -32,7 +32,7 @@ export default function TopUpConfirmScreen({
   const { bottom } = useSafeAreaInsets();
   const { pay, isPaying } = usePayment();
   /** What has been paid for, which may be an earlier purchase that was interrupted. */
-  const [paid, setPaid] = useState<typeof param>();
+  const [paid, setPaid] = useState<typeof param & { isEarlier?: boolean }>();
   const { amount, phoneNumber, payment_gateway } = param;
   const order = { operator: phoneOperator.title, payment_gateway, amount };
 
@@ -62,7 +62,7 @@ export default function TopUpConfirmScreen({
     });
     if (outcome.status !== "paid") return;
     await delay(300);
-    setPaid(outcome.made.param);
+    setPaid({ ...outcome.made.param, isEarlier: outcome.isEarlier });
   }
 
   const phone = paid?.phoneNumber && nationalForm(paid.phoneNumber);
@@ -112,7 +112,9 @@ export default function TopUpConfirmScreen({
             : translate("pinless_top_up_message", { amount: paid?.amount, phone })
         }
         onRequestClose={() =>
-          navigation.popTo("MobileTopUpScreen", { resetForm: String(Date.now()) })
+          paid?.isEarlier
+            ? setPaid(undefined)
+            : navigation.popTo("MobileTopUpScreen", { resetForm: String(Date.now()) })
         }
       />
     </View>

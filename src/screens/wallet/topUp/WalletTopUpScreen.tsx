@@ -37,6 +37,7 @@ export default function WalletTopUpScreen({ navigation }: ScreenProps<"WalletTop
 
   async function leave() {
     topUp.clearPaid();
+    if (topUp.paid?.isEarlier) return;
     await delay(500);
     navigation.goBack();
   }
@@ -111,9 +112,9 @@ export default function WalletTopUpScreen({ navigation }: ScreenProps<"WalletTop
       <SubmitStatus {...topUp.preparation} />
       <LoadingModal visible={topUp.isPaying} />
       <SuccessfulModal
-        visible={topUp.paidAmount !== undefined}
+        visible={!!topUp.paid}
         desriptions={translate("you_have_successfully_recharged_xx_to_your_wallet", {
-          xx: topUp.paidAmount,
+          xx: topUp.paid?.amount,
         })}
         onRequestClose={() => void leave()}
       />

@@ -23,7 +23,8 @@ export function useTopUp() {
   const { pay, isPaying } = usePayment();
   const [purchase, setPurchase] = useState<Purchase>();
   const [isConfirming, setIsConfirming] = useState(false);
-  const [paidAmount, setPaidAmount] = useState<string>();
+  /** It may have been an earlier one that only now turned out to be paid. */
+  const [paid, setPaid] = useState<{ amount: string; isEarlier?: boolean }>();
 
   const prepare = (amount: string, provider: PaymentProvider) =>
     submit(async () => {
@@ -52,8 +53,7 @@ export function useTopUp() {
     });
     if (outcome.status !== "paid") return;
     await delay(700); // The wait is still fading.
-    // It may have been an earlier one that only now turned out to be paid.
-    setPaidAmount(outcome.made.amount);
+    setPaid({ amount: outcome.made.amount, isEarlier: outcome.isEarlier });
   }
 
   return {
@@ -64,7 +64,7 @@ export function useTopUp() {
     stopConfirming: () => setIsConfirming(false),
     confirm,
     isPaying,
-    paidAmount,
-    clearPaid: () => setPaidAmount(undefined),
+    paid,
+    clearPaid: () => setPaid(undefined),
   };
 }

@@ -8,6 +8,7 @@ import { Icon } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { formatPrice } from "@/core/utils/format";
 import { PasswordInput } from "@/screens/auth/shared/PasswordInput";
 
 import type { useTransfer } from "./useTransfer";
@@ -60,7 +61,7 @@ export function ConfirmTransfer({ transfer, password, onPassword, onDone }: Prop
                 )}
                 <TextProximaSoft code="msg_you_are_going_to_transf" />
                 <TextProximaSoft fontSize={34} className="font-bold">
-                  {`$ ${checked.transfer.amount}`}
+                  {`$ ${formatPrice(Number(checked.transfer.amount))}`}
                 </TextProximaSoft>
                 <TextProximaSoft fontSize={16} className="text-center">
                   {`${translate("to")} ${checked.receiver.phone_display ?? ""}`}

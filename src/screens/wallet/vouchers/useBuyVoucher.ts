@@ -92,7 +92,8 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
     if (outcome.status !== "paid") return;
     await delay(500); // The wait is still fading, and would cover the message.
     await inform({ title: `${translate("msg_success_buy_gift_card")} ${outcome.made.name}` });
-    navigation.goBack();
+    // What was paid may be an earlier voucher: then this one is still to be bought.
+    if (!outcome.isEarlier) navigation.goBack();
   }
 
   async function buy() {
