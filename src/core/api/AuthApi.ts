@@ -227,13 +227,17 @@ export default {
 
   /** Has a reset code sent to the address. */
   checkEmail: ({ email }: { email: string }) =>
-    request.post("/api/v1/password/forgot", { loginfield: email, provider }, { asGuest: true }),
+    request.post(
+      "/api/v1/password/forgot",
+      { loginfield: email, provider },
+      { asGuest: true, isUnread: true },
+    ),
 
   resetPassword: ({ email, token, ...passwords }: NewPassword & { email: string; token: string }) =>
     request.post(
       "/api/v1/password/reset",
       { loginfield: email, token, ...passwords, provider },
-      { asGuest: true },
+      { asGuest: true, isUnread: true },
     ),
 
   /** @param firebaseToken The proof that the phone number is this person's. */
@@ -244,7 +248,7 @@ export default {
     request.post(
       "/api/v1/firebase/password/forgot",
       { ...fields, provider },
-      { asGuest: true, headers: bearer(firebaseToken) },
+      { asGuest: true, isUnread: true, headers: bearer(firebaseToken) },
     ),
 
   /** In the body: servers keep the addresses that they are asked for. */

@@ -5,6 +5,7 @@ import { Chips } from "@/components/choices/Chips";
 import { MaterialInput } from "@/components/fields/MaterialInput";
 import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
 import { Image } from "@/components/layout/tinted";
+import { showFailure } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextI18n } from "@/components/text/TextI18n";
@@ -57,8 +58,12 @@ interface PhotoProps {
 function Photo({ photo, onChange }: PhotoProps) {
   const translate = useTranslate();
   const pick = async () => {
-    const picked = await pickPhotoData();
-    if (picked) onChange(picked);
+    try {
+      const picked = await pickPhotoData();
+      if (picked) onChange(picked);
+    } catch (failure) {
+      showFailure(failure);
+    }
   };
 
   if (photo)

@@ -13,6 +13,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Input } from "@/components/fields/Input";
 import { RequiredMark } from "@/components/fields/RequiredMark";
 import { Image, Spinner } from "@/components/layout/tinted";
+import { showFailure } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextI18n } from "@/components/text/TextI18n";
@@ -121,8 +122,12 @@ function PhotoBox({ photo, onChange }: PhotoBoxProps) {
   const { width } = useWindowDimensions();
   const size = { width: width - 30, height: ((width - 30) * 2) / 3 };
   const pick = async () => {
-    const picked = await pickPhotoData({ allowsEditing: true });
-    if (picked) onChange(picked);
+    try {
+      const picked = await pickPhotoData({ allowsEditing: true });
+      if (picked) onChange(picked);
+    } catch (failure) {
+      showFailure(failure);
+    }
   };
 
   return (

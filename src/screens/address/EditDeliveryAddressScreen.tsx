@@ -37,7 +37,11 @@ function EditForm({
   const submission = useSubmit();
 
   const send = async (task: () => Promise<unknown>) => {
-    if (!(await submission.submit(task))) return;
+    const isDone = await submission.submit(async () => {
+      await task();
+      return true;
+    });
+    if (!isDone) return;
     void reloadAddressBook();
     navigation.goBack();
   };

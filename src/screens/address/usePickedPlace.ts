@@ -1,5 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 
+import { refuse } from "./refuse";
 import type { ParamsOf } from "./shared/params";
 import { usePlaceOnMap } from "./usePlaceOnMap";
 
@@ -10,6 +11,7 @@ export function usePickedPlace(params: ParamsOf<"select">) {
 
   const finish = () => {
     const { point, found } = place.pinned;
+    if (!point) return refuse("Please relocate your location on map");
     navigation.goBack();
     const reversedAddress = found ?? { formatted_address: "" };
     params.onCallback?.({ coordinates: point, reversedAddress });

@@ -2,11 +2,11 @@ import { useNavigation } from "@react-navigation/native";
 import { useMutation } from "@tanstack/react-query";
 
 import { ListRow } from "@/components/lists/ListRow";
-import { confirm, showToast } from "@/components/overlays/feedback";
+import { showToast } from "@/components/overlays/feedback";
+import { offerSettings } from "@/components/overlays/offerSettings";
 import type { PickedLocation } from "@/core/store/records";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 import type { PositionError } from "@/platform/location";
-import { openSettings } from "@/platform/openSettings";
 
 import { addressPatience } from "./addressPatience";
 import { PlaceApi } from "./PlaceApi";
@@ -21,11 +21,10 @@ async function findCurrentPlace(isGuest: boolean): Promise<PickedLocation> {
   return address ? { ...place, address, address_display: address } : place;
 }
 
-async function explain(error: Partial<PositionError>) {
+function explain(error: Partial<PositionError>) {
   const title = "can_not_get_location";
   if (!error.permission_denied) return showToast({ text: title, type: "error" });
-  const text = "can_not_get_location_description";
-  if (await confirm({ title, text, action: "open_settings" })) openSettings();
+  void offerSettings({ title, text: "can_not_get_location_description" });
 }
 
 interface Props {
@@ -43,7 +42,7 @@ export function CurrentLocationButton({ isGuest, onFound }: Props) {
     mutate(undefined, {
       // The person may be on a map or in the address editor by now.
       onSuccess: (place) => navigation.isFocused() && onFound(place),
-      onError: (error) => void explain(error),
+      onError: explain,
     });
 
   return (

@@ -9,7 +9,7 @@ import type { Coordinate } from "@/platform/location";
 
 export interface PlaceSuggestion {
   place_id: string;
-  name: string;
+  name?: string | null;
   address: string;
   description: string;
   /** Only of places whose position the service already knows. */
@@ -104,7 +104,8 @@ export const PlaceApi = {
   },
 
   updateAddress: (user_addr_id: Id, address: NewAddress) =>
-    request.put(`${addresses}/${segment(user_addr_id)}`, address),
+    request.put(`${addresses}/${segment(user_addr_id)}`, address, { isUnread: true }),
 
-  deleteAddress: (user_addr_id: Id) => request.delete(`${addresses}/${segment(user_addr_id)}`),
+  deleteAddress: (user_addr_id: Id) =>
+    request.delete(`${addresses}/${segment(user_addr_id)}`, { isUnread: true }),
 };

@@ -106,7 +106,7 @@ const isLone = (data: PlaceSuggestion[]) => data.length === 1 && Boolean(pointOf
 async function findPlace(suggestion: PlaceSuggestion, isGuest: boolean): Promise<SearchedPlace> {
   const { place_id, name, address, description } = suggestion;
   const point = pointOf(suggestion);
-  if (point) return { ...point, address, address_type: name };
+  if (point) return { ...point, address, address_type: name ?? "" };
 
   const place = await PlaceApi.getPalceDetail(place_id, { isGuest });
   const part = place.address_components?.[0]?.short_name;

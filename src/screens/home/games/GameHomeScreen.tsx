@@ -8,8 +8,9 @@ import { LoadError } from "@/components/lists/LoadError";
 import { OddAnswer } from "@/core/api/answers";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
-import { type WebPage, WebView } from "@/platform/WebView";
+import { type LoadFailure, type WebPage, WebView } from "@/platform/WebView";
 
+import { PageError } from "../miniApp/PageError";
 import { GameApi } from "./GameApi";
 
 /** How a game ends itself, and speaks the user's language. */
@@ -24,7 +25,7 @@ export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScre
   const { top } = useSafeAreaInsets();
   const { locale } = useLocale();
   const page = useRef<WebPage>(null);
-  const [isShown, setIsShown] = useState(false);
+  const [state, setState] = useState<"loading" | "shown" | LoadFailure>("loading");
   const {
     data: url,
     error,
@@ -41,9 +42,13 @@ export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScre
     staleTime: Infinity,
   });
 
+  const reload = () => {
+    setState("loading");
+    page.current?.reload();
+  };
   const start = () => {
     page.current?.run(gameScript(locale));
-    setIsShown(true);
+    setState("shown");
   };
   return (
     <View className="flex-1 bg-background" style={{ paddingTop: top }}>
@@ -55,12 +60,16 @@ export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScre
             incognito
             showsVerticalScrollIndicator={false}
             onLoad={start}
+            onError={setState}
             onMessage={(text) => text === "end_game" && navigation.goBack()}
           />
         </View>
       )}
       {error && !url && <LoadError error={error} onRetry={() => void refetch()} />}
-      {!isShown && !error && <Spinner className="absolute inset-0" />}
+      {state === "loading" && !error && <Spinner className="absolute inset-0" />}
+      {typeof state === "object" && (
+        <PageError failure={state} onRetry={reload} onClose={navigation.goBack} />
+      )}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { offerSettings } from "@/components/overlays/offerSettings";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useOnClose } from "@/core/hooks/useOnClose";
@@ -33,7 +34,11 @@ export default function QrCodeScannerScreen({
 
   return (
     <View className="flex-1 bg-black">
-      <CodeScanner hasTorch={hasTorch} onScan={keep} />
+      <CodeScanner
+        hasTorch={hasTorch}
+        onScan={keep}
+        onRefuse={() => void offerSettings({ text: "permiss_denied_camera_desc" })}
+      />
       <ScannerFrame />
       <TextProximaSoft
         role="heading"

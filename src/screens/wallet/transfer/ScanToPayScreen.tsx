@@ -1,19 +1,13 @@
 import { useRef } from "react";
 import { View } from "react-native";
 
-import { confirm } from "@/components/overlays/feedback";
+import { offerSettings } from "@/components/overlays/offerSettings";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { CodeScanner } from "@/platform/CodeScanner";
-import { openSettings } from "@/platform/openSettings";
 
 import { WalletQrCodec } from "./WalletQrCodec";
-
-async function offerSettings() {
-  if (await confirm({ text: "permiss_denied_camera_desc", action: "open_settings" }))
-    openSettings();
-}
 
 /** Reads somebody's payment code, and opens the transfer to them. */
 export default function ScanToPayScreen({ navigation }: ScreenProps<"ScanToPayScreen">) {
@@ -35,7 +29,10 @@ export default function ScanToPayScreen({ navigation }: ScreenProps<"ScanToPaySc
 
   return (
     <View className="flex-1 bg-black">
-      <CodeScanner onScan={({ data }) => void read(data)} onRefuse={() => void offerSettings()} />
+      <CodeScanner
+        onScan={({ data }) => void read(data)}
+        onRefuse={() => void offerSettings({ text: "permiss_denied_camera_desc" })}
+      />
     </View>
   );
 }
