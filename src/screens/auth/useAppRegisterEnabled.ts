@@ -1,16 +1,19 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 
+import { recordOf } from "@/core/api/answers";
 import { useLocale } from "@/core/i18n/useLocale";
 import { askAtOnce } from "@/core/queryClient";
-import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
+import { HomeContentApi, type RegistrationGate } from "@/screens/home/shared/HomeContentApi";
 
 /** Whether the app takes new users. Asks until it knows. */
 export function useAppRegisterEnabled() {
-  const queryKey = ["useAppRegisterEnabled", useLocale()];
+  const queryKey = ["useAppRegisterEnabled", useLocale().locale];
   const { data, isLoading, failureReason } = useQuery({
     queryKey,
     queryFn: async ({ signal }) =>
-      (await HomeContentApi.getRegistrationDisabled(signal)).data.disable_register,
+      recordOf<RegistrationGate>(
+        (await HomeContentApi.getRegistrationDisabled(signal)).data?.disable_register,
+      ),
     retry: true,
     retryDelay: 6000,
     // A change of language must not empty the screen.

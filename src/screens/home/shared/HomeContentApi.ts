@@ -241,6 +241,6 @@ export const HomeContentApi = {
 
   getRegistrationDisabled: (signal?: AbortSignal) =>
     request.get<{
-      data: { disable_register: RegistrationGate; user_redirect?: Sunsetting | null };
+      data?: { disable_register?: RegistrationGate; user_redirect?: Sunsetting | null };
     }>("/api/v1/explore/customer/register/disable", { signal }),
 };

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { useImperativeHandle as mockHandle } from "react";
+import { ActivityIndicator } from "react-native";
 
 import type { WebPage, WebViewProps } from "@/platform/WebView";
 
@@ -63,4 +64,10 @@ test("a Vimeo video starts with a tap, and a second one plays it", async () => {
   expect(events).toEqual(["play", "finish"]);
   fireEvent.press(buttons()[1]!);
   expect(mockPage.post).toHaveBeenLastCalledWith('{"command":"play"}');
+
+  say({ event: "failure", data: {} });
+  const spinners = () => screen.UNSAFE_queryAllByType(ActivityIndicator);
+  expect(spinners()).toHaveLength(0);
+  fireEvent.press(buttons()[1]!);
+  expect(spinners()).toHaveLength(1);
 });

@@ -63,7 +63,8 @@ export function VimeoPlayer({
   const page = useRef<WebPage>(null);
   const readyTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isStarted, setIsStarted] = useState(autoplay);
-  const [state, setState] = useState<"waiting" | "ready" | "ended">("waiting");
+  const [state, setState] = useState<"waiting" | "ready" | "ended" | "failed">("waiting");
+  const [attempt, setAttempt] = useState(0);
   const [isPlaying, setIsPlaying] = useState(autoplay);
 
   const tell = (command: keyof VimeoControls, value?: number) =>
@@ -98,6 +99,8 @@ export function VimeoPlayer({
     } else if (event === "finish") {
       setState("ended");
       onFinish?.();
+    } else if (event === "failure") {
+      setState("failed");
     }
   }
 
@@ -109,6 +112,9 @@ export function VimeoPlayer({
   function start() {
     setIsStarted(true);
     if (state === "ended") tell("play");
+    if (state !== "failed") return;
+    setState("waiting");
+    setAttempt(attempt + 1);
   }
 
   return (
@@ -119,6 +125,7 @@ export function VimeoPlayer({
           showsHorizontalScrollIndicator={false}
           showsVerticalScrollIndicator={false}
           {...props}
+          key={attempt}
           ref={page}
           html={vimeoPage({ videoUrl, autoplay, loop, volume })}
           allowsFullscreenVideo

@@ -10,9 +10,9 @@ import { HomeContentApi } from "../shared/HomeContentApi";
 /** Whether the server leads this person to the partner's app. It is asked once for each language. */
 export function useAppSunsettingApi({ onSuccess }: { onSuccess?(record: Sunsetting): void } = {}) {
   const query = useQuery({
-    queryKey: ["useAppSunsettingApi", useUserInfo()?.id, useLocale()],
+    queryKey: ["useAppSunsettingApi", useUserInfo()?.id, useLocale().locale],
     queryFn: async ({ signal }) =>
-      (await HomeContentApi.getRegistrationDisabled(signal)).data.user_redirect ?? null,
+      (await HomeContentApi.getRegistrationDisabled(signal)).data?.user_redirect ?? null,
     staleTime: Infinity,
   });
   useFetchSuccess(query, onSuccess);

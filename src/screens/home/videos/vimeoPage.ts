@@ -8,8 +8,8 @@ interface Settings {
 }
 
 /**
- * The page that plays a video. It tells the app `{"event","data"}`, and does what
- * `{"command","value"}` says.
+ * The page that plays a video. It tells the app `{"event","data"}`, also when there is no player to be
+ * had, and does what `{"command","value"}` says.
  */
 export const vimeoPage = ({ videoUrl, autoplay, loop, volume }: Settings) => `<!doctype html>
 <html>
@@ -23,7 +23,6 @@ export const vimeoPage = ({ videoUrl, autoplay, loop, volume }: Settings) => `<!
   <body>
     <div id="player" data-vimeo-url="${toAttribute(videoUrl)}"
       data-vimeo-autoplay="${autoplay}" data-vimeo-controls="false"></div>
-    <script src="https://player.vimeo.com/api/player.js"></script>
     <script>
       function tell(event, data) {
         try {
@@ -34,17 +33,21 @@ export const vimeoPage = ({ videoUrl, autoplay, loop, volume }: Settings) => `<!
           alert(error.message);
         }
       }
-      const player = new Vimeo.Player("player");
-      player.setVolume(${volume});
-      player.setLoop(${loop});
-      const names = { play: "play", loaded: "ready", pause: "pause", ended: "finish" };
-      for (const name in names) player.on(name, (data) => tell(names[name], data));
-      addEventListener("message", ({ data }) => {
-        // The player's own frame speaks here too.
-        if (typeof data !== "string" || !data.startsWith('{"command"')) return;
-        const { command, value } = JSON.parse(data);
-        player[command](value);
-      });
+      function start() {
+        const player = new Vimeo.Player("player");
+        player.setVolume(${volume});
+        player.setLoop(${loop});
+        const names = { play: "play", loaded: "ready", pause: "pause", ended: "finish" };
+        for (const name in names) player.on(name, (data) => tell(names[name], data));
+        addEventListener("message", ({ data }) => {
+          // The player's own frame speaks here too.
+          if (typeof data !== "string" || !data.startsWith('{"command"')) return;
+          const { command, value } = JSON.parse(data);
+          player[command](value);
+        });
+      }
     </script>
+    <script src="https://player.vimeo.com/api/player.js"
+      onload="start()" onerror="tell('failure', {})"></script>
   </body>
 </html>`;
