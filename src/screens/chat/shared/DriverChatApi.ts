@@ -3,7 +3,7 @@ import { nonempty, string, type } from "superstruct";
 import { listOf, parse } from "@/core/api/answers";
 import { getAuthorizationHeader } from "@/core/api/ApiClient";
 import { segment } from "@/core/api/encode";
-import { request } from "@/core/api/request";
+import { patience, request } from "@/core/api/request";
 import AppConfig from "@/core/AppConfig";
 import type { Id } from "@/core/utils/sameId";
 
@@ -99,7 +99,12 @@ export const DriverChatApi = {
   },
 
   send: async (channel: string, body: { message: string; extra: MessageExtra; service?: string }) =>
-    request.post(at("message/send", channel), body, { ...(await asPerson()), isUnread: true }),
+    request.post(at("message/send", channel), body, {
+      ...(await asPerson()),
+      isUnread: true,
+      // The next text waits for this one.
+      timeout: patience,
+    }),
 
   /** The message appears in the history a few seconds later. */
   async sendFile(channel: string, file: Blob, description: FileDescription) {

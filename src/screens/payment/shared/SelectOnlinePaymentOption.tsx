@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { CheckBox } from "@/components/fields/CheckBox";
 import { ListRow } from "@/components/lists/ListRow";
+import { LoadError } from "@/components/lists/LoadError";
 import { Sheet } from "@/components/overlays/Sheet";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Payments } from "@/core/AppConstants";
@@ -26,6 +27,9 @@ interface Props {
   hideOnlinePayment?: boolean;
   isSupportCash?: boolean;
   isSupportWallet?: boolean;
+  /** Why the saved methods and the gateways are missing. */
+  error?: Error | null;
+  onRetry?(): void;
   /** Where and for which service banners are asked for. */
   address?: Coordinate;
   bannerServiceId?: Id;
@@ -61,6 +65,8 @@ function Choices({
   hideOnlinePayment,
   isSupportCash,
   isSupportWallet,
+  error,
+  onRetry,
   address,
   bannerServiceId,
   onCardPress,
@@ -87,6 +93,7 @@ function Choices({
       {isSupportCash && (
         <ListRow icon="cash-outline" title="cash" onPress={choose(onSelectedCash)} />
       )}
+      {error && <LoadError isInline error={error} onRetry={() => onRetry?.()} />}
       {!hideCardPayment && (
         <>
           {cardOptions.map((card) => (

@@ -196,6 +196,8 @@ export function BookingPanel({
         cardOptions={methods?.saved_card_list}
         cardValue={payment.cardPayment}
         onlinePaymentOptions={methods?.online_payment_list}
+        error={booking.methodsError}
+        onRetry={() => void booking.reloadMethods()}
         isSupportCash
         isSupportWallet={Boolean(methods?.wallet && dropOff)}
         address={booking.pickup}

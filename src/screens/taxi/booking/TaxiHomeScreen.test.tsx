@@ -48,7 +48,12 @@ async function show(rebookParams?: object) {
   renderScreen("TaxiHomeScreen", TaxiHomeScreen, { serviceId: 21, rebookParams });
   fireEvent((await screen.findAllByLabelText("Geolocation"))[0]!, "mapReady");
 }
-const book = () => screen.findByRole("button", { name: "Book Now" });
+const book = () =>
+  waitFor(() => {
+    const button = screen.getByRole("button", { name: "Book Now" });
+    expect(button).toBeEnabled();
+    return button;
+  });
 
 beforeEach(async () => {
   await AsyncStorage.clear();
@@ -124,7 +129,7 @@ test("nothing is booked while a chosen destination is still looked up", async ()
   mockPosition = monument;
   await show();
   await screen.findByText(/^Independence Monument/);
-  expect(await book()).toBeEnabled();
+  await book();
   let answer = () => {};
   platform.backend.inject(suggestion, {
     until: new Promise<void>((resolve) => (answer = resolve)),
@@ -140,6 +145,32 @@ test("nothing is booked while a chosen destination is still looked up", async ()
   act(() => answer());
   await waitFor(() => expect(taxi().drops).toHaveLength(1));
   await waitFor(() => expect(screen.getByRole("button", { name: "Book Now" })).toBeEnabled());
+});
+
+test("a vehicle isn't booked for the drivers of another one", async () => {
+  mockPosition = monument;
+  await show();
+  await screen.findByText(/^Independence Monument/);
+  await book();
+  let answer = () => {};
+  platform.backend.inject("GET /customer/taxi/nearby", {
+    until: new Promise<void>((resolve) => (answer = resolve)),
+  });
+  fireEvent.press(await screen.findByRole("radio", { name: "Car" }));
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Book Now" })).toBeDisabled());
+  act(() => answer());
+  await waitFor(() => expect(screen.getByRole("button", { name: "Book Now" })).toBeEnabled());
+});
+
+test("saved cards that don't load can be asked for again where they would be chosen", async () => {
+  mockPosition = monument;
+  const lift = platform.backend.inject("GET /customer/taxi/payment", { status: 500, lasts: true });
+  await show();
+  fireEvent.press(await screen.findByRole("button", { name: "Cash" }));
+  const retry = await screen.findByRole("button", { name: "Retry" }, { timeout: 8000 });
+  lift();
+  fireEvent.press(retry);
+  expect(await screen.findByText("Visa")).toBeOnTheScreen();
 });
 
 test("a vehicle is booked with its group, also where no group is chosen for the person", async () => {
@@ -219,7 +250,7 @@ test.each(quickAnswers)("the booking outlives %s as the answer to all it asks", 
   await act(() => new Promise((done) => setTimeout(done, 300)));
   lifts.forEach((lift) => lift());
   await act(() => queryClient.refetchQueries());
-  expect(await book()).toBeEnabled();
+  await book();
   screen.unmount();
   expect(sentReports.filter(({ to }) => to === "crashes")).toEqual([]);
 });

@@ -53,7 +53,7 @@ export function useTaxiBooking({
   const navigation = useNavigation();
   const { deliveryAddress } = useDeliveryAddress();
   const { data: settings } = useAppSettingApi();
-  const { data: methods, refetch: reloadMethods } = useTaxiPaymentMethod();
+  const { data: methods, error, refetch: reloadMethods } = useTaxiPaymentMethod();
   const { pickup, drops, vehicleGroup, selectedVehicle } = useTypedSelector(({ taxi }) => taxi);
   const [dropOff] = drops;
   const [coupon, setCoupon] = useState<TaxiCoupon>();
@@ -159,6 +159,7 @@ export function useTaxiBooking({
     isJustGo: Boolean(isJustGo),
     nearby,
     methods,
+    methodsError: methods ? null : error,
     reloadMethods,
     payment,
     pay: { ...pay, onClearPaymentMethod: payCash },
@@ -178,7 +179,13 @@ export function useTaxiBooking({
     isNeedSetDropOff,
     /** Nothing may change meanwhile. */
     isBooking: booking.isBusy,
-    isBusy: booking.isBusy || isPickupOpen || isEndOpen || price.isEstimating,
+    isBusy:
+      booking.isBusy ||
+      isPickupOpen ||
+      isEndOpen ||
+      price.isEstimating ||
+      // The drivers are those of the former place or vehicle.
+      nearby.isPlaceholderData,
     isFar,
     onRequestDispatch: () =>
       void booking.submit(async () => {

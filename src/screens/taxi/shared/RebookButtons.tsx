@@ -22,7 +22,7 @@ export function RebookButtons({ ride, className }: { ride: TaxiTrip; className?:
   if (!useMayRebook(ride)) return null;
   const back = rebookReturn(ride);
   const book = (rebookParams: ReturnType<typeof rebook>) =>
-    navigation.navigate("TaxiHomeScreen", { rebookParams });
+    navigation.navigate("TaxiHomeScreen", { rebookParams }, { merge: true });
   return (
     <View className={className}>
       <View className="flex-row gap-2">

@@ -113,7 +113,7 @@ export const TaxiApi = {
   },
 
   cancelDispatch: (requestId: Id, body: { reason: string }) =>
-    request.post(`${taxi}/cancel/${segment(requestId)}`, body),
+    request.post(`${taxi}/cancel/${segment(requestId)}`, body, { isUnread: true }),
 
   async estimatePrice(question: EstimateQuestion, signal?: AbortSignal) {
     const { coupon, pickUp, dropOff, paymentMethod, paymentType, paymentCardId } = question;
@@ -192,10 +192,10 @@ export const TaxiApi = {
     ),
 
   taxiConfirmChangeDropOff: (requestId: Id, body: ChangedRoute) =>
-    request.post(`${taxi}/re-calculate/${segment(requestId)}`, body),
+    request.post(`${taxi}/re-calculate/${segment(requestId)}`, body, { isUnread: true }),
 
   taxiChangePayment: (requestId: Id, body: ChangedPayment) =>
-    request.post(`${taxi}/switch/payment/${segment(requestId)}`, body),
+    request.post(`${taxi}/switch/payment/${segment(requestId)}`, body, { isUnread: true }),
 
   taxiRating: (requestId: Id, body: TaxiRating) =>
     request.post<{ data?: { message?: string } }>(`${taxi}/rating/${segment(requestId)}`, body),

@@ -57,6 +57,8 @@ export function TripPaymentMethod({ trip, payment, serviceId, pause }: Props) {
         cardValue={selectedCard}
         cardOptions={methods?.saved_card_list ?? []}
         onlinePaymentOptions={methods?.online_payment_list ?? []}
+        error={payment.methodsError}
+        onRetry={payment.reloadMethods}
         onSelectedCash={() => changeTo("Cash")}
         onCardPress={changeTo}
         onOnlinePaymentPress={changeTo}

@@ -139,6 +139,7 @@ export function useTripPayment(
   return {
     selectedCard: findCard(cards.data?.data),
     methods: methods.data,
+    methodsError: methods.data ? null : methods.error,
     reloadMethods,
     isChanging: changing.isBusy,
     changeTo: (choice: "Cash" | PaymentCard | PaymentProvider) =>
