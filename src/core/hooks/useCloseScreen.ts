@@ -7,10 +7,9 @@ import { StackActions, useNavigation, useRoute } from "@react-navigation/native"
 export function useCloseScreen() {
   const navigation = useNavigation();
   const { key } = useRoute();
-  return () =>
-    navigation.dispatch({
-      ...StackActions.pop(),
-      source: key,
-      target: navigation.getState()?.key,
-    });
+  return () => {
+    const stack = navigation.getState();
+    if (stack?.routes.some((route) => route.key === key))
+      navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
+  };
 }
