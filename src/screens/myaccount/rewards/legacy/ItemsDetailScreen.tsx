@@ -13,7 +13,7 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { QrCode } from "@/components/pictures/QrCode";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
-import { startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
+import { pointOf, startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
 import { readBalance } from "@/core/utils/money";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 import type { RedeemHistoryEntry, RewardItemRecord } from "@/screens/myaccount/shared/rewards";
@@ -51,20 +51,18 @@ export default function ItemsDetailScreen({
   const { redeem, status } = useItemRedemption();
   const shown: Shown | undefined = redeemed.data ? toShown(redeemed.data) : (offered.data ?? item);
 
-  const book = ({ address, phone, name, code, pickup_latitude, pickup_longitude }: Shown) =>
+  const book = ({ address, phone, name, code, pickup_latitude, pickup_longitude }: Shown) => {
+    const point = pointOf({ latitude: pickup_latitude, longitude: pickup_longitude });
     navigation.navigate("DeliveryHomeScreen", {
       pick_up: {
         type: "pickup",
-        address: {
-          address: address ?? "",
-          latitude: Number(pickup_latitude),
-          longitude: Number(pickup_longitude),
-        },
+        address: point && { address: address ?? "", ...point },
         contactPhone: phone ?? undefined,
         contactName: "N/A",
       },
       reward: { name, code },
     });
+  };
 
   if (!shown)
     return (
