@@ -52,7 +52,7 @@ function Countries({
   searchMessage = "no_data",
   initialSearch = "",
 }: Omit<Props, "isVisible">) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const translate = useTranslate();
   const [search, setSearch] = useState(initialSearch);
   const query = useDeferredValue(search);
@@ -101,7 +101,7 @@ function Countries({
                 )
               }
               ListEmptyComponent={<EmptyState text={searchMessage} />}
-              contentContainerStyle={{ paddingBottom: 24 }}
+              contentContainerStyle={{ paddingBottom: 24 + bottom }}
               showsVerticalScrollIndicator={false}
               keyboardShouldPersistTaps="handled"
             />

@@ -9,6 +9,7 @@ import {
   useRef,
 } from "react";
 import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import type { IdOf, PagedQuery } from "@/core/api/usePagedQuery";
 
@@ -68,6 +69,7 @@ export function PagedList<Entry>({
   canRefresh = true,
   ...props
 }: Props<Entry>) {
+  const { bottom } = useSafeAreaInsets();
   const rows = useRef<FlashListRef<Entry>>(null);
   const { choice, isOutdated, refresh, loadMore, moreError } = list;
 
@@ -115,13 +117,17 @@ export function PagedList<Entry>({
         )
       }
       ListFooterComponent={
-        list.isLoadingMore ? (
-          <Spinner className="h-14" />
-        ) : moreError ? (
-          <LoadError isInline error={moreError} onRetry={loadMore} />
-        ) : list.entries.length ? (
-          footer
-        ) : null
+        <>
+          {list.isLoadingMore ? (
+            <Spinner className="h-14" />
+          ) : moreError ? (
+            <LoadError isInline error={moreError} onRetry={loadMore} />
+          ) : (
+            list.entries.length > 0 && footer
+          )}
+          {/* The last row ends above the line at an iPhone's foot. */}
+          <View style={{ height: bottom }} />
+        </>
       }
       // After a failure the person decides when to try again.
       onEndReached={moreError ? undefined : loadMore}

@@ -4,6 +4,7 @@ import Animated, { FadeIn } from "react-native-reanimated";
 
 import { cn } from "@/core/cn";
 
+import { SystemBarRoom } from "../layout/SystemBarRoom";
 import { Modal } from "./Modal";
 import { useIsOnTop } from "./useIsOnTop";
 
@@ -65,9 +66,11 @@ export function BackdropModal({
         style={{ flex: 1 }}
         pointerEvents={visible ? "box-none" : "none"}
       >
-        <View className={cn("flex-1 justify-center", className)} pointerEvents="box-none">
-          {content}
-        </View>
+        <SystemBarRoom>
+          <View className={cn("flex-1 justify-center", className)} pointerEvents="box-none">
+            {content}
+          </View>
+        </SystemBarRoom>
       </Animated.View>
     </Modal>
   );

@@ -70,7 +70,7 @@ export default function WalletHomeScreen({ navigation }: ScreenProps<"WalletsScr
           )}
         </ScrollView>
       </Animated.View>
-      <View className="basis-3/5">
+      <View className="shrink basis-3/5">
         <WalletHistoryListingItem isHeader isFooter />
       </View>
     </View>
