@@ -13,6 +13,7 @@ import { PictureViewer } from "@/components/pictures/PictureViewer";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Analytics } from "@/core/analytics/Analytics";
+import { cn } from "@/core/cn";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
@@ -28,7 +29,7 @@ import { AddOnGroup, Options } from "./ChoiceBlocks";
 import { shownAddOns } from "./choices";
 import { DetailBar } from "./DetailBar";
 import { Instructions } from "./Instructions";
-import { ProductMedia } from "./ProductMedia";
+import { mediaOf, ProductMedia } from "./ProductMedia";
 import { ScrollHint } from "./ScrollHint";
 import { SelectItemOption } from "./SelectItemOption";
 import { alternatives, useProductDetail } from "./useProductDetail";
@@ -106,6 +107,7 @@ function Detail({ params, onClose }: DetailProps) {
   const stillMissing = Object.fromEntries(missing.map((title) => [title, flashes[title] ?? 0]));
   const shared = { choices, onChange: setChoices, flashes: stillMissing };
   const pictures = item.is_showcase ? (item.galleries ?? []).map(({ image }) => image) : [];
+  const hasMedia = mediaOf(item).length > 0;
   const takesNote = item.allow_instruction ?? withNotes.includes(Number(serviceId));
 
   return (
@@ -117,7 +119,11 @@ function Detail({ params, onClose }: DetailProps) {
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => setOffset(Math.min(51, nativeEvent.contentOffset.y))}
       >
-        <View className="items-center bg-muted">
+        {/* Without a picture there is still room for the buttons, beside each other. */}
+        <View
+          className={cn("items-center", hasMedia && "bg-muted")}
+          style={{ minHeight: top + 66 }}
+        >
           <ProductMedia item={item} store={store} width={Math.min(width, height * 0.55)} />
           {!!offer && canAdd && (
             <IconButton
@@ -125,7 +131,7 @@ function Detail({ params, onClose }: DetailProps) {
               icon="share-social-outline"
               label="share"
               look="overlay"
-              className="absolute right-3 bottom-3"
+              className={cn("absolute bottom-3", hasMedia ? "right-3" : "right-17")}
               onPress={() => void shareItem(store, item)}
             />
           )}

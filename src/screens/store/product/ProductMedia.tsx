@@ -15,7 +15,7 @@ interface Medium {
 }
 
 /** The picture and the video; the gallery too, unless it stands below. */
-function mediaOf({ image, video, galleries, is_showcase }: ItemRecord): Medium[] {
+export function mediaOf({ image, video, galleries, is_showcase }: ItemRecord): Medium[] {
   const gallery = is_showcase ? [] : (galleries ?? []);
   const all = [
     { uri: image, isVideo: false },
