@@ -10,7 +10,7 @@ import { CambodianPhoneField } from "@/components/fields/CambodianPhoneField";
 import { FormField } from "@/components/fields/FormField";
 import { MoneyField } from "@/components/fields/MoneyField";
 import { BottomBar } from "@/components/layout/BottomBar";
-import { Image } from "@/components/layout/tinted";
+import { Image, Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
 import { Icon } from "@/components/pictures/Icon";
 import { Images } from "@/components/pictures/Images";
@@ -83,8 +83,14 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
               <TextProximaSoft code="history" className="text-info" />
             </TouchableOpacity>
           </View>
-          {!!catalogue.error && !catalogue.data && (
-            <LoadError isInline error={catalogue.error} onRetry={() => void catalogue.refetch()} />
+          {catalogue.error ? (
+            <LoadError
+              isInline
+              error={catalogue.error}
+              onRetry={() => void catalogue.askAtOnce()}
+            />
+          ) : (
+            !catalogue.data && <Spinner />
           )}
           {pin_enabled && (
             <Segments label="top_up" options={modes} value={mode} onChange={form.setMode} />
