@@ -28,7 +28,7 @@ export default function WalletHomeScreen({ navigation }: ScreenProps<"WalletsScr
           showsHorizontalScrollIndicator={false}
           contentContainerClassName="gap-2 px-4 py-2"
         >
-          {topup && (
+          {!!topup && (
             <Chip
               icon="add-circle-outline"
               label="top_up"
@@ -36,7 +36,7 @@ export default function WalletHomeScreen({ navigation }: ScreenProps<"WalletsScr
               onPress={() => navigation.navigate("WalletTopUpScreen")}
             />
           )}
-          {transfer && (
+          {!!transfer && (
             <Chip
               icon="swap-horizontal"
               label="transfer"

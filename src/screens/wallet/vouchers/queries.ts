@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { useMutation, useQuery } from "@tanstack/react-query";
 
 import { entriesOf } from "@/core/api/answers";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
@@ -41,3 +41,7 @@ export const useTopupFields = (slug: string, { enabled }: { enabled: boolean }) 
     enabled,
     ...repeatOnce,
   });
+
+/** Whose account elsewhere it is. */
+export const useVerifyTopupAccount = () =>
+  useMutation({ mutationFn: VoucherTopupFieldApi.verify, ...repeatOnce });

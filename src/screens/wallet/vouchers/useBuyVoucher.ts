@@ -18,12 +18,11 @@ import {
 } from "@/screens/payment/shared/wayToPay";
 import { useCurrentBalanceApi } from "@/screens/wallet/shared/useCurrentBalanceApi";
 
-import { useTopupFields } from "./queries";
+import { useTopupFields, useVerifyTopupAccount } from "./queries";
 import {
   type AccountValues,
   VoucherApi,
   type VoucherPurchaseRequest,
-  VoucherTopupFieldApi,
   type VoucherValue,
 } from "./VoucherApi";
 
@@ -45,6 +44,7 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
   const delay = useDelay();
   const { pay, isPaying } = usePayment();
   const { submit, isBusy: isChecking } = useSubmit();
+  const verify = useVerifyTopupAccount();
 
   const values = entriesOf(voucher.allowed_values);
   const isTyped = !voucher.is_selected_value;
@@ -112,7 +112,7 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
     if (!voucher.is_direct) return purchase(order);
 
     const found = await submit(() =>
-      VoucherTopupFieldApi.verify({ fields: owner, slug }).catch(showFailure),
+      verify.mutateAsync({ fields: owner, slug }).catch(showFailure),
     );
     if (!found) return;
     await delay(700);
