@@ -14,6 +14,13 @@ const leastShared = 20_000;
 /** The share of the lazy modules from which on such small things come with the app's start instead. */
 const common = 0.25;
 
+/**
+ * The imports of index.ts that end a file. The app's start comes in three, so that a slow phone runs
+ * the first ones while the last is on its way. They may arrive side by side: each must be larger than
+ * the one before.
+ */
+const startEnds = ["react-native", "react-native-reanimated"];
+
 const sizeOf = (modules) =>
   modules.reduce((size, { output }) => size + (output[0]?.data.code?.length ?? 0), 0);
 
@@ -22,9 +29,23 @@ class Part extends serializer.Chunk {
   /** The shared parts that a lazy module needs. */
   shared = [];
 
+  /** What the start runs before the module that gives the file its name. */
+  runsFirst = [];
+
   constructor(name, modules, graph, options, { start, isEntry = false } = {}) {
     super(name, new Set(start && [start]), graph, options, !isEntry, false, isEntry);
     this.deps = new Set(modules);
+  }
+
+  serializeToCodeWithTemplates(settings, options) {
+    const getModulesRunBeforeMainModule = (file) => [
+      ...settings.getModulesRunBeforeMainModule(file),
+      ...this.runsFirst,
+    ];
+    return super.serializeToCodeWithTemplates(
+      { ...settings, getModulesRunBeforeMainModule },
+      options,
+    );
   }
 
   getAsyncChunkTargets(partsByPath) {
@@ -57,12 +78,39 @@ function collect(start, graph, lazy) {
   return modules;
 }
 
+/** The files of the app's start, in the order in which they run. */
+function splitStart(start, modules, graph, options) {
+  const rest = new Set(modules);
+  const parts = [];
+  let imports = [];
+  for (const { absolutePath, data } of start.dependencies.values()) {
+    const module = graph.dependencies.get(absolutePath);
+    imports.push(module);
+    if (!startEnds.includes(data.name)) continue;
+    const needed = imports.flatMap((each) => [...collect(each, graph, new Set())]);
+    const part = new Part(
+      module.path,
+      needed.filter((each) => rest.delete(each)),
+      graph,
+      options,
+      { start: module, isEntry: true },
+    );
+    part.runsFirst = imports.slice(0, -1).map(({ path }) => path);
+    parts.push(part);
+    imports = [];
+  }
+  const last = new Part(start.path, rest, graph, options, { start, isEntry: true });
+  parts.forEach((part) => last.requiredChunks.add(part));
+  return [...parts, last];
+}
+
 function split(entryFile, preModules, graph, options) {
   const lazy = new Set();
   const start = graph.dependencies.get(entryFile);
   const first = collect(start, graph, lazy);
-  const entry = new Part(start.path, first, graph, options, { start, isEntry: true });
-  preModules.forEach((module) => entry.preModules.add(module));
+  const startParts = splitStart(start, first, graph, options);
+  const entry = startParts.at(-1);
+  preModules.forEach((module) => startParts[0].preModules.add(module));
 
   const own = [];
   const usersOf = new Map();
@@ -93,7 +141,7 @@ function split(entryFile, preModules, graph, options) {
     }
     if (isLarge) users.forEach((user) => user.shared.push(part));
   }
-  return [entry, ...own, ...shared];
+  return [...startParts, ...own, ...shared];
 }
 
 const serialize = serializer.graphToSerialAssetsAsync;
@@ -104,8 +152,9 @@ serializer.graphToSerialAssetsAsync = async (config, settings, ...inputs) => {
   if (platform !== "web" || !settings.splitChunks) return serialize(config, settings, ...inputs);
 
   const parts = split(entryFile, preModules, graph, options);
-  const partsByPath = new Map([...parts[0].deps].map(({ path }) => [path, parts[0]]));
-  for (const part of parts) part.entries.forEach(({ path }) => partsByPath.set(path, part));
+  const partsByPath = new Map();
+  for (const part of parts)
+    for (const { path } of part.isEntry ? part.deps : part.entries) partsByPath.set(path, part);
   const filenames = precomputeChunkFilenames({
     chunks: parts,
     chunksByPath: partsByPath,

@@ -8,13 +8,18 @@ const standIns = {
   "/react-native-reanimated/scripts/validate-worklets-version": "validate-worklets-version.js",
 };
 
-/** Ways for a view to come and go that the app doesn't have. Take one off the list to use it. */
-const unusedAnimations =
-  /\/layoutReanimation\/.*\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)(\.web)?\.js$/;
+/** What the animation library can do and the app doesn't ask for. Take one off the list to use it. */
+const unused = [
+  /\/layoutReanimation\/.*\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)(\.web)?\.js$/,
+  /\/defaultTransitions\/(Curved|EntryExit|Fading|Jumping|Sequenced)Transition\.js$/,
+  /\/react-native-reanimated\/.*\/(PerformanceMonitor|useAnimatedSensor)\.js$/,
+  /\/react-native-reanimated\/.*\/screenTransition\//,
+  /\/react-native-reanimated\/.*\/css\/native\/(keyframes|managers|normalization)\//,
+];
 
 exports.browserStandIn = (file) => {
   const path = file.replaceAll("\\", "/");
   const found = Object.entries(standIns).find(([part]) => path.includes(part))?.[1];
-  const name = unusedAnimations.test(path) ? "nothing.js" : found;
+  const name = unused.some((part) => part.test(path)) ? "nothing.js" : found;
   return name && join(__dirname, name);
 };
