@@ -13,6 +13,6 @@ test("the content ends above Android's navigation bar, and keeps clear of it onl
       </SystemBarRoom>
     </SafeAreaInsetsContext>,
   );
-  expect(screen.root).toHaveStyle({ paddingBottom: 48 });
+  expect(screen.root).toHaveStyle({ marginBottom: 48 });
   screen.getByText('{"top":32,"right":0,"bottom":0,"left":0}');
 });

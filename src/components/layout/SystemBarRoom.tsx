@@ -10,7 +10,7 @@ export function SystemBarRoom({ children }: PropsWithChildren) {
   const insets = useSafeAreaInsets();
   if (Platform.OS === "ios") return children;
   return (
-    <View className="flex-1" style={{ paddingBottom: insets.bottom }} pointerEvents="box-none">
+    <View className="flex-1" style={{ marginBottom: insets.bottom }} pointerEvents="box-none">
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>
     </View>
   );
