@@ -22,6 +22,8 @@ type Words = [en: string, km: string];
 
 const wide: Banner["shape"] = [1200, 650];
 const strip: Banner["shape"] = [1200, 480];
+/** Between rows of a list. */
+const ribbon: Banner["shape"] = [1200, 330];
 const square: Banner["shape"] = [900, 900];
 
 const both = ([en, km]: Words): Bilingual => ({ en, km });
@@ -153,10 +155,10 @@ export default feature({
         ...(isFirst
           ? [
               { ...offer, position: "top", shape: wide },
-              { ...offer, position: "listing", shape: strip },
+              { ...offer, position: "listing", shape: ribbon },
               { ...offer, position: "featured-promotions" },
               ...(item.store_id < 3 ? [{ ...offer, position: "market-post", shape: wide }] : []),
-              { ...offer, position: "spotlight-detail", shape: strip },
+              { ...offer, position: "spotlight-detail", shape: ribbon },
             ]
           : []),
       ];
