@@ -60,6 +60,8 @@ export default function StoreItemListingSearchScreen({
           <PagedList
             list={text.trim() ? list : { ...list, isOutdated: false, isLoading: false }}
             idOf={idOf}
+            // What still shows while the field is empty can't be asked for again.
+            canRefresh={false}
             renderItem={({ item, index }) => (
               <View className={index ? "border-t border-border" : undefined}>
                 <Product origin={origin} item={item} type="list" />

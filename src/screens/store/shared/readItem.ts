@@ -48,6 +48,7 @@ export const readAddOn = ({ pricing, ...addOn }: AttributeItem): AttributeItem =
 
 const readGroup = (group: AttributeGroup): AttributeGroup => ({
   ...group,
+  title: group.title ?? "",
   items: listOf<AttributeItem>(group.items ?? []).map(readAddOn),
   min: toNumber(group.min),
   max: toNumber(group.max),
