@@ -29,6 +29,9 @@ test("an order is rated once, and its card then says so", async () => {
   expect(screen.queryByRole("checkbox")).toBeNull();
   fireEvent.press(submit);
   fireEvent.press(submit);
+  fireEvent.press(screen.getAllByRole("button", { name: "Close" }).at(-1)!);
+  fireEvent.press(screen.getByRole("button", { name: /Rate/ }));
+  expect(await screen.findByRole("button", { name: "Submit" })).toBeBusy();
 
   await screen.findByText(/Rated/);
   const sent = platform.backend.received.filter(({ route }) => route === rating);

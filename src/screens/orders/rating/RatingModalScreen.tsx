@@ -9,6 +9,8 @@ import { Spinner } from "@/components/layout/tinted";
 import { showFailure } from "@/components/overlays/feedback";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 
@@ -22,12 +24,13 @@ import { useMutateRateOrder } from "./useMutateRateOrder";
 type Props = ScreenProps<"OrderRatingModalScreen">;
 
 /** Asks how an order was that has just arrived. */
-export default function RatingModalScreen({ route, navigation }: Props) {
+export default function RatingModalScreen({ route }: Props) {
   const { top, bottom } = useSafeAreaInsets();
+  const close = useCloseScreen();
   const { view } = useOrderDetailApi({ orderId: route.params.order_id });
   return (
     <View className="flex-1" style={{ paddingTop: top + 10 }}>
-      <CloseButton look="round" className="mr-3 self-end" onPress={() => navigation.goBack()} />
+      <CloseButton look="round" className="mr-3 self-end" onPress={close} />
       {view.isPending ? (
         <Spinner className="grow" />
       ) : (
@@ -42,7 +45,7 @@ export default function RatingModalScreen({ route, navigation }: Props) {
             key={route.params.order_id}
             orderId={route.params.order_id}
             order={view.data}
-            onDone={() => navigation.goBack()}
+            onDone={close}
           />
         </ScrollView>
       )}
@@ -61,19 +64,19 @@ function RatingForm({ orderId, order, onDone }: FormProps) {
   const [store, setStore] = useState(toOpinion());
   const [driver, setDriver] = useState(toOpinion());
   const [isBlackListed, setIsBlackListed] = useState(false);
-  const { mutate, isPending } = useMutateRateOrder();
+  const { mutateAsync } = useMutateRateOrder();
+  const { submit, isBusy } = useSubmit();
 
-  const submit = () =>
-    mutate(
-      {
+  const send = () =>
+    submit(() =>
+      mutateAsync({
         order_id: orderId,
         rate_to_store: store.rating,
         rate_to_driver: driver.rating,
         comment_on_store: store.comment,
         comment_on_driver: driver.comment,
         is_black_list: isBlackListed && isPoor(driver),
-      },
-      { onSuccess: onDone, onError: showFailure },
+      }).then(onDone, showFailure),
     );
 
   return (
@@ -103,8 +106,8 @@ function RatingForm({ orderId, order, onDone }: FormProps) {
         title="submit"
         tone="brand"
         disabled={!store.rating || !driver.rating}
-        loading={isPending}
-        onPress={submit}
+        loading={isBusy}
+        onPress={() => void send()}
       />
       <TouchableOpacity
         role="button"

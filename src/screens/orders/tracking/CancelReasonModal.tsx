@@ -9,6 +9,7 @@ import { showFailure, showToast } from "@/components/overlays/feedback";
 import { Sheet } from "@/components/overlays/Sheet";
 import { Paragraph } from "@/components/text/Paragraph";
 import { SheetTitle } from "@/components/text/SheetTitle";
+import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Id } from "@/core/utils/sameId";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
@@ -41,7 +42,7 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
   }, [visible]);
 
   const {
-    mutate,
+    mutateAsync,
     isPending,
     data: answer,
   } = useMutation({
@@ -51,8 +52,11 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
     onSettled: () => reloadOrder(order.order_id),
   });
 
+  const { submit } = useSubmit();
+
   function cancel() {
-    if (reason.trim()) mutate({ cancel_reason: reason, order_id: order.order_id });
+    if (reason.trim())
+      void submit(() => mutateAsync({ cancel_reason: reason, order_id: order.order_id }));
     else showToast({ text: "Please provide your reason to cancel this order", type: "error" });
   }
 

@@ -18,7 +18,6 @@ const settling = 2500;
 /** What the person is about to say. */
 interface Draft extends Verdict {
   id: string;
-  isBusy: boolean;
 }
 
 const begin = ({ id, stores, driver }: Rateable<unknown>): Draft => ({
@@ -26,7 +25,6 @@ const begin = ({ id, stores, driver }: Rateable<unknown>): Draft => ({
   stores: stores.map(({ given }) => given),
   driver,
   isBlackListed: false,
-  isBusy: false,
 });
 
 interface Props<Rated> {
@@ -45,6 +43,8 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
   const id = rateable?.id;
   const [draft, setDraft] = useState<Draft>();
   if (draft?.id !== id) setDraft(rateable && begin(rateable));
+  /** Closed and opened again, the sheet still waits for what was sent. */
+  const [sending, setSending] = useState<string[]>([]);
   const shown = useRef(id);
   useEffect(() => {
     shown.current = id;
@@ -55,16 +55,18 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
 
   async function submit(rated: Rateable<Rated>, { isBlackListed, ...draft }: Draft) {
     const verdict = { ...draft, isBlackListed: isBlackListed && isPoor(draft.driver) };
-    change({ isBusy: true });
+    const end = () => setSending((ids) => ids.filter((one) => one !== rated.id));
+    setSending((ids) => [...ids, rated.id]);
     try {
       await rated.send(verdict);
     } catch (error) {
       showFailure(error);
-      return change({ isBusy: false });
+      return end();
     }
     await delay(settling);
     const allow_rating = (await rated.askPermission().catch(() => undefined)) ?? rated.isEditable;
     onRated?.({ ...rated.withVerdict(verdict), allow_rating });
+    end();
     // Another sheet may be open by now.
     if (shown.current === rated.id) onRequestClose();
   }
@@ -81,6 +83,7 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
         <RatingForm
           rateable={rateable}
           draft={draft}
+          isBusy={sending.includes(rateable.id)}
           onChange={change}
           onSubmit={() => void submit(rateable, draft)}
         />
@@ -92,13 +95,14 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
 interface FormProps {
   rateable: Rateable<unknown>;
   draft: Draft;
+  isBusy: boolean;
   onChange(part: Partial<Draft>): void;
   onSubmit(): void;
 }
 
-function RatingForm({ rateable, draft, onChange, onSubmit }: FormProps) {
+function RatingForm({ rateable, draft, isBusy, onChange, onSubmit }: FormProps) {
   const { isEditable, hasDriver } = rateable;
-  const { stores, driver, isBlackListed, isBusy } = draft;
+  const { stores, driver, isBlackListed } = draft;
   // Of several stores, one that only has a comment is rated, too.
   const isStoreDone = ({ rating, comment }: (typeof stores)[number]) =>
     rating > 0 || (stores.length > 1 && comment !== "");
