@@ -51,6 +51,7 @@ export function DummyInfoModal({
   const window = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const [isDrawn, setIsDrawn] = useState(false);
+  const [missing, setMissing] = useState<unknown>();
   return (
     <BackdropModal
       visible={visible}
@@ -70,13 +71,14 @@ export function DummyInfoModal({
             showsVerticalScrollIndicator={false}
             contentContainerClassName="pb-4"
           >
-            {!!image && (
+            {!!image && image !== missing && (
               // Else the buttons would move under the finger when the picture comes.
               <View className="bg-muted" style={!isDrawn && { height: window.width / 2 }}>
                 <ImageRatio
                   source={typeof image === "string" ? { uri: image } : image}
                   width={window.width - 2 * margin}
                   onSize={() => setIsDrawn(true)}
+                  onMissing={() => setMissing(image)}
                 />
               </View>
             )}

@@ -20,6 +20,8 @@ type Props = PropsWithChildren<
     /** Draws the children over the picture. */
     background?: boolean;
     onSize?(size: Size): void;
+    /** There is no such picture, or none that can be reached. */
+    onMissing?(): void;
     onPress?(): void;
     className?: string;
   }
@@ -32,12 +34,13 @@ export function ImageRatio({
   height,
   background = false,
   onSize,
+  onMissing,
   onPress,
   style,
   children,
   ...props
 }: Props) {
-  const size = toDrawnSize(useNaturalSize(source), width, height);
+  const size = toDrawnSize(useNaturalSize(source, onMissing), width, height);
   const report = useEffectEvent(() => size.width && size.height && onSize?.(size));
 
   useEffect(() => void report(), [size.width, size.height]);
@@ -64,12 +67,16 @@ export function ImageRatio({
 }
 
 /** Of the app's own pictures the bundle knows the size; the others tell it when they load. */
-function useNaturalSize(source: Source) {
+function useNaturalSize(source: Source, onMissing?: () => void) {
   const [remote, setRemote] = useState<Size>({ width: 0, height: 0 });
   const asset = (
     typeof source === "number" ? NativeImage.resolveAssetSource(source) : source
   ) as Partial<Size> & { uri?: string | null };
   const uri = asset.width && asset.height ? null : asset.uri;
+  const fail = useEffectEvent((error: unknown) => {
+    console.warn("Can't measure the picture", error);
+    onMissing?.();
+  });
 
   useEffect(() => {
     if (!uri) return;
@@ -77,7 +84,7 @@ function useNaturalSize(source: Source) {
     NativeImage.getSize(
       uri,
       (width, height) => isCurrent && setRemote({ width, height }),
-      (error) => console.warn("Can't measure the picture", error),
+      (error) => isCurrent && fail(error),
     );
     return () => void (isCurrent = false);
   }, [uri]);

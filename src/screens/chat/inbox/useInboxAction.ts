@@ -55,11 +55,15 @@ export function useInboxAction(item: InboxItem, close: () => void): Action {
 
   async function openService() {
     close();
-    const menu = await findService(
-      ({ id, slug }) => sameId(id, service_id) || (service_slug && slug === service_slug),
-    );
-    if (menu && navigation.isFocused())
-      await onMenuItemPress({ menu, cloud_id: item.cloud_id, extraData: item });
+    try {
+      const menu = await findService(
+        ({ id, slug }) => sameId(id, service_id) || (service_slug && slug === service_slug),
+      );
+      if (menu && navigation.isFocused())
+        await onMenuItemPress({ menu, cloud_id: item.cloud_id, extraData: item });
+    } catch (error) {
+      showFailure(error);
+    }
   }
 
   const closingFirst = (open: () => unknown) => () => {

@@ -79,7 +79,7 @@ interface EndProps {
 }
 
 const End = ({ icon, title, onPress, children }: EndProps) => (
-  <View className="flex-row gap-1 rounded-xl bg-accent p-2">
+  <View className="flex-row gap-1 rounded-xl border border-border bg-card p-2">
     <View className="pt-1">{icon}</View>
     <View className="min-w-0 flex-1">
       <TouchableOpacity

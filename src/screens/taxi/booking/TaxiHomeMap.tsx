@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useRef } from "react";
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -63,6 +63,8 @@ export function TaxiHomeMap({
   const { top } = useSafeAreaInsets();
   const customMapStyle = useCustomMapStyle();
   const road = useVahallaRoutes();
+  /** The first road has come, or failed to: the ends need their cards all the same. */
+  const [isRoadAsked, setIsRoadAsked] = useState(false);
   const cards = { pickup: useRef<CalloutHandle>(null), dropOff: useRef<CalloutHandle>(null) };
   const pickupOffset = useSharedValue(below);
   const dropOffset = useSharedValue(below);
@@ -83,11 +85,8 @@ export function TaxiHomeMap({
 
   const showRide = useEffectEvent(() => {
     if (!from || !to) return road.resetRouteWays();
-    void road.queryFromTwoLocation({
-      coordinates: [from, to],
-      group_id,
-      vehicle_type_id: vehicleId,
-    });
+    const question = { coordinates: [from, to], group_id, vehicle_type_id: vehicleId };
+    void road.queryFromTwoLocation(question).then(() => setIsRoadAsked(true));
     map.current?.fitToCoordinates([from, to], {
       edgePadding: { top: 150 + top, right: 30, bottom: 80 + covered, left: 30 },
     });
@@ -98,7 +97,7 @@ export function TaxiHomeMap({
   const areaName = startArea.data?.polygonCoords?.name;
   const card = {
     calloutWidth: Math.min(width / 1.8, 300),
-    isVisible: hasRoad,
+    isVisible: Boolean(from && to) && isRoadAsked,
     onPress: onPressEnd,
   };
 
