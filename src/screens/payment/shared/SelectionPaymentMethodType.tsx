@@ -55,11 +55,13 @@ export function SelectionPaymentMethodType({
     byKind[kind]?.();
   };
   const show = (settings: Settings) =>
-    Object.entries(settings ?? {})
-      .filter(([kind, { status }]) => status && kind in byKind)
-      .map(([kind, option]) => (
-        <Kind key={kind} option={option} onPress={() => void handleOptionPress(kind)} />
-      ));
+    Object.entries(settings ?? {}).map(
+      ([kind, option]) =>
+        !!option?.status &&
+        kind in byKind && (
+          <Kind key={kind} option={option} onPress={() => void handleOptionPress(kind)} />
+        ),
+    );
 
   return (
     <Sheet open={visible} label={translate(title)} onClose={() => onClose?.()}>

@@ -103,7 +103,7 @@ export interface PaymentMethodTypeOption {
 export interface PaymentCardList {
   data: PaymentCard[];
   /** By kind: "amk", "mpgs", "aof", "cof" or "cybersource". */
-  settings?: Record<string, PaymentMethodTypeOption> | null;
+  settings?: Record<string, PaymentMethodTypeOption | null> | null;
   /** What an empty list shows. */
   payment_panel?: { title?: string | null; image?: string | null } | null;
 }
