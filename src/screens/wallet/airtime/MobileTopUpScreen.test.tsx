@@ -56,6 +56,16 @@ test("the operator follows the number, also when the number came first", async (
   expect(topUp).toBeDisabled();
 });
 
+test("what can't be loaded is told at once, and asked for again", async () => {
+  const route = "GET /customer/phone/operators";
+  const mend = platform.backend.inject(route, { status: 500, lasts: true });
+  renderScreen("MobileTopUpScreen", MobileTopUpScreen, { resetForm: "" });
+  const again = await screen.findByRole("button", { name: "Retry" });
+  mend();
+  fireEvent.press(again);
+  expect(await screen.findByText("Savings")).toBeVisible();
+});
+
 test.each([
   ["a number", "0123456789", "$2.5 has been topped up for (0)12 345 6789"],
   ["a code", undefined, "Please check history top up for pin code."],

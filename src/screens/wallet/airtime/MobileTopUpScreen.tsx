@@ -84,11 +84,13 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
             </TouchableOpacity>
           </View>
           {catalogue.error ? (
-            <LoadError
-              isInline
-              error={catalogue.error}
-              onRetry={() => void catalogue.askAtOnce()}
-            />
+            <View className="-mx-4">
+              <LoadError
+                isInline
+                error={catalogue.error}
+                onRetry={() => void catalogue.askAtOnce()}
+              />
+            </View>
           ) : (
             !catalogue.data && <Spinner />
           )}
