@@ -9,8 +9,11 @@ import { useForm } from "@/core/hooks/useForm";
 import { nameError, phoneError } from "./contactRules";
 import type { EmergencyContact } from "./EmergencyContactApi";
 
-// The same in every language.
-const labels: Record<"name" | "phone", string> = { name: "Contact Name", phone: "Contact Phone" };
+// The same in every language. With a plain blank the first would be a translation key.
+const labels: Record<"name" | "phone", string> = {
+  name: "Contact\u00a0Name",
+  phone: "Contact Phone",
+};
 
 interface Props {
   /** With empty texts for a new one. */
