@@ -2,7 +2,11 @@ import { Tag, type TagTone } from "@/components/text/Tag";
 
 import { isCanceled } from "./ExpressTrip";
 
-const tones: Partial<Record<string, TagTone>> = { Finished: "success", delivering: "brand" };
+const tones: Partial<Record<string, TagTone>> = {
+  Finished: "success",
+  delivering: "brand",
+  Active: "warning",
+};
 
 const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
