@@ -44,7 +44,7 @@ export function ExpressMap({ trip }: { trip: ExpressTrip }) {
   }, [isReady, places, edge]);
 
   return (
-    <View style={{ width, height: 0.9 * width }}>
+    <View style={{ height: 0.9 * width }}>
       <MapView
         ref={map}
         customMapStyle={customMapStyle}

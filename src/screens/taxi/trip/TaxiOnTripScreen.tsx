@@ -4,6 +4,7 @@ import Animated, { interpolate, useAnimatedStyle, useSharedValue } from "react-n
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Spinner } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndroidBackButton";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { LoadError } from "@/components/lists/LoadError";
@@ -33,7 +34,8 @@ export default function TaxiOnTripScreen({
 }: ScreenProps<"TaxiOnTripScreen">) {
   const { requestParam, serviceId } = params ?? {};
   const booked = params && "vehicle" in params ? params : undefined;
-  const { width, height } = useWindowDimensions();
+  const { height } = useWindowDimensions();
+  const width = useContentWidth();
   const { top } = useSafeAreaInsets();
   const sheet = useRef<MapSheetHandle>(null);
   const sheetIndex = useSharedValue(0);
@@ -79,7 +81,11 @@ export default function TaxiOnTripScreen({
           }}
           bottom={40 + (banners?.data.length ? heightOfStrip(width) : 0)}
         />
-        <BannerStrip {...strip} width={width} className="absolute inset-x-0 bottom-5" />
+        <BannerStrip
+          {...strip}
+          width={width}
+          className="absolute inset-x-0 bottom-5 items-center"
+        />
       </Animated.View>
       <View
         className="absolute inset-x-2.5 flex-row items-center gap-2"
