@@ -104,6 +104,7 @@ function Countries({
               contentContainerStyle={{ paddingBottom: 24 + bottom }}
               showsVerticalScrollIndicator={false}
               keyboardShouldPersistTaps="handled"
+              keyboardDismissMode="on-drag"
             />
           )}
         </QueryView>

@@ -145,6 +145,7 @@ export function LocationPicker({
           bounces={bounces}
           keyExtractor={({ user_addr_id }) => String(user_addr_id)}
           keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
           refreshControl={<RefreshControl refreshing={false} onRefresh={picker.reload} />}
           ListHeaderComponent={
             <>

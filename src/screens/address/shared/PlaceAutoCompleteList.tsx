@@ -83,6 +83,8 @@ export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, on
       data={isAboutToBeTaken ? [] : data}
       keyExtractor={({ place_id }) => place_id}
       keyboardShouldPersistTaps="handled"
+      // It would cover the last of them.
+      keyboardDismissMode="on-drag"
       renderItem={({ item }) => <SuggestionRow suggestion={item} onPress={() => pick(item)} />}
       ItemSeparatorComponent={() => <View className="ml-[50px] h-px bg-border" />}
       ListEmptyComponent={suggestions.data?.length === 0 ? <EmptyState text="no_data" /> : null}
