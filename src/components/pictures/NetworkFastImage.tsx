@@ -27,7 +27,9 @@ type Props = Omit<ImageProps, "source"> & {
 const toPixels = (size?: number) => size && PixelRatio.getPixelSizeForLayoutSize(size);
 
 function toSized(source: Source) {
-  if (typeof source !== "object" || Array.isArray(source) || !source.uri) return source;
+  if (typeof source !== "object" || Array.isArray(source)) return source;
+  // A browser would draw a frame around a picture without an address.
+  if (!source.uri) return undefined;
   const { uri, width, height, quality, blur } = source as RemoteSource & { uri: string };
   const params = { w: toPixels(width), h: toPixels(height), q: quality, blur };
   return { ...source, uri: ImageUrlBuilder.build(uri, params) };

@@ -96,7 +96,7 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
           <>
             <View className={bestInGrid ? "flex-row flex-wrap gap-y-4" : undefined}>
               {best.items.map((item) => (
-                <View key={item.id} className={bestInGrid ? "w-1/2" : undefined}>
+                <View key={item.id} className={bestInGrid ? "w-1/2 items-center" : undefined}>
                   {card(item, bestInGrid)}
                 </View>
               ))}
@@ -132,7 +132,7 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
             contentContainerStyle={{ paddingBottom: 80 }}
             onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}
             renderItem={({ item }) => (
-              <View className={isGrid ? "bg-background pb-4" : "bg-background"}>
+              <View className={isGrid ? "items-center bg-background pb-4" : "bg-background"}>
                 {card(item, isGrid)}
               </View>
             )}
