@@ -11,7 +11,10 @@ import type { PaymentCard, PaymentProvider } from "./payments";
 import { cardOf, providerOf, type WayToPay } from "./wayToPay";
 import { WayToPaySheets } from "./WayToPaySheets";
 
-type Props = Pick<ComponentProps<typeof WayToPaySheets>, "service" | "nextScreen" | "onLinked"> & {
+type Props = Pick<
+  ComponentProps<typeof WayToPaySheets>,
+  "service" | "nextScreen" | "onLinked" | "pause" | "onAddElsewhere"
+> & {
   value?: WayToPay;
   onChange(way?: WayToPay): void;
   providers?: PaymentProvider[] | null;

@@ -30,6 +30,8 @@ type Props = Omit<
   pause?: number;
   /** The person is back from adding a method. The choice shows again. */
   onLinked?(): void;
+  /** Leads to where methods are added, for forms that don't do it themselves. */
+  onAddElsewhere?(): void;
 };
 
 /** The choice of a way to pay, and behind it the ways to add one. */
@@ -41,6 +43,7 @@ export function WayToPaySheets({
   nextScreenParam,
   pause = 700,
   onLinked,
+  onAddElsewhere,
   ...choice
 }: Props) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
@@ -70,7 +73,8 @@ export function WayToPaySheets({
 
   async function startAdding() {
     await delay(pause);
-    setIsAdding(true);
+    if (onAddElsewhere) onAddElsewhere();
+    else setIsAdding(true);
   }
 
   function showTerms() {

@@ -143,7 +143,10 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
             onChange={form.setWay}
             cards={catalogue.data?.cards}
             providers={catalogue.data?.payments}
-            onLinked={() => void catalogue.refetch()}
+            pause={300}
+            onAddElsewhere={() =>
+              navigation.navigate("PaymentMethodHomeScreen", { isAddNewCard: true })
+            }
           />
         </View>
       </ScrollView>

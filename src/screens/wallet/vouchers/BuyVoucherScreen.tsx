@@ -85,7 +85,7 @@ export default function BuyVoucherScreen(props: ScreenProps<"BuyVoucherScreen">)
               {`$ ${formatPrice(form.price ?? 0)}`}
             </TextProximaSoft>
           </View>
-          <PaymentSection service="voucher" {...form.payment} />
+          <PaymentSection service="voucher" nextScreen="HomeScreen" {...form.payment} />
         </View>
       </ScrollView>
       <BottomBar>
