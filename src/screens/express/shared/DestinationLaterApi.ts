@@ -27,6 +27,9 @@ interface GivenPlace extends Coordinate {
 const pathTo = (step: "detail" | "pickup" | "drop", id: Id, isGuest: boolean) =>
   `/api/v1/${isGuest ? "explore/" : ""}customer/express/destination/later/${step}/${segment(id)}`;
 
+const give = (step: "pickup" | "drop", id: Id, isGuest: boolean, place: GivenPlace) =>
+  request.post(pathTo(step, id, isGuest), place, { isUnread: true });
+
 /** Gives the addresses that a sender has left to others. Guests may do so too. */
 export const DestinationLaterApi = {
   async getDestinationlaterDetail(
@@ -40,10 +43,10 @@ export const DestinationLaterApi = {
   addDestinationlaterPickup: (
     { cabRequestId, longitude, latitude, address }: GivenPlace & { cabRequestId: Id },
     isGuest: boolean,
-  ) => request.post(pathTo("pickup", cabRequestId, isGuest), { longitude, latitude, address }),
+  ) => give("pickup", cabRequestId, isGuest, { longitude, latitude, address }),
 
   addDestinationlaterDropOf: (
     { dropOfId, longitude, latitude, address }: GivenPlace & { dropOfId: Id },
     isGuest: boolean,
-  ) => request.post(pathTo("drop", dropOfId, isGuest), { longitude, latitude, address }),
+  ) => give("drop", dropOfId, isGuest, { longitude, latitude, address }),
 };

@@ -8,7 +8,7 @@ import type { ExpressPackageType, ExpressVehicle } from "@/core/store/express";
 import type { Id } from "@/core/utils/sameId";
 
 import { type ExpressEstimation, readEstimation } from "./ExpressEstimation";
-import { type ExpressTrip, readTrip } from "./ExpressTrip";
+import { type ExpressTrip, readRow, readTrip } from "./ExpressTrip";
 
 const base = "/api/v1/customer/express";
 
@@ -165,7 +165,7 @@ export const ExpressApi = {
   ) => request.post(`${base}/re-dispatch/${segment(requestId)}`, body),
 
   cancelExpress: ({ express_id, reason }: { express_id: Id; reason: string }) =>
-    request.post(`${base}/cancel/${segment(express_id)}`, { reason }),
+    request.post(`${base}/cancel/${segment(express_id)}`, { reason }, { isUnread: true }),
 
   /** A next page's address gets the conditions once more, as the server wants it. */
   async getExpressHistory(
@@ -177,7 +177,7 @@ export const ExpressApi = {
     const query = { filter_status: statuses.join(","), per_page: perPage };
     const path = nextUrl ?? `${base}/history`;
     const body = await request.get<ApiEnvelope<ExpressTrip[]>>(path, { query, signal });
-    return { ...body, data: listOf<ExpressTrip>(body.data).map(readTrip) };
+    return { ...body, data: listOf<ExpressTrip>(body.data).map(readRow) };
   },
 
   async getExpressHistoryDetail(requestId: Id, signal?: AbortSignal) {
@@ -199,5 +199,5 @@ export const ExpressApi = {
   },
 
   expressRating: (requestId: Id, body: Rating) =>
-    request.post(`${base}/rating/${segment(requestId)}`, body),
+    request.post(`${base}/rating/${segment(requestId)}`, body, { isUnread: true }),
 };

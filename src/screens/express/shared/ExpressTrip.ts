@@ -79,17 +79,19 @@ export interface ExpressTrip {
   drop_off_locations: ExpressDrop[];
 }
 
-export function readTrip(value: unknown): ExpressTrip {
+/** A row of the history, where one that lacks its id must not take the others away. */
+export const readRow = (trip: ExpressTrip): ExpressTrip => ({
+  ...trip,
+  drop_off_locations: entriesOf(trip.drop_off_locations).map((drop) => ({
+    ...drop,
+    extra_services: entriesOf(drop.extra_services),
+  })),
+});
+
+export function readTrip(value: unknown) {
   const trip = recordOf<ExpressTrip>(value);
   parse(type({ request_id: id() }), trip);
-  const drops = entriesOf(trip.drop_off_locations);
-  return {
-    ...trip,
-    drop_off_locations: drops.map((drop) => ({
-      ...drop,
-      extra_services: entriesOf(drop.extra_services),
-    })),
-  };
+  return readRow(trip);
 }
 
 export const isPending = ({ trip_status }: ExpressTrip) => trip_status === "Pending Location";

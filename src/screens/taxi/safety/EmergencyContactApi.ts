@@ -30,12 +30,18 @@ const EmergencyContactApi = {
 
   /** The list takes the place of the stored one. */
   createEmergencyContact: (emergency_contact: EmergencyContact[]) =>
-    request.post("/api/v1/customer/emergency/contact/store", { emergency_contact }),
+    request.post(
+      "/api/v1/customer/emergency/contact/store",
+      { emergency_contact },
+      { isUnread: true },
+    ),
 };
 
 export const TaxiPanicApi = {
   customerTaxiPanic: ({ requestId, ...point }: Coordinate & { requestId: Id }) =>
-    request.post<{ message?: string }>(`/api/v1/customer/taxi/panic/${segment(requestId)}`, point),
+    request.post<{ message?: string }>(`/api/v1/customer/taxi/panic/${segment(requestId)}`, point, {
+      isUnread: true,
+    }),
 };
 
 /** Whom the person trusts in an emergency. */

@@ -198,7 +198,9 @@ export const TaxiApi = {
     request.post(`${taxi}/switch/payment/${segment(requestId)}`, body, { isUnread: true }),
 
   taxiRating: (requestId: Id, body: TaxiRating) =>
-    request.post<{ data?: { message?: string } }>(`${taxi}/rating/${segment(requestId)}`, body),
+    request.post<{ data?: { message?: string } }>(`${taxi}/rating/${segment(requestId)}`, body, {
+      isUnread: true,
+    }),
 
   async getTaxiAvailableCoupons(
     { vehicle_type_id, payment_gateway }: { vehicle_type_id?: Id; payment_gateway?: string },
