@@ -8,9 +8,14 @@ import { Toast } from "./Toast";
 
 /** Draws the toasts of `showToast` above everything. */
 export function FeedbackHost() {
+  useEffect(() => () => toastStore.remove(toastStore.get()), []);
+  return <ShownToast />;
+}
+
+/** Also in each modal on Android, which covers everything outside it. */
+export function ShownToast() {
   const { height } = useWindowDimensions();
   const toast = useSyncExternalStore(toastStore.subscribe, toastStore.get);
-  useEffect(() => () => toastStore.remove(toastStore.get()), []);
 
   if (!toast) return null;
   const { id, ...message } = toast;

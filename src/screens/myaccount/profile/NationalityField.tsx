@@ -48,6 +48,8 @@ export function NationalityField({ value, onChange }: Props) {
                   )}
                   keyExtractor={({ id }) => String(id)}
                   keyboardShouldPersistTaps="handled"
+                  // A modal also lies under Android's navigation bar.
+                  contentContainerClassName="pb-12"
                   renderItem={({ item }) => (
                     <ListRow
                       title={item.country}
