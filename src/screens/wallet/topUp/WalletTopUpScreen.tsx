@@ -61,7 +61,7 @@ export default function WalletTopUpScreen({ navigation }: ScreenProps<"WalletTop
           fontSize={16}
           className="mt-2 font-bold"
         />
-        {providers.error ? (
+        {providers.error && !providers.data ? (
           <View className="-mx-4">
             <TextProximaSoft
               code="msg_failed_to_load_payment_providers"
