@@ -82,6 +82,19 @@ test("when nobody answers, an ordinary call is offered", async () => {
   );
 });
 
+test("a driver who answers while an ordinary call is offered isn't hung up on", async () => {
+  await open(outgoing);
+  await screen.findByText("Call Vuthy");
+  const routes = [{ name: "InboxScreen" }, { name: "CallScreen", params: outgoing }] as const;
+  act(() => navigationRef.reset({ index: 1, routes: [...routes] }));
+  await waitFor(() => expect(room()?.size).toBe(1));
+  await advance(31_000);
+  await driver("The driver answers the call");
+  await screen.findByText("Vuthy");
+  await act(async () => alert.mock.calls[0]?.[2]?.[0]?.onPress?.());
+  expect(navigationRef.getCurrentRoute()?.name).toBe("CallScreen");
+});
+
 test("a call goes on while another screen is looked at, until there is a newer way in", async () => {
   await open(outgoing);
   await waitFor(() => expect(room()?.size).toBe(1));

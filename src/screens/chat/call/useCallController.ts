@@ -44,6 +44,8 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
   });
   const other = room.others.find(isOther);
   const isConnected = !!other;
+  const isTalking = useRef(false);
+  useEffect(() => void (isTalking.current = isConnected), [isConnected]);
 
   const { isAsked, speakerEnabled, toggleSpeaker } = useCallSound({ onRefused: close });
   useAppStateChange({ onAppBackground: leaveRoom });
@@ -97,7 +99,8 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
   const offerPhone = useEffectEvent(async () => {
     const text = "fail_to_connect_description";
     if (await confirm({ title: "fail_to_connect", text, action: "call" })) void dial(driver_phone);
-    else close();
+    // The driver may have answered while the question was open.
+    else if (!isTalking.current) close();
   });
   useEffect(() => {
     if (!driver_phone || isConnected) return;
