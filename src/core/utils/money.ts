@@ -31,3 +31,6 @@ export function toNumber(value: unknown) {
   const number = typeof text === "string" && text ? Number(text) : text;
   return typeof number === "number" && Number.isFinite(number) ? number : undefined;
 }
+
+/** Whether there is anything to pay or to show. Zeros come as numbers and as texts such as "0.00". */
+export const isNonZero = (amount?: number | string | null) => !!amount && Number(amount) !== 0;

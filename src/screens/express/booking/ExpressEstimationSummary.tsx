@@ -1,11 +1,10 @@
 import { View } from "react-native";
 
 import { formatPrice } from "@/core/utils/format";
-import { toAmount } from "@/core/utils/money";
+import { isNonZero, toAmount } from "@/core/utils/money";
 import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
 
 import type { ExpressEstimation } from "../shared/ExpressEstimation";
-import { isSet } from "../shared/StopCharges";
 
 interface Props {
   estimation: ExpressEstimation;
@@ -20,12 +19,14 @@ export function ExpressEstimationSummary({ estimation, isPale, tip = "" }: Props
   const { original_total, discount, wallet_adjustment, total } = estimation;
   return (
     <View className="gap-2.5">
-      {isSet(original_total) && <BillRow label="total" amount={original_total!} isPale={isPale} />}
-      {isSet(discount) && (
+      {isNonZero(original_total) && (
+        <BillRow label="total" amount={original_total!} isPale={isPale} />
+      )}
+      {isNonZero(discount) && (
         <BillRow label="coupon_discount" amount={discount!} isDiscount isPale={isPale} />
       )}
       <View className="my-1 border-t-2 border-border" />
-      {isSet(wallet_adjustment) && (
+      {isNonZero(wallet_adjustment) && (
         <BillRow
           label="wallet"
           amount={formatPrice(wallet_adjustment!)}

@@ -6,10 +6,10 @@ import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
+import { isNonZero } from "@/core/utils/money";
 
 import { Block } from "../shared/Block";
 import type { LaterStop } from "../shared/DestinationLaterApi";
-import { isSet } from "../shared/StopCharges";
 
 /** What the recipient is going to get, and what they are to pay. */
 export function LaterParcel({ stop }: { stop: LaterStop }) {
@@ -46,7 +46,7 @@ export function LaterParcel({ stop }: { stop: LaterStop }) {
           </TextProximaSoft>
         </TextProximaSoft>
       </View>
-      {!!stop.is_cash_collection && isSet(stop.collect_amount) && (
+      {!!stop.is_cash_collection && isNonZero(stop.collect_amount) && (
         <View>
           <TextProximaSoft>{`${translate("collect_cash")}:`}</TextProximaSoft>
           <TextProximaSoft fontSize="small" className="text-destructive">

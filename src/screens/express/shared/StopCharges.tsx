@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { formatPrice } from "@/core/utils/format";
+import { isNonZero } from "@/core/utils/money";
 
 type Amount = number | string | null;
 
@@ -20,10 +21,7 @@ interface Props {
   rule?: string | null;
 }
 
-/** Zeros come as numbers and as texts such as "0.00". */
-export const isSet = (amount?: Amount) => !!amount && Number(amount) !== 0;
-
-const dollars = (amount?: Amount) => (isSet(amount) ? `$ ${formatPrice(amount)}` : "");
+const dollars = (amount?: Amount) => (isNonZero(amount) ? `$ ${formatPrice(amount)}` : "");
 
 /** A line under a stop, with an amount at its end. */
 const StopLine = ({ label, amount }: { label: ReactNode; amount?: Amount }) => (
@@ -45,14 +43,16 @@ export function StopCharges({
   const translate = useTranslate();
   return (
     <>
-      {(alwaysNamesPayer || isSet(fare)) && (
+      {(alwaysNamesPayer || isNonZero(fare)) && (
         <StopLine
           label={`${translate(isPaidByRecipient ? "payer_is_recipient" : "payer_is_sender")} :`}
           amount={fare}
         />
       )}
-      {isSet(collected) && <StopLine label={`${translate("collect_cash")} :`} amount={collected} />}
-      {isSet(charge) && (
+      {isNonZero(collected) && (
+        <StopLine label={`${translate("collect_cash")} :`} amount={collected} />
+      )}
+      {isNonZero(charge) && (
         <StopLine
           label={
             <>

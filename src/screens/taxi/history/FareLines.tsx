@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
+import { isNonZero } from "@/core/utils/money";
 
 import type { TripBill } from "../shared/TaxiTrip";
 
@@ -45,14 +46,14 @@ export function FareLines({ bill }: { bill: TripBill }) {
     <View className="gap-4">
       {fields.map(
         (field) =>
-          !!bill[field] && (
+          isNonZero(bill[field]) && (
             <Line key={field} label={labelOf(field, bill)}>
               {field === "total_distance" ? `${bill[field]} km` : `$ ${bill[field]}`}
             </Line>
           ),
       )}
-      {!!usd && <Line isStrong label="total_amount_in_usd">{`$ ${usd}`}</Line>}
-      {!!khr && <Line isStrong label="total_amount_in_khr">{`៛ ${khr}`}</Line>}
+      {isNonZero(usd) && <Line isStrong label="total_amount_in_usd">{`$ ${usd}`}</Line>}
+      {isNonZero(khr) && <Line isStrong label="total_amount_in_khr">{`៛ ${khr}`}</Line>}
       {!!exchangeRate && (
         <TextProximaSoft
           code="exchange_rate"
