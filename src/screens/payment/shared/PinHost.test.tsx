@@ -9,6 +9,9 @@ import { Providers } from "@/navigation/Providers";
 import payments from "../../../../backend/features/payments";
 import { askForPin } from "./askForPin";
 
+let mockKept: string | undefined;
+jest.mock("./askForKeptPin", () => ({ askForKeptPin: async () => mockKept }));
+
 const platform = withBackend();
 
 async function ask() {
@@ -17,7 +20,7 @@ async function ask() {
   render(<Providers />);
   await act(async () => {}); // The stored theme is read first.
   const answer = jest.fn();
-  act(() => void askForPin().then(answer));
+  await act(async () => void askForPin().then(answer));
   return answer;
 }
 
@@ -35,4 +38,12 @@ test("a sign-out closes the prompt, and whoever asked gets no PIN", async () => 
   act(() => void AppStore.dispatch({ type: USER_LOGOUT }));
   await waitFor(() => expect(answer).toHaveBeenCalledWith(undefined));
   expect(screen.queryByRole("heading")).toBeNull();
+});
+
+test("a fingerprint's PIN that can't be checked leaves the person to type theirs", async () => {
+  mockKept = "1234";
+  platform.backend.inject("POST /pin/verify", { status: 500, body: {} });
+  const answer = await ask();
+  fireEvent.changeText(await screen.findByLabelText("Enter your PIN"), "1234");
+  await waitFor(() => expect(answer).toHaveBeenCalledWith("1234"));
 });
