@@ -35,7 +35,7 @@ export default function MyAccountScreen() {
     <ScrollView
       className="flex-1 bg-background"
       contentContainerClassName="pb-8"
-      style={{ paddingTop: top }}
+      style={{ marginTop: top }}
     >
       <View className="h-14 flex-row items-center justify-between px-4">
         <TextProximaSoft
