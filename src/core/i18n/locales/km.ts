@@ -604,7 +604,7 @@ export const km: Texts = {
   "My Ads": "ប្រកាសរបស់ខ្ញុំ",
   msg_video_upload_failed: "ការបង្ហោះមិនបានចប់។ សូមព្យាយាមម្ដងទៀត ឬលុបវីដេអូ។",
   No: "ទេ",
-  no_match_ads: "រកមិនឃើញប្រកាសទេ",
+  no_match_ads: "រកមិនឃើញលទ្ធផលទេ",
   please_select_category: "សូមជ្រើសប្រភេទ",
   Price: "តម្លៃ",
   "Recent Ads": "ប្រកាសថ្មីៗ",
