@@ -29,7 +29,7 @@ export async function drawPoster(
         text: `<span foreground="${colour}">${breakable(words).replaceAll("&", "&amp;")}</span>`,
         font: `Noto Sans Khmer ${weight.slice(3)} ${Math.round(pixels)}`,
         fontfile: fontOf(weight),
-        width: Math.round((isWide ? width * 0.56 : width) - 1.5 * margin),
+        width: Math.round((isWide ? width * 0.54 : width) - 1.5 * margin),
         wrap: "word-char",
         spacing: -Math.round(pixels * 0.1),
         dpi: 72,
@@ -52,7 +52,7 @@ export async function drawPoster(
     : Math.min(width * 0.7, (height - textTop - textHeight) * 0.84);
   const corners: [number, number, number][] = [
     [0.55, 0.34, 14],
-    [-0.55, 0.36, -12],
+    [-0.48, 0.36, -12],
     [0.5, -0.4, 10],
   ];
   const around = others.slice(0, corners.length).map((emoji, index) => {
