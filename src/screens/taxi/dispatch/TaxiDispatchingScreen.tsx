@@ -38,7 +38,8 @@ export default function TaxiDispatchingScreen({ route }: ScreenProps<"TaxiDispat
   useDisableAndroidBackButton();
 
   const show = useEffectEvent(() => {
-    const center = answer?.challenging ? pickup : pointOf(driver);
+    // The pin stands over the middle when several are asked at once.
+    const center = challenging || answer?.challenging ? pickup : pointOf(driver);
     if (center) map.current?.animateCamera({ center, zoom: 17 }, { duration: 600 });
   });
   useEffect(() => {
