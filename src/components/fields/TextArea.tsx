@@ -13,12 +13,17 @@ interface Props extends Pick<TextInputProps, "autoFocus" | "maxLength" | "onFocu
   /** A translation key or a text, which also names the field where no `FormField` does. */
   placeholder: string;
   lines?: number;
+  /** The keyboard's return key sends the text, in place of beginning a new line. */
+  onSend?(): void;
   inputRef?: Ref<TextInput>;
   className?: string;
 }
 
+// Phones read the second, browsers the third.
+const sendKey = { returnKeyType: "send", submitBehavior: "submit", blurOnSubmit: true } as const;
+
 /** A text of several lines. */
-export function TextArea({ placeholder, lines = 3, inputRef, className, ...props }: Props) {
+export function TextArea({ placeholder, lines = 3, onSend, inputRef, className, ...props }: Props) {
   const translate = useTranslate();
   const field = useField();
   return (
@@ -26,6 +31,8 @@ export function TextArea({ placeholder, lines = 3, inputRef, className, ...props
       {...props}
       ref={inputRef}
       {...field.errorProps}
+      {...(onSend && sendKey)}
+      onSubmitEditing={onSend}
       multiline
       numberOfLines={lines}
       placeholder={translate(placeholder)}

@@ -43,6 +43,8 @@ interface Question {
   text?: string;
   /** What the button that agrees says. */
   action?: string;
+  /** What the other button says. */
+  refusal?: string;
   isDestructive?: boolean;
 }
 
@@ -51,6 +53,7 @@ export const confirm = ({
   title = "confirmation",
   text = "",
   action = "ok",
+  refusal = "cancel",
   isDestructive,
 }: Question) =>
   new Promise<boolean>((resolve) => {
@@ -59,7 +62,7 @@ export const confirm = ({
       translateSync(title),
       translateSync(text),
       [
-        { text: translateSync("cancel"), style: "cancel", onPress: refuse },
+        { text: translateSync(refusal), style: "cancel", onPress: refuse },
         {
           text: translateSync(action),
           style: isDestructive ? "destructive" : "default",

@@ -1,6 +1,6 @@
 import type { Id } from "@/core/utils/sameId";
 
-import type { AddressBook } from "./records";
+import type { AddressBook, PickedLocation } from "./records";
 
 export const USER_INFO = "USER_INFO";
 export const USER_SET_ADDRESSES = "USER_SET_ADDRESSES";
@@ -27,6 +27,8 @@ export interface UserInfo {
   country_id?: Id | null;
   /** Of the wallet, such as "USD". */
   currency?: string | null;
+  /** Saved ones, if the record has any: the address book is a list of its own. */
+  addresses?: PickedLocation[] | null;
   /** The account has a password, which a change of it must quote. */
   required_old_password?: boolean | number | null;
 }

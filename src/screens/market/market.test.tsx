@@ -41,10 +41,12 @@ test("a question is asked once, and a reply ends with the ad for which it was be
   renderScreen("AdsDetail", AdsDetail, { id: first.id, category_id: first.category_id });
   const field = await screen.findByLabelText("Write comment here...");
   fireEvent.changeText(field, "Still there?");
-  const send = screen.getByRole("button", { name: "Send" });
-  fireEvent.press(send);
-  fireEvent.press(send);
+  fireEvent(field, "submitEditing");
+  fireEvent.press(screen.getByRole("button", { name: "Send" }));
+  // What is typed before the answer comes isn't lost.
+  fireEvent.changeText(field, "Still there? In blue");
   expect(await screen.findByText("Still there?")).toBeVisible();
+  expect(field).toHaveProp("value", " In blue");
   expect(asked("POST /customer/comment/store")).toHaveLength(1);
 
   fireEvent.press(screen.getAllByText("Reply")[0]!);
@@ -77,6 +79,7 @@ test("an ad waits for its video, and two presses put it up once", async () => {
   expect(await screen.findByText(/upload didn't finish/)).toBeVisible();
   expect(asked("POST /customer/market/post/update")).toHaveLength(0);
 
+  fireEvent.changeText(screen.getByLabelText("Price"), "1,250");
   upload.mockResolvedValueOnce("v1");
   fireEvent.press(retry);
   fireEvent.press(save);
@@ -84,5 +87,6 @@ test("an ad waits for its video, and two presses put it up once", async () => {
   await waitFor(() => expect(alert).toHaveBeenCalled());
   expect(asked("POST /customer/market/post/update")).toHaveLength(1);
   const saved = ads.find(({ id }) => id === draft.id)!;
+  expect(saved.price).toBe("1,250");
   expect(saved.galleries.filter(({ has_video }) => has_video)).toHaveLength(1);
 });

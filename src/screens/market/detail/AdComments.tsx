@@ -80,6 +80,7 @@ export function AdComments({ adId, count }: { adId: Id; count?: number | null })
             onChangeText={setText}
             placeholder="Write comment here..."
             lines={2}
+            onSend={send}
             className="flex-1"
           />
           <IconButton

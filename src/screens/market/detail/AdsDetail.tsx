@@ -54,6 +54,7 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
         ref={page}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
         contentContainerClassName="gap-5 pb-10"
       >
         <View style={{ minHeight: top + 56 }}>
@@ -83,7 +84,7 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
           </QueryView>
         </View>
         <BlockBoundary>
-          <AdComments adId={id} count={ad?.total_comment} />
+          <AdComments adId={ad?.id ?? id} count={ad?.total_comment} />
         </BlockBoundary>
         <BlockBoundary>
           <SimilarAds

@@ -53,20 +53,24 @@ export function useAdComments(adId: Id) {
       return next;
     });
 
-  /** One at a time, and what was typed stays until it has arrived. */
-  const change = (send: () => Promise<unknown>, onDone?: () => void) =>
-    void submit(async () => {
+  /** One at a time, and what was typed stays until it has arrived. True once the list shows it. */
+  const change = (send: () => Promise<unknown>, onSent?: () => void) =>
+    submit(async () => {
       try {
         await send();
-        onDone?.();
+        onSent?.();
       } catch (failure) {
         showFailure(failure);
-        return;
+        return false;
       }
       // The ad itself knows how many there are.
       void cache.invalidateQueries({ queryKey: marketKeys.detail(adId) });
       await cache.invalidateQueries({ queryKey: marketKeys.comments(adId) });
+      return true;
     });
+  /** Takes what was sent out of the field, and leaves what was typed after it. */
+  const clear = (sent: string) =>
+    setText((current) => (current.startsWith(sent) ? current.slice(sent.length) : current));
 
   const isUnfolded = (thread: Id) => unfolded.includes(String(thread));
   const fold = (thread: Id) => setUnfolded(unfolded.filter((id) => id !== String(thread)));
@@ -88,18 +92,19 @@ export function useAdComments(adId: Id) {
     send() {
       if (!text) return;
       if (target)
-        change(
+        void change(
           () => MarketApi.replyComment(target.thread, { message: text, reply_id: target.to.id }),
           () => {
             unfold(target.thread);
-            endReply();
+            setTarget((current) => (current === target ? undefined : current));
+            clear(text);
           },
         );
       else
-        change(
+        void change(
           () => MarketApi.commentStore(adId, text),
           () => {
-            setText("");
+            clear(text);
             setIsOpen(true);
           },
         );
@@ -107,15 +112,12 @@ export function useAdComments(adId: Id) {
 
     editOf: (id: Id) => edits.get(String(id)),
     setEdit,
-    saveEdit(id: Id) {
+    async saveEdit(id: Id) {
       const edit = edits.get(String(id));
-      if (edit)
-        change(
-          () => MarketApi.updateComment(id, edit),
-          () => setEdit(id),
-        );
+      // Closed any sooner, the old text would show once more.
+      if (edit && (await change(() => MarketApi.updateComment(id, edit)))) setEdit(id);
     },
-    remove: (id: Id) => change(() => MarketApi.deleteComment(id)),
+    remove: (id: Id) => void change(() => MarketApi.deleteComment(id)),
   };
 }
 

@@ -67,18 +67,27 @@ export function incompleteTab(info: AdInfoValue, contact: AdContactValue) {
   return contact_name && phone && address && province_id ? undefined : "contact";
 }
 
-export function toInput(
-  { currency, type, tag, tagInput, ...info }: AdInfoValue,
-  { country, ...contact }: AdContactValue,
-  gallery: Pick<MarketPostInput, "post_gallery" | "delete_gallery">,
-): MarketPostInput {
-  return {
-    ...info,
-    ...contact,
-    ...gallery,
-    currency: currency.toLowerCase(),
-    type: type.toLowerCase(),
-    phone_code: country.code,
-    tag: tagInput ? [...tag, tagInput] : tag,
-  };
-}
+export const toInput = (
+  info: AdInfoValue,
+  contact: AdContactValue,
+  { post_gallery, delete_gallery }: Pick<MarketPostInput, "post_gallery" | "delete_gallery">,
+): MarketPostInput => ({
+  category_id: info.category_id,
+  province_id: contact.province_id,
+  title: info.title,
+  price: info.price,
+  currency: info.currency.toLowerCase(),
+  type: info.type.toLowerCase(),
+  commercial: info.commercial,
+  description: info.description,
+  contact_name: contact.contact_name,
+  phone: contact.phone,
+  phone_code: Number(contact.country.code),
+  latitude: contact.latitude,
+  longitude: contact.longitude,
+  address: contact.address,
+  status: info.status,
+  post_gallery,
+  delete_gallery,
+  tag: info.tagInput ? [...info.tag, info.tagInput] : info.tag,
+});

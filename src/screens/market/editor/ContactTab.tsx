@@ -89,10 +89,10 @@ export function ContactTab({ value, onChange }: Props) {
         open={isChoosing}
         title="please_select_location"
         options={provinces.map(({ city_id, city_name }) => ({
-          value: String(city_id),
+          value: city_id,
           label: city_name,
         }))}
-        value={String(value.province_id)}
+        value={province?.city_id}
         onSelect={(province_id) => onChange({ province_id })}
         onClose={() => setIsChoosing(false)}
       />

@@ -41,7 +41,11 @@ export default function CreateProductScreen({
   const [ownContact] = useState(() => startContact(ad, user));
   const [newContact, setNewContact] = useState<Partial<AdContactValue>>({});
   // The address book may come after the screen.
-  const contact = { ...ownContact, ...(ad ? undefined : savedPlace(addresses)), ...newContact };
+  const contact = {
+    ...ownContact,
+    ...(ad || ownContact.address ? undefined : savedPlace(addresses)),
+    ...newContact,
+  };
   const media = useAdMedia(ad?.galleries ?? []);
   const refreshAd = useRefreshAd();
   const delay = useDelay();

@@ -7,7 +7,6 @@ import { MaterialInput } from "@/components/fields/MaterialInput";
 import { TextArea } from "@/components/fields/TextArea";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { acceptAmount } from "@/core/utils/money";
 
 import { kinds, states, types } from "../filter/adOptions";
 import { ChoiceChips } from "../filter/ChoiceChips";
@@ -52,7 +51,8 @@ export function InfoTab({ value, onChange, media, isEditing }: Props) {
         maxlength={25}
         keyboardType="numeric"
         value={value.price}
-        onChangeText={(text) => onChange({ price: acceptAmount(text) ?? value.price })}
+        // As it is typed: "1,200" must not become 1.20.
+        onChangeText={(price) => onChange({ price })}
         rightIcons={() => (
           <TouchableOpacity
             role="button"

@@ -47,7 +47,7 @@ export function useAdMedia(stored: GalleryEntry[]) {
 
     addPhoto({ uri, base64, fileName }: PickedMedia, isNew: boolean) {
       if (!base64) return;
-      const type = isNew ? "jpeg" : (fileName?.split(".").at(-1) ?? "png");
+      const type = isNew ? "jpeg" : fileName?.split(".").at(-1) || "png";
       const data = `data:image/${type};base64,${base64}`;
       add({ key: `photo-${++lastKey.current}`, kind: "photo", uri, data });
     },

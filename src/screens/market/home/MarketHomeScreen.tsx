@@ -25,8 +25,8 @@ export default function MarketHomeScreen({ navigation, route }: ScreenProps<"Mar
   const ownerId = useUserInfo()?.id ?? 0;
   const width = useContentWidth();
   const { recentAds, recentHearts, featured, featuredHearts } = useMarketHome();
-  const { data: pages } = usePages();
-  const { data: inbox } = useMarketInbox();
+  const { data: pages } = usePages({ retry: 10, retryDelay: 3000 });
+  const { data: inbox } = useMarketInbox({ retry: 3, retryDelay: 3000 });
 
   const terms = findPage(pages, PageName.market);
   const unread = inbox?.unread;

@@ -4,6 +4,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { RefreshControl } from "@/components/lists/RefreshControl";
+import { showFailure } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -18,7 +19,12 @@ import type { MarketInboxItem } from "../shared/MarketPost";
 export default function MarketNotication() {
   const inbox = useMarketInbox();
   const { openAd, status } = useOpenAd();
-  useOnFocus(() => void inbox.refetch());
+  const refresh = async () => {
+    const { data, error } = await inbox.refetch({ cancelRefetch: false });
+    // Without a list, the failure stands in its place.
+    if (data && error) showFailure(error);
+  };
+  useOnFocus(() => void refresh());
   return (
     <View className="flex-1 bg-background">
       <QueryView query={inbox}>
@@ -43,10 +49,7 @@ export default function MarketNotication() {
               />
             }
             refreshControl={
-              <RefreshControl
-                refreshing={inbox.isRefetching}
-                onRefresh={() => void inbox.refetch()}
-              />
+              <RefreshControl refreshing={inbox.isRefetching} onRefresh={() => void refresh()} />
             }
           />
         )}

@@ -34,6 +34,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
       title: "Message",
       text: "delete_ads",
       action: "ok",
+      refusal: "No",
       isDestructive: true,
     });
     if (!answer) return;

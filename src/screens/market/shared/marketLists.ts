@@ -27,10 +27,9 @@ export const useMarketTags = () =>
   });
 
 /** What the person is told about ads. */
-export const useMarketInbox = () =>
+export const useMarketInbox = (patience: { retry?: number; retryDelay?: number } = {}) =>
   useQuery({
     queryKey: marketKeys.inbox,
     queryFn: ({ signal }) => MarketApi.getInbox(signal),
-    retry: 3,
-    retryDelay: 3000,
+    ...patience,
   });

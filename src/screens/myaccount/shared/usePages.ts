@@ -3,8 +3,12 @@ import { useQuery } from "@tanstack/react-query";
 import { type Page, ProfileApi } from "./ProfileApi";
 
 /** The server's content pages. */
-export const usePages = () =>
-  useQuery({ queryKey: ["pages"], queryFn: ({ signal }) => ProfileApi.getPages(signal) });
+export const usePages = (patience: { retry?: number; retryDelay?: number } = {}) =>
+  useQuery({
+    queryKey: ["pages"],
+    queryFn: ({ signal }) => ProfileApi.getPages(signal),
+    ...patience,
+  });
 
 /** The names by which the app looks for pages. */
 export const PageName = {
