@@ -54,19 +54,20 @@ test("settings and letters arrive, and wait where they are when they can't", asy
   backend,
 }) => {
   const { notifications, refunds, letters } = backend.state(accountSettings);
-  const failure = page.getByText("Something went wrong");
+  const toast = page.getByText("Something went wrong");
+  const ok = page.getByRole("alertdialog").getByRole("button", { name: "OK" });
   /** Fails the first time. */
-  const send = async (name: string, route: string) => {
+  const send = async (name: string, route: string, notice = toast) => {
     backend.inject(`POST ${route}`, { status: 500 });
     const button = page.getByRole("button", { name }).last();
     await button.click();
-    await failure.click();
+    await notice.click();
     await button.click();
   };
   await page.goto("/");
   await navigate(page, "NotificationSettingScreen");
   await page.getByRole("switch", { name: "Offers" }).click();
-  await send("Update", "/customer/notification/status/save");
+  await send("Update", "/customer/notification/status/save", ok);
   await expect(page.getByRole("button", { name: "Update" })).toHaveCount(0);
   expect(notifications.get(1)).toEqual({ order: 1, promotion: 0, market: 1 });
 
@@ -80,7 +81,7 @@ test("settings and letters arrive, and wait where they are when they can't", asy
   await subject.fill("A bakery");
   await page.getByRole("textbox", { name: "Your Enquiry" }).fill("Bread");
   await send("Send", "/telegram/support/contact");
-  await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
+  await ok.click();
   await expect(subject).toHaveValue("");
 
   await navigate(page, "CustomerFeedbackScreen");

@@ -68,7 +68,7 @@ export function SegmentTab({
         </TextProximaSoft>
       )}
       {!isPill && isActive && (
-        <View className="absolute inset-x-0 bottom-0 h-[2.5px] rounded-full bg-primary" />
+        <View className="absolute inset-x-0 bottom-0 h-[2.5px] rounded-full bg-brand" />
       )}
     </TouchableOpacity>
   );

@@ -8,9 +8,11 @@ import { BottomBar } from "@/components/layout/BottomBar";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { ListRow } from "@/components/lists/ListRow";
 import { QueryView } from "@/components/lists/QueryView";
-import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { inform } from "@/components/overlays/feedback";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { NotificationApi, type NotificationOption } from "@/core/api/NotificationApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { firstMessage } from "@/core/utils/ErrorUtils";
 
 const queryKey = ["notification-options"];
 
@@ -19,7 +21,7 @@ type Statuses = Record<string, number>;
 /** What the person wants to be told of. All switches are saved together. */
 export default function NotificationSettingScreen() {
   const cache = useQueryClient();
-  const { submit, ...status } = useSubmit();
+  const { submit, isBusy } = useSubmit();
   const [changed, setChanged] = useState<Statuses>({});
   const options = useQuery({
     queryKey,
@@ -31,16 +33,22 @@ export default function NotificationSettingScreen() {
   const shown = ({ key, status: saved }: NotificationOption) => changed[key] ?? saved;
   const isChanged = !!options.data?.some((option) => shown(option) !== option.status);
 
-  async function save(list: NotificationOption[]) {
-    const statuses = Object.fromEntries(list.map((option) => [option.key, shown(option)]));
-    const answer = await submit(() => NotificationApi.notificationUpdateStatus(statuses));
-    if (!answer) return;
-    cache.setQueryData(
-      queryKey,
-      list.map((option) => ({ ...option, status: statuses[option.key]! })),
-    );
-    setChanged({});
-  }
+  const save = (list: NotificationOption[]) =>
+    submit(async () => {
+      const statuses = Object.fromEntries(list.map((option) => [option.key, shown(option)]));
+      try {
+        await NotificationApi.notificationUpdateStatus(statuses);
+      } catch (failure) {
+        return void inform({ title: firstMessage(failure) });
+      }
+      // A list that is still on its way is older.
+      await cache.cancelQueries({ queryKey });
+      cache.setQueryData(
+        queryKey,
+        list.map((option) => ({ ...option, status: statuses[option.key]! })),
+      );
+      setChanged({});
+    });
 
   return (
     <View className="flex-1 bg-background">
@@ -73,7 +81,7 @@ export default function NotificationSettingScreen() {
           </>
         )}
       </QueryView>
-      <SubmitStatus {...status} />
+      <LoadingModal visible={isBusy} />
     </View>
   );
 }

@@ -18,7 +18,7 @@ export function ChoiceBox({ label, value, onPress, className }: Props) {
   return (
     <TouchableOpacity
       role="combobox"
-      aria-label={`${translate(label)}: ${value ?? ""}`}
+      aria-label={value ? `${translate(label)}: ${value}` : translate(label)}
       className={cn(
         "h-[50px] flex-row items-center gap-2 rounded-md border border-border bg-input pr-3 pl-[15px]",
         className,
