@@ -83,7 +83,7 @@ export default feature({
       const text = { en: `Refund for ${order.no}`, km: `សងប្រាក់វិញសម្រាប់ ${order.no}` };
       if (!account) return;
       payIntoWallet(backend, account, amount, text, { kind: "order", order });
-      spendCoupon(backend, account, order.coupon_code, false);
+      if (has(order, status.placed)) spendCoupon(backend, account, order.coupon_code, false);
     }
 
     function thank(order: Order) {

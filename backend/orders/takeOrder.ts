@@ -70,8 +70,6 @@ export function takeOrder(
   checkTime(backend, isClosed, body.scheduled_at);
   for (const { item, qty } of parts.flatMap(({ lines }) => lines))
     if (item.stock !== undefined) item.stock -= qty;
-  if (giftCard) giftCard.used += price.prize;
-  spendCoupon(backend, account, order.coupon_code);
 
   const tip = Number(body.tip_amount) || 0;
   // A wallet that covers the order pays the tip as well.
@@ -84,6 +82,10 @@ export function takeOrder(
   const placed = backend.state(orderHistory).place({
     accountId: account.id,
     isUnpaid: isOnline,
+    onBegin() {
+      if (giftCard) giftCard.used += price.prize;
+      spendCoupon(backend, account, order.coupon_code);
+    },
     service_id: body.service_id || parts[0]!.store.service_id,
     cloud,
     method,

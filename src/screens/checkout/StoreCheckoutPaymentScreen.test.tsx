@@ -84,6 +84,31 @@ test("a card pays with its tip, and nothing is ordered twice when that fails", a
   expect(second?.order_id).toBe(first?.order_id);
 });
 
+test("a gift card still pays its part after the bank has refused the rest", async () => {
+  const { backend } = platform;
+  await show({}, { quantity: 30 });
+  // The membership is priced, too.
+  await waitFor(() => expect(bodies(estimate).at(-1)).toHaveProperty("vantra_id"));
+  await screen.findByText("Select a payment method");
+  await press("checkbox", /Happy birthday/);
+  await waitFor(() => expect(bodies(estimate).at(-1)).toHaveProperty("prize_id"));
+  await screen.findByText("Select a payment method");
+  await press("radio", /Online payment/i);
+  await press("button", /Chan Sophea/);
+  backend.state(payments).mood = "refused";
+  await place();
+  expect(await screen.findByText("Your bank has refused the payment.")).toBeVisible();
+  backend.state(payments).mood = "usual";
+  const { length } = bodies(estimate);
+  act(() => navigationRef.navigate("WalletTopUpScreen", {} as never));
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(bodies(estimate).length).toBeGreaterThan(length));
+  expect(await screen.findByRole("checkbox", { name: /Happy birthday/ })).toBeChecked();
+  await place();
+  await tracked();
+  expect(bodies(checkout)).toHaveLength(1);
+});
+
 test("money put into the wallet in the middle can pay the order", async () => {
   const { backend } = platform;
   const account = backend.accounts.all[0]!;
