@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from "react";
-import { ScrollView } from "react-native";
 
+import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 
 type Props = PropsWithChildren<{
@@ -21,14 +21,12 @@ export const AuthPage = ({
   children,
 }: Props) => (
   <>
-    <ScrollView
+    <FormPage
       className="flex-1 bg-background"
       contentContainerClassName="mx-auto w-full max-w-lg gap-y-5 px-5 pt-6 pb-10"
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
     >
       {children}
-    </ScrollView>
+    </FormPage>
     <SubmitStatus
       isBusy={busy}
       error={error}

@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
-import { ScrollView } from "react-native";
 
 import { SearchField } from "@/components/fields/SearchField";
+import { FormPage } from "@/components/layout/FormPage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDebounced } from "@/core/hooks/useDebounced";
 import type { ScreenProps } from "@/core/navigation";
@@ -50,11 +50,7 @@ export default function ApplyCouponScreen({
   };
 
   return (
-    <ScrollView
-      className="flex-1 bg-background"
-      keyboardShouldPersistTaps="handled"
-      contentContainerClassName="gap-4 p-4"
-    >
+    <FormPage className="flex-1 bg-background" contentContainerClassName="gap-4 p-4">
       <SearchField
         value={text}
         onChangeText={setText}
@@ -72,6 +68,6 @@ export default function ApplyCouponScreen({
           {firstMessage(error)}
         </TextProximaSoft>
       )}
-    </ScrollView>
+    </FormPage>
   );
 }

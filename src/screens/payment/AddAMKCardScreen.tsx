@@ -1,9 +1,10 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 import { string, type } from "superstruct";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
+import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { listOf, parse } from "@/core/api/answers";
@@ -67,11 +68,7 @@ export default function AddAMKCardScreen({ navigation }: ScreenProps<"AddAMKCard
       : sendCode(() => PaymentApi.addAMKCard({ card_number: digitsOf(cardNumber) }));
 
   return (
-    <ScrollView
-      className="flex-1 bg-background"
-      contentContainerClassName="gap-5 p-4"
-      keyboardShouldPersistTaps="handled"
-    >
+    <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
       <FormField label="card_number">
         <CardNumberField
           value={cardNumber}
@@ -122,6 +119,6 @@ export default function AddAMKCardScreen({ navigation }: ScreenProps<"AddAMKCard
         onClose={() => setIsChoosing(false)}
       />
       <SubmitStatus {...status} />
-    </ScrollView>
+    </FormPage>
   );
 }

@@ -1,9 +1,10 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
+import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
@@ -45,11 +46,7 @@ export default function PaymentAddCardScreen({
   }
 
   return (
-    <ScrollView
-      className="flex-1 bg-background"
-      contentContainerClassName="gap-5 p-4"
-      keyboardShouldPersistTaps="handled"
-    >
+    <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
       <FormField label="card_number">
         <CardNumberField
           value={cardNumber}
@@ -78,7 +75,7 @@ export default function PaymentAddCardScreen({
         onPress={() => void save()}
       />
       <SubmitStatus {...status} />
-    </ScrollView>
+    </FormPage>
   );
 }
 

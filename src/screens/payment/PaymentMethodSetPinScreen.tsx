@@ -1,11 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { ScrollView } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { PinField } from "@/components/fields/PinField";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useDelay } from "@/core/hooks/useDelay";
@@ -58,11 +58,7 @@ export default function PaymentMethodSetPinScreen({
 
   return (
     <>
-      <ScrollView
-        className="flex-1 bg-background"
-        contentContainerClassName="gap-5 p-4"
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
         {hasPin && (
           <FormField label="old_pin" error={!isOldValid && " "}>
             <PinField label="old_pin" value={oldPin} onChange={setOldPin} />
@@ -74,7 +70,7 @@ export default function PaymentMethodSetPinScreen({
         <FormField label="new_pin_confirm" error={!!confirmation && !isConfirmed && " "}>
           <PinField label="new_pin_confirm" value={confirmation} onChange={setConfirmation} />
         </FormField>
-      </ScrollView>
+      </FormPage>
       <BottomBar>
         <Button
           title="submit"

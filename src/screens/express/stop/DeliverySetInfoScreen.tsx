@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { CambodianPhoneField } from "@/components/fields/CambodianPhoneField";
@@ -8,6 +8,7 @@ import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
 import { RequiredMark } from "@/components/fields/RequiredMark";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -46,11 +47,7 @@ export default function DeliverySetInfoScreen({
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView
-        className="flex-1"
-        keyboardShouldPersistTaps="handled"
-        contentContainerClassName="gap-6 p-4"
-      >
+      <FormPage className="flex-1" contentContainerClassName="gap-6 p-4">
         <View className="gap-3">
           {params.destination_later && (
             <View className="items-end">
@@ -106,7 +103,7 @@ export default function DeliverySetInfoScreen({
         {!isPickup && form.hasCash && (
           <CashCollection form={form} pricing={pricing} limit={limit} />
         )}
-      </ScrollView>
+      </FormPage>
       <BottomBar>
         <Button
           title="ok"

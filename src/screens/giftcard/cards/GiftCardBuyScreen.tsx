@@ -1,10 +1,11 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { Chips } from "@/components/choices/Chips";
 import { FormField } from "@/components/fields/FormField";
 import { MoneyField } from "@/components/fields/MoneyField";
+import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -92,7 +93,7 @@ export default function GiftCardBuyScreen({
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView contentContainerClassName="pb-8" keyboardShouldPersistTaps="handled">
+      <FormPage contentContainerClassName="pb-8">
         <GiftImageEditor offered={item.image} picture={picture} onChange={setPicture} />
         <View className="gap-4 p-4">
           <View className="gap-1">
@@ -151,7 +152,7 @@ export default function GiftCardBuyScreen({
             onPress={() => way && void handlePurchaseGiftCard(way)}
           />
         </View>
-      </ScrollView>
+      </FormPage>
       <LoadingModal visible={isPaying || friend.isTesting} />
     </View>
   );

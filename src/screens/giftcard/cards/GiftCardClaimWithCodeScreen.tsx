@@ -1,9 +1,9 @@
 import { useState } from "react";
-import { ScrollView } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
+import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useSubmit } from "@/core/hooks/useSubmit";
@@ -28,11 +28,7 @@ export default function GiftCardClaimWithCodeScreen({
   }
 
   return (
-    <ScrollView
-      className="flex-1 bg-background"
-      contentContainerClassName="gap-5 p-4"
-      keyboardShouldPersistTaps="handled"
-    >
+    <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
       <FormField label="gift_card_code">
         <Input
           value={code}
@@ -45,6 +41,6 @@ export default function GiftCardClaimWithCodeScreen({
       </FormField>
       <Button title="submit" tone="brand" isPill disabled={!code} onPress={() => void claim()} />
       <SubmitStatus {...status} />
-    </ScrollView>
+    </FormPage>
   );
 }

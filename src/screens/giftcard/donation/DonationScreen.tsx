@@ -1,12 +1,13 @@
 import { useNavigation } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Input } from "@/components/fields/Input";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { LoadError } from "@/components/lists/LoadError";
@@ -125,7 +126,7 @@ function Donation({ donee, given }: DonationProps) {
       </View>
       {/* The picture stays: the buttons above it could not be read over a text. */}
       <View className="mx-[5px] -mt-[30px] flex-1 overflow-hidden rounded-t-3xl bg-background">
-        <ScrollView contentContainerClassName="gap-4 p-5" keyboardShouldPersistTaps="handled">
+        <FormPage contentContainerClassName="gap-4 p-5">
           <TextProximaSoft role="heading" fontSize={20} className="font-bold">
             {donee.name}
           </TextProximaSoft>
@@ -162,7 +163,7 @@ function Donation({ donee, given }: DonationProps) {
           ) : (
             <Spinner className="p-8" />
           )}
-        </ScrollView>
+        </FormPage>
       </View>
       <BottomBar>
         <Button

@@ -4,6 +4,7 @@ import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { IconButton } from "@/components/buttons/IconButton";
+import { FormPage } from "@/components/layout/FormPage";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
 import { QueryView } from "@/components/lists/QueryView";
 import { Paragraph } from "@/components/text/Paragraph";
@@ -50,11 +51,9 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView
+      <FormPage
         ref={page}
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         contentContainerClassName="gap-5 pb-10"
       >
         <View style={{ minHeight: top + 56 }}>
@@ -93,7 +92,7 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
             onPress={(other) => void showOther(other)}
           />
         </BlockBoundary>
-      </ScrollView>
+      </FormPage>
       <View
         className="absolute inset-x-2 flex-row justify-between"
         pointerEvents="box-none"

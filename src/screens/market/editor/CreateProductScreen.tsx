@@ -1,8 +1,9 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { Segments } from "@/components/choices/Segments";
 import { SwipeArea } from "@/components/choices/SwipeArea";
+import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useDelay } from "@/core/hooks/useDelay";
@@ -96,11 +97,7 @@ export default function CreateProductScreen({
         className={isIncomplete ? "border-b-2 border-destructive" : undefined}
       />
       <SwipeArea onSwipe={(step) => open(step === 1 ? "contact" : "info")}>
-        <ScrollView
-          automaticallyAdjustKeyboardInsets
-          keyboardShouldPersistTaps="handled"
-          contentContainerClassName="p-4 pb-28"
-        >
+        <FormPage contentContainerClassName="p-4 pb-28">
           {tab === "info" ? (
             <InfoTab
               value={info}
@@ -114,7 +111,7 @@ export default function CreateProductScreen({
               onChange={(changes) => setNewContact((current) => ({ ...current, ...changes }))}
             />
           )}
-        </ScrollView>
+        </FormPage>
       </SwipeArea>
       <FloatingButton icon={ad ? "pencil" : "checkmark"} label="save" onPress={() => void save()} />
       <SubmitStatus

@@ -1,10 +1,11 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
+import { FormPage } from "@/components/layout/FormPage";
 import { Image } from "@/components/layout/tinted";
 import { QueryView } from "@/components/lists/QueryView";
 import { inform } from "@/components/overlays/feedback";
@@ -46,11 +47,7 @@ export function EnquiryScreen({ team, placeholder, app }: Props) {
 
   return (
     <>
-      <ScrollView
-        className="flex-1 bg-background"
-        contentContainerClassName="gap-4 p-4"
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormPage className="flex-1 bg-background" contentContainerClassName="gap-4 p-4">
         <TextProximaSoft role="heading" code="download_app" fontSize={16} className="font-bold" />
         <TouchableOpacity
           role="link"
@@ -102,7 +99,7 @@ export function EnquiryScreen({ team, placeholder, app }: Props) {
           disabled={!subject || !message}
           onPress={() => void send()}
         />
-      </ScrollView>
+      </FormPage>
       <SubmitStatus {...status} />
     </>
   );

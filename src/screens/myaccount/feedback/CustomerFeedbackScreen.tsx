@@ -1,6 +1,7 @@
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { Chips } from "@/components/choices/Chips";
+import { FormPage } from "@/components/layout/FormPage";
 import { Image } from "@/components/layout/tinted";
 import { showToast } from "@/components/overlays/feedback";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
@@ -19,10 +20,9 @@ export default function CustomerFeedbackScreen() {
   });
   const { values, change } = form;
   return (
-    <ScrollView
+    <FormPage
       className="flex-1 bg-background"
       contentContainerClassName="py-4"
-      keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
     >
       <View className="px-5">
@@ -33,7 +33,7 @@ export default function CustomerFeedbackScreen() {
           />
         </FeedbackFields>
       </View>
-    </ScrollView>
+    </FormPage>
   );
 }
 

@@ -5,6 +5,7 @@ import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { showToast } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -88,11 +89,7 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView
-        ref={scroll}
-        contentContainerClassName="gap-5 p-4"
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormPage ref={scroll} contentContainerClassName="gap-5 p-4">
         {(Object.keys(names) as Name[]).map((name) => (
           <FormField key={name} label={names[name]}>
             <Input
@@ -148,7 +145,7 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
           className="self-end py-3 text-destructive"
           onPress={() => setIsLeaving(true)}
         />
-      </ScrollView>
+      </FormPage>
       <BottomBar>
         <Button title="update" tone="brand" isPill onPress={() => void save()} />
       </BottomBar>

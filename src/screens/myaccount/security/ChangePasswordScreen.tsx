@@ -1,8 +1,9 @@
 import { useState } from "react";
-import { Keyboard, ScrollView } from "react-native";
+import { Keyboard } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
+import { FormPage } from "@/components/layout/FormPage";
 import { inform, showToast } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
@@ -55,11 +56,7 @@ export default function ChangePasswordScreen({ navigation }: ScreenProps<"Change
     (name) => hasPassword || name !== "current_password",
   );
   return (
-    <ScrollView
-      className="flex-1 bg-background"
-      contentContainerClassName="gap-5 p-4"
-      keyboardShouldPersistTaps="handled"
-    >
+    <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
       {shown.map((name) => (
         <FormField key={name} label={fields[name]}>
           <PasswordInput
@@ -79,6 +76,6 @@ export default function ChangePasswordScreen({ navigation }: ScreenProps<"Change
         onPress={() => void save()}
       />
       <SubmitStatus {...status} duration={7000} />
-    </ScrollView>
+    </FormPage>
   );
 }

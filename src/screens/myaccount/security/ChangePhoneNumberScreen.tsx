@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { ScrollView } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
@@ -9,6 +8,7 @@ import {
   isPhoneComplete,
   splitPhone,
 } from "@/components/fields/phoneText";
+import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
@@ -61,11 +61,7 @@ export default function ChangePhoneNumberScreen({
   }
 
   return (
-    <ScrollView
-      className="flex-1 bg-background"
-      contentContainerClassName="gap-5 p-4"
-      keyboardShouldPersistTaps="handled"
-    >
+    <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
       <FormField label="Phone">
         <PhoneInputWithCountryCode
           defaultPhoneCode={current?.country ?? DefaulPhoneCode}
@@ -84,6 +80,6 @@ export default function ChangePhoneNumberScreen({
         onPress={() => void check()}
       />
       <SubmitStatus {...status} position="BOTTOM" duration={2000} />
-    </ScrollView>
+    </FormPage>
   );
 }

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { ScrollView } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
+import { FormPage } from "@/components/layout/FormPage";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -53,11 +53,7 @@ export function OtpController({
   }, [phoneNumber, phoneCode]);
 
   return (
-    <ScrollView
-      className="flex-1 bg-background"
-      contentContainerClassName="gap-5 p-4"
-      keyboardShouldPersistTaps="handled"
-    >
+    <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
       <FormField label={phoneNumberLabel}>
         <Input
           value={phone_display}
@@ -93,6 +89,6 @@ export function OtpController({
         onPress={() => void (otpCodeSent ? handleVerifyOTP(code) : handleSendOTP())}
       />
       <LoadingModal visible={isSending || isVerifying} />
-    </ScrollView>
+    </FormPage>
   );
 }

@@ -1,10 +1,11 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Button } from "@/components/buttons/Button";
 import { CloseButton } from "@/components/buttons/CloseButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
 import { showFailure } from "@/components/overlays/feedback";
 import { TextI18n } from "@/components/text/TextI18n";
@@ -34,9 +35,7 @@ export default function RatingModalScreen({ route }: Props) {
       {view.isPending ? (
         <Spinner className="grow" />
       ) : (
-        <ScrollView
-          automaticallyAdjustKeyboardInsets
-          keyboardShouldPersistTaps="handled"
+        <FormPage
           contentContainerClassName="gap-4 px-[15px]"
           contentContainerStyle={{ paddingBottom: bottom + 20 }}
         >
@@ -47,7 +46,7 @@ export default function RatingModalScreen({ route }: Props) {
             order={view.data}
             onDone={close}
           />
-        </ScrollView>
+        </FormPage>
       )}
     </View>
   );

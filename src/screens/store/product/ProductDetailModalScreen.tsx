@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { CloseButton } from "@/components/buttons/CloseButton";
 import { IconButton } from "@/components/buttons/IconButton";
+import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { EmptyState } from "@/components/lists/EmptyState";
@@ -112,9 +113,8 @@ function Detail({ params, onClose }: DetailProps) {
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView
+      <FormPage
         ref={scroller}
-        keyboardShouldPersistTaps="handled"
         contentContainerClassName="gap-5 pb-8"
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => setOffset(Math.min(51, nativeEvent.contentOffset.y))}
@@ -229,7 +229,7 @@ function Detail({ params, onClose }: DetailProps) {
             ))}
           </>
         )}
-      </ScrollView>
+      </FormPage>
 
       <CloseButton
         look="overlay"

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, useWindowDimensions, View } from "react-native";
+import { useWindowDimensions, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
@@ -10,6 +10,7 @@ import { CambodianPhoneField } from "@/components/fields/CambodianPhoneField";
 import { FormField } from "@/components/fields/FormField";
 import { MoneyField } from "@/components/fields/MoneyField";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { Image, Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
 import { Icon } from "@/components/pictures/Icon";
@@ -62,10 +63,7 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
       <View className="absolute inset-x-0 top-0" style={{ height: width / 2 }}>
         <Image source={Images.MOBILE_TOP_UP_COVER} contentFit="cover" className="size-full" />
       </View>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingTop: width / 2 - 16 }}
-      >
+      <FormPage contentContainerStyle={{ paddingTop: width / 2 - 16 }}>
         <View className="gap-4 rounded-t-2xl bg-background p-4">
           <View className="flex-row items-center justify-between">
             <TextProximaSoft
@@ -149,7 +147,7 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
             }
           />
         </View>
-      </ScrollView>
+      </FormPage>
       <BottomBar>
         <Button title="top_up" tone="brand" isPill disabled={!operator || !way} onPress={goOn} />
       </BottomBar>

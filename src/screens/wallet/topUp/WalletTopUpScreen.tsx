@@ -1,9 +1,10 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { MoneyField } from "@/components/fields/MoneyField";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { LoadError } from "@/components/lists/LoadError";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
@@ -44,7 +45,7 @@ export default function WalletTopUpScreen({ navigation }: ScreenProps<"WalletTop
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 p-4">
+      <FormPage contentContainerClassName="gap-4 p-4">
         <TextProximaSoft code="wallet_top_up_msg" fontSize={16} />
         <MoneyField
           autoFocus
@@ -83,7 +84,7 @@ export default function WalletTopUpScreen({ navigation }: ScreenProps<"WalletTop
           onlinePayment={provider}
           handleSetCardPayment={() => setProvider(undefined)}
         />
-      </ScrollView>
+      </FormPage>
       <BottomBar>
         <Button
           title="proceed_to_pay"

@@ -1,7 +1,8 @@
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Button } from "@/components/buttons/Button";
+import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
 import { Modal } from "@/components/overlays/Modal";
 import { Icon } from "@/components/pictures/Icon";
@@ -36,8 +37,7 @@ export function ConfirmTransfer({ transfer, password, onPassword, onDone }: Prop
       onRequestClose={() => !isSending && leave()}
     >
       <View className="flex-1 bg-black/50" style={{ paddingTop: top + 8 }}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
+        <FormPage
           className="rounded-t-2xl bg-popover"
           contentContainerClassName="items-center gap-4 p-6 pt-3"
         >
@@ -79,7 +79,7 @@ export function ConfirmTransfer({ transfer, password, onPassword, onDone }: Prop
               </>
             )
           )}
-        </ScrollView>
+        </FormPage>
       </View>
     </Modal>
   );

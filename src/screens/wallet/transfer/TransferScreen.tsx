@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, Vibration, View } from "react-native";
+import { Vibration, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { CambodianPhoneField } from "@/components/fields/CambodianPhoneField";
@@ -7,6 +7,7 @@ import { FormField } from "@/components/fields/FormField";
 import { MoneyField } from "@/components/fields/MoneyField";
 import { TextArea } from "@/components/fields/TextArea";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
@@ -57,7 +58,7 @@ function TransferForm({ payload }: { payload: unknown }) {
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 p-4">
+      <FormPage contentContainerClassName="gap-4 p-4">
         <TextProximaSoft
           role="heading"
           code="transfer_to_friend"
@@ -88,7 +89,7 @@ function TransferForm({ payload }: { payload: unknown }) {
             onChangeText={setNote}
           />
         </FormField>
-      </ScrollView>
+      </FormPage>
       <BottomBar>
         <Button
           title="send_now"

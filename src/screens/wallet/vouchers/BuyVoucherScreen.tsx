@@ -3,6 +3,7 @@ import { ScrollView, View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { MoneyField } from "@/components/fields/MoneyField";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -33,7 +34,7 @@ export default function BuyVoucherScreen(props: ScreenProps<"BuyVoucherScreen">)
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="pb-6">
+      <FormPage contentContainerClassName="pb-6">
         <HeaderImageBlur image={voucher.image} />
         <View className="gap-3 p-4">
           <TextProximaSoft role="heading" fontSize={20} className="font-bold">
@@ -87,7 +88,7 @@ export default function BuyVoucherScreen(props: ScreenProps<"BuyVoucherScreen">)
           </View>
           <PaymentSection service="voucher" nextScreen="HomeScreen" {...form.payment} />
         </View>
-      </ScrollView>
+      </FormPage>
       <BottomBar>
         <Button
           title="buy"

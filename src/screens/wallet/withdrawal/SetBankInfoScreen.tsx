@@ -1,6 +1,7 @@
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
+import { FormPage } from "@/components/layout/FormPage";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
@@ -35,7 +36,7 @@ function ScreenContent({ banks, onSaved }: { banks: UserBank[]; onSaved(): Promi
 
   return (
     <>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 p-4">
+      <FormPage contentContainerClassName="gap-4 p-4">
         {banks.map((bank) => (
           <BankForm
             key={bank.slug}
@@ -46,7 +47,7 @@ function ScreenContent({ banks, onSaved }: { banks: UserBank[]; onSaved(): Promi
           />
         ))}
         {!banks.length && <EmptyState text="no_data" />}
-      </ScrollView>
+      </FormPage>
       <SubmitStatus {...status} />
     </>
   );

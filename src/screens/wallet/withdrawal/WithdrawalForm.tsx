@@ -1,11 +1,12 @@
 import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { MoneyField } from "@/components/fields/MoneyField";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { inform } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
@@ -61,7 +62,7 @@ export function WithdrawalForm({ balance, banks, showHistory }: Props) {
 
   return (
     <View className="flex-1">
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="gap-4 p-4">
+      <FormPage contentContainerClassName="gap-4 p-4">
         <View className="gap-1">
           <TextProximaSoft
             role="heading"
@@ -88,7 +89,7 @@ export function WithdrawalForm({ balance, banks, showHistory }: Props) {
             {`${balance ?? ""} ${currency}`}
           </TextProximaSoft>
         </TextProximaSoft>
-      </ScrollView>
+      </FormPage>
       <BottomBar>
         <Button
           title="submit"
