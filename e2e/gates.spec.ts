@@ -38,6 +38,8 @@ test("an update that everybody needs blocks the app until it runs", async ({ bac
   await page.goBack();
   await sheet.getByRole("button", { name: "Update Now" }).click();
   await expect(version).toBeVisible();
+  // It notes what it has reported once that has arrived.
+  await page.waitForFunction(() => localStorage.getItem("@relvo:event:installed"));
 
   await page.reload();
   await expect(version).toBeVisible();
