@@ -76,14 +76,17 @@ export default feature({
       });
     }
 
-    /** What the wallet has paid for an order that is cancelled, and the coupon. */
+    /** What the wallet and a gift card have paid for an order that is cancelled, and the coupon. */
     function giveBack(order: Order) {
       const account = accounts.ownerOf(order);
       const amount = Number(order.bill.wallet_adjustment) || 0;
       const text = { en: `Refund for ${order.no}`, km: `សងប្រាក់វិញសម្រាប់ ${order.no}` };
       if (!account) return;
       payIntoWallet(backend, account, amount, text, { kind: "order", order });
-      if (has(order, status.placed)) spendCoupon(backend, account, order.coupon_code, false);
+      // One that was never paid has spent nothing else.
+      if (!has(order, status.placed)) return;
+      spendCoupon(backend, account, order.coupon_code, false);
+      if (order.giftCard) order.giftCard.used -= Number(order.bill.prize) || 0;
     }
 
     function thank(order: Order) {

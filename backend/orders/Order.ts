@@ -103,6 +103,8 @@ export interface Order {
   scheduled_at?: string | null;
   bill: Bill;
   coupon_code?: string;
+  /** Has paid the bill's `prize`. */
+  giftCard?: { used: number };
   /** What has happened, the last at the end. */
   log: Log[];
   reason?: Bilingual;

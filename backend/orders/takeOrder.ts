@@ -97,6 +97,7 @@ export function takeOrder(
     willPay: isOnline ? undefined : body.change_amount,
     scheduled_at: body.scheduled_at,
     coupon_code: order.coupon_code,
+    giftCard,
     parts: parts.map(({ store, lines }, index) => ({
       store,
       log: [],

@@ -7,11 +7,13 @@ import { type AllParams, navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import { setDeliveryTime } from "@/core/store/CartActions";
 
+import giftCards from "../../../backend/features/giftCards";
 import payments from "../../../backend/features/payments";
 import wallet, { payIntoWallet } from "../../../backend/features/wallet";
 import { fillCart } from "../../../jest/fillCart";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
+import { StoreOrderApi } from "../store/shared/StoreOrderApi";
 import StoreCheckoutPaymentScreen from "./StoreCheckoutPaymentScreen";
 
 const platform = withBackend();
@@ -107,6 +109,12 @@ test("a gift card still pays its part after the bank has refused the rest", asyn
   await place();
   await tracked();
   expect(bodies(checkout)).toHaveLength(1);
+
+  const card = backend.state(giftCards).cards.of(backend.accounts.all[0]!)[0]!;
+  expect(card.used).toBe(card.amount);
+  const { orderId: order_id } = route()!.params as AllParams["OrderTrackingScreen"];
+  await StoreOrderApi.cancelOrder({ order_id, cancel_reason: "Too late" });
+  expect(card.used).toBeLessThan(card.amount);
 });
 
 test("money put into the wallet in the middle can pay the order", async () => {
