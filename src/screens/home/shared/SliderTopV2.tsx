@@ -1,3 +1,4 @@
+import { useDeferredValue } from "react";
 import { View } from "react-native";
 
 import { useContentWidth } from "@/components/layout/useContentWidth";
@@ -32,6 +33,8 @@ export function SliderTopV2({
   const width = useContentWidth();
   const tileWidth = width - 60;
   const tileHeight = tileWidth / 2 + 15;
+  // A carousel takes long to draw: what has come with its banners, such as the services, shows first.
+  const wasLoading = useDeferredValue(isLoading);
 
   // A failure keeps the room of the banners, so that nothing jumps when they come after all.
   if (error && onRetry)
@@ -40,7 +43,7 @@ export function SliderTopV2({
         <LoadError isInline error={error} onRetry={() => void onRetry()} />
       </View>
     );
-  if (isLoading)
+  if (isLoading || wasLoading)
     return (
       <Skeleton
         className="mx-[30px]"
