@@ -76,17 +76,23 @@ export default feature({
       });
     }
 
-    /** What the wallet and a gift card have paid for an order that is cancelled, and the coupon. */
+    /** Spends the coupon and what the gift card pays, or gives them back. */
+    function spend(order: Order, isSpent = true) {
+      const account = accounts.ownerOf(order);
+      if (account) spendCoupon(backend, account, order.coupon_code, isSpent);
+      const amount = Number(order.bill.prize) || 0;
+      if (order.giftCard) order.giftCard.used += isSpent ? amount : -amount;
+    }
+
+    /** What has been paid for an order that is cancelled, apart from what a bank has. */
     function giveBack(order: Order) {
       const account = accounts.ownerOf(order);
       const amount = Number(order.bill.wallet_adjustment) || 0;
       const text = { en: `Refund for ${order.no}`, km: `សងប្រាក់វិញសម្រាប់ ${order.no}` };
       if (!account) return;
       payIntoWallet(backend, account, amount, text, { kind: "order", order });
-      // One that was never paid has spent nothing else.
-      if (!has(order, status.placed)) return;
-      spendCoupon(backend, account, order.coupon_code, false);
-      if (order.giftCard) order.giftCard.used -= Number(order.bill.prize) || 0;
+      // An order that was never paid has spent nothing else.
+      if (has(order, status.placed)) spend(order, false);
     }
 
     function thank(order: Order) {
@@ -168,6 +174,7 @@ export default feature({
     }
 
     whenPlaced.push((order) => {
+      spend(order);
       // Tickets are there as soon as they are paid.
       if (order.isTicket) order.log.push({ status: status.delivered, at: clock.now });
       plan(order);

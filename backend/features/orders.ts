@@ -11,8 +11,6 @@ import { addPoints } from "./rewardPoints";
 type NewOrder = Omit<Order, "id" | "no" | "log"> & {
   /** An online payment is still to come: `whenPaid` goes on with the order. */
   isUnpaid?: boolean;
-  /** Spends what was good for one order. An order that is never paid costs nobody anything. */
-  onBegin?(): void;
 };
 
 const stars = number.pipe(z.number().int().min(0).max(5)).default(0);
@@ -29,22 +27,17 @@ export default feature({
     /** Who is told of each new order that is paid for, or will be in cash. */
     const whenPlaced: ((order: Order) => void)[] = [];
     const begin = (order: Order) => whenPlaced.forEach((tell) => tell(order));
-    const unpaid = new Map<Order, NewOrder["onBegin"]>();
     return {
       orders,
       whenPlaced,
 
       /** Takes a new order. The checkout's answer needs its `id`. */
-      place({ isUnpaid, onBegin, ...order }: NewOrder): Order {
+      place({ isUnpaid, ...order }: NewOrder): Order {
         const id = Math.max(...orders.map((one) => one.id)) + 1;
         const first = { status: isUnpaid ? status.unpaid : status.placed, at: backend.clock.now };
         const placed: Order = { ...order, id, no: `ZV-${id}`, log: [first] };
         orders.push(placed);
-        if (isUnpaid) unpaid.set(placed, onBegin);
-        else {
-          onBegin?.();
-          begin(placed);
-        }
+        if (!isUnpaid) begin(placed);
         return placed;
       },
 
@@ -52,7 +45,6 @@ export default feature({
         const order = orders.find(({ id }) => String(id) === String(orderId));
         if (!order || statusOf(order) !== status.unpaid) return;
         order.log.push({ status: status.placed, at: backend.clock.now });
-        unpaid.get(order)?.();
         begin(order);
       },
     };

@@ -10,7 +10,6 @@ import addressBooks, { hospitals } from "../features/address";
 import orderHistory from "../features/orders";
 import { payFromWallet } from "../features/wallet";
 import { billOrder, type PaidOrder } from "../menus/billOrder";
-import { spendCoupon } from "../menus/coupons";
 import { freeDrinks } from "../menus/freeDrinks";
 import type { Order, Ticket } from "./Order";
 
@@ -82,10 +81,6 @@ export function takeOrder(
   const placed = backend.state(orderHistory).place({
     accountId: account.id,
     isUnpaid: isOnline,
-    onBegin() {
-      if (giftCard) giftCard.used += price.prize;
-      spendCoupon(backend, account, order.coupon_code);
-    },
     service_id: body.service_id || parts[0]!.store.service_id,
     cloud,
     method,
