@@ -40,6 +40,8 @@ async function signInWithGoogle(scopes: string[]) {
   // Without the client id there is no ID token.
   GoogleSignin.configure({ scopes, webClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID });
   await GoogleSignin.hasPlayServices();
+  // Android would take the account of whoever was here before, without asking.
+  await GoogleSignin.signOut().catch(() => {});
   const { data } = await GoogleSignin.signIn();
   if (!data) return undefined;
   const { idToken, accessToken } = await GoogleSignin.getTokens();
