@@ -86,3 +86,15 @@ test("a sign-in that is about to expire is renewed once", async ({ page, backend
   await expect(page.getByRole("tab", home)).toBeVisible();
   expect(refreshes()).toBe(1);
 });
+
+test("a sign-out holds for every tab of the browser", async ({ page, context }) => {
+  await page.goto("/");
+  const other = await context.newPage();
+  await other.goto("/");
+  await expect(other.getByRole("tab", home)).toBeVisible();
+
+  await page.getByRole("tab", { name: "Account" }).click();
+  await page.getByRole("button", { name: "Logout" }).click();
+  for (const tab of [page, other])
+    await expect(tab.getByRole("heading", { name: "Explore as Guest" })).toBeVisible();
+});

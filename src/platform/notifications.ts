@@ -30,6 +30,11 @@ export const notifications = {
     await Notifications.requestPermissionsAsync({ ios: asked });
   },
 
+  /** Takes away what the phone still shows of earlier messages. */
+  async dismissAll() {
+    await Notifications.dismissAllNotificationsAsync();
+  },
+
   /** Makes a kind of urgent message with a sound of its own. Only Android has them. */
   async createChannel({ id, name, sound }: Channel) {
     await Notifications.setNotificationChannelAsync(id, {

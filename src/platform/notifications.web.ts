@@ -6,5 +6,6 @@ export const notifications: typeof Native = {
   async ask() {
     await push.requestPermission();
   },
+  async dismissAll() {},
   async createChannel() {},
 };

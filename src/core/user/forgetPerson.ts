@@ -3,6 +3,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { queryClient } from "@/core/queryClient";
 import { dispatch } from "@/core/store";
 import { resetChatFromNotification, setNavigateToChatSupporScreen } from "@/core/store/application";
+import { notifications } from "@/platform/notifications";
 import { secureStorage } from "@/platform/secureStorage";
 
 import { belongings } from "./belongings";
@@ -22,10 +23,11 @@ export async function forgetStored() {
 
 /**
  * Forgets what the server told the person, the answers still to come, and the push messages that
- * wait for a screen. Call it together with the change of the store, so that nobody asks in between.
+ * wait for a screen or a tap. Call it together with the change of the store, so that nobody asks in between.
  */
 export function forgetLoaded() {
   queryClient.clear();
+  notifications.dismissAll().catch(() => {});
   dispatch(resetChatFromNotification());
   dispatch(setNavigateToChatSupporScreen(false));
   for (const forget of listeners) forget();

@@ -1,5 +1,6 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, waitFor } from "@testing-library/react-native";
+import { dismissAllNotificationsAsync } from "expo-notifications";
 import { Linking } from "react-native";
 
 import CredentialStore from "@/core/api/CredentialStore";
@@ -17,6 +18,7 @@ import { withBackend } from "../../../jest/withBackend";
 import { logout, saveAuthentication } from "./shared/AuthActions";
 import StartScreen from "./StartScreen";
 
+jest.mock("expo-notifications", () => ({ dismissAllNotificationsAsync: jest.fn(async () => {}) }));
 const platform = withBackend();
 
 afterEach(() => AsyncStorage.clear());
@@ -96,6 +98,7 @@ test("a sign-in is kept, and a sign-out leaves nothing of it to the next person"
 
   queryClient.setQueryData(["check-outstanding"], { data: { amount: 3 } });
   forget.mockClear();
+  jest.mocked(dismissAllNotificationsAsync).mockClear();
   await AsyncStorage.multiSet([
     [StorageKeys.DEFAULT_Payment, "card"],
     ["locale", "en"],
@@ -108,6 +111,7 @@ test("a sign-in is kept, and a sign-out leaves nothing of it to the next person"
   expect(queryClient.getQueryData(["check-outstanding"])).toBeUndefined();
   expect(await AsyncStorage.getAllKeys()).toEqual(["locale"]);
   expect(forget).toHaveBeenCalledWith(StorageKeys.PAYMENT_WITH_BIOMETRY);
+  expect(dismissAllNotificationsAsync).toHaveBeenCalled();
   expect(await links.getOpening()).toBeNull();
   await expect(CredentialStore.readUser()).rejects.toThrow("Nobody");
 });

@@ -1,0 +1,2 @@
+// A phone has the app open only once.
+export {};
