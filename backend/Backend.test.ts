@@ -90,6 +90,30 @@ test("people can do the same by hand", async () => {
   expect((await http.get(address("/control/"))).data).toContain(backend.accounts.code);
 });
 
+test("other sites in the browser can't, and passwords aren't shown to anybody", async () => {
+  const { clock, url } = platform.backend;
+  const { now } = clock;
+  const foreign = { headers: { "Sec-Fetch-Site": "cross-site" } };
+  await http.post(address("/api/v1/auth/login"), { loginfield: "maly", password: "s3cret" });
+  expect((await http.get(`${url}/control/received`, foreign)).status).toBe(403);
+  expect((await http.post(`${url}/control/time`, { minutes: 5 }, foreign)).status).toBe(403);
+  expect(clock.now).toBe(now);
+  for (const page of ["received", ""]) {
+    const { data } = await http.get<unknown>(`${url}/control/${page}`);
+    const shown = typeof data === "string" ? data : JSON.stringify(data);
+    expect(shown).toContain("maly");
+    expect(shown).not.toContain("s3cret");
+  }
+});
+
+test("an uploaded page is no page beside the app", async () => {
+  const { pictures } = platform.backend;
+  const typeOf = async (type: string) =>
+    (await http.get(pictures.keep(new File(["<script>"], "ad", { type })))).headers["content-type"];
+  expect(await typeOf("video/mp4")).toBe("video/mp4");
+  expect(await typeOf("text/html")).toBe("application/octet-stream");
+});
+
 test.each([
   ["photo", "?w=150&h=100&q=80&blur=2", 150, 100],
   ["photo", "?v=2?w=150", 150, 100],

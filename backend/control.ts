@@ -7,6 +7,7 @@ import type { Backend, Fault } from "./Backend";
 import { minute } from "./Clock";
 import { controlPage } from "./controlPage";
 import { oddAnswers } from "./oddAnswers";
+import { readable } from "./readable";
 
 /** A record, which forms send as text. */
 const json = z.preprocess(
@@ -36,7 +37,17 @@ export function control(backend: Backend) {
   const done = (c: Context) =>
     c.req.header("Content-Type")?.includes("json") ? c.json({}) : c.redirect("/control/", 303);
 
-  app.get("/control/received", (c) => c.json(received));
+  // Any site that is open in the same browser could ask, too. It may only lead here.
+  app.use("/control/*", async (c, next) => {
+    const from = c.req.header("Sec-Fetch-Site") ?? "none";
+    const isLink = c.req.method === "GET" && c.req.header("Sec-Fetch-Mode") === "navigate";
+    if (!isLink && !["none", "same-origin"].includes(from)) fail(403, "Not for other sites");
+    await next();
+  });
+
+  app.get("/control/received", (c) =>
+    c.body(readable(received), 200, { "Content-Type": "application/json" }),
+  );
 
   app.post("/control/fault", async (c) => {
     const { route, answer, seconds, lasts, message } = await read(c, {

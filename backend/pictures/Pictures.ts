@@ -70,8 +70,12 @@ export class Pictures {
     const [path = "", ...queries] = c.req.url.split("?"); // The app may add a second "?".
     const [kind = "", name = ""] = path.split("/").slice(-2).map(decodeURIComponent);
     const upload = this.#uploads.get(name);
-    if (upload && !upload.type.startsWith("image/"))
-      return c.body(upload.stream(), 200, { "Content-Type": upload.type });
+    if (upload && !upload.type.startsWith("image/")) {
+      // A page of somebody's own would run beside the app, and read its sign-in.
+      const type = /^(audio|video)\//.test(upload.type) ? upload.type : "application/octet-stream";
+      const headers = { "Content-Type": type, "X-Content-Type-Options": "nosniff" };
+      return c.body(upload.stream(), 200, headers);
+    }
 
     const query = new URLSearchParams(queries.join("&"));
     const size = readSize(query);
