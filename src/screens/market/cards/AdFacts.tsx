@@ -16,7 +16,7 @@ export function AdCounts({ ad, className }: { ad: MarketPost; className?: string
   const { reaction_counter: reactions = [], views } = ad;
   if (!reactions?.length && !views) return null;
   return (
-    <View className={cn("flex-row items-center gap-x-2", className)}>
+    <View className={cn("flex-row flex-wrap items-center gap-x-2", className)}>
       {reactions?.map(({ icon, count }) => (
         <View key={icon} className="flex-row items-center gap-1">
           <Image source={{ uri: icon }} style={{ width: 15, height: 15 }} />

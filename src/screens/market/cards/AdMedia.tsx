@@ -22,13 +22,14 @@ export function AdMedia({
   height,
   askedWidth = AppConfig.ImageSizes.STORE_COVER / 2,
 }: Props) {
-  const size = { width, height };
   if (entry?.has_video)
     return (
-      <View style={size}>
+      <View style={{ width, height }}>
         <WebView url={entry.image} allowsFullscreenVideo mediaPlaybackRequiresUserAction />
       </View>
     );
+  // In a row it grows with the text beside it.
+  const size = { width, minHeight: height, flexGrow: 1 };
   const none = (
     <View className="items-center justify-center bg-muted" style={size}>
       <Icon set="Ionicons" name="image-outline" size={48} className="text-muted-foreground" />

@@ -18,6 +18,11 @@ export function ListCard({ item, onPress, hearts, ownerId, menu }: AdCardProps) 
   const side = useContentWidth() / 2.5;
   const [first] = item.galleries ?? [];
   const picture = <AdMedia entry={first} width={side} height={side} />;
+  const counts = (
+    <TextColor value="text-muted-foreground">
+      <AdCounts ad={item} className="shrink justify-end" />
+    </TextColor>
+  );
   const isVideo = !!first?.has_video;
   return (
     <View className="flex-row overflow-hidden rounded-2xl border border-border bg-card">
@@ -30,9 +35,10 @@ export function ListCard({ item, onPress, hearts, ownerId, menu }: AdCardProps) 
       >
         {!isVideo && picture}
         <View className="min-w-0 flex-1 gap-1 p-2.5">
-          <View className="min-h-6 flex-row items-center pr-9">
+          <View className={cn("min-h-6 flex-row items-center", !menu && "pr-9")}>
             {!menu && !!item.commercial && <Tag text={item.commercial} />}
-            <View className="ml-auto">
+            <View className="ml-auto shrink flex-row items-center gap-2">
+              {menu && counts}
               <AdNotices ad={item} ownerId={ownerId} />
             </View>
           </View>
@@ -41,9 +47,7 @@ export function ListCard({ item, onPress, hearts, ownerId, menu }: AdCardProps) 
           </TextProximaSoft>
           <TextProximaSoft className="font-bold text-brand">{priceOf(item)}</TextProximaSoft>
           <AdPlace ad={item} hasDate={!!menu} />
-          <TextColor value="text-muted-foreground">
-            <AdCounts ad={item} className={cn("mt-auto", menu ? "pr-10" : "justify-end")} />
-          </TextColor>
+          {!menu && <View className="mt-auto">{counts}</View>}
         </View>
       </TouchableOpacity>
       {hearts && <AdHeart ad={item} hearts={hearts} />}

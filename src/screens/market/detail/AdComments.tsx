@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { View } from "react-native";
+import { useRef, useState } from "react";
+import { type TextInput, View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
@@ -20,6 +20,12 @@ export function AdComments({ adId, count }: { adId: Id; count?: number | null })
   const comments = useAdComments(adId);
   const { list, isOpen, toggle, text, setText, target, endReply, isBusy, send } = comments;
   const [menu, setMenu] = useState<MarketReply>();
+  const field = useRef<TextInput>(null);
+  /** The field may be far below the comment. */
+  const replyTo = (thread: Id, to: MarketReply) => {
+    comments.replyTo(thread, to);
+    field.current?.focus();
+  };
   return (
     <View className="gap-3 px-4">
       <View className="flex-row items-center">
@@ -50,10 +56,16 @@ export function AdComments({ adId, count }: { adId: Id; count?: number | null })
                     entry={comment}
                     comments={comments}
                     onMenu={setMenu}
-                    onReply={() => comments.replyTo(comment.id, comment)}
+                    onReply={() => replyTo(comment.id, comment)}
                   />
                   {comment.replies && (
-                    <Replies thread={comment} all={entries} comments={comments} onMenu={setMenu} />
+                    <Replies
+                      thread={comment}
+                      all={entries}
+                      comments={comments}
+                      onMenu={setMenu}
+                      onReply={(to) => replyTo(comment.id, to)}
+                    />
                   )}
                 </View>
               ))}
@@ -76,6 +88,7 @@ export function AdComments({ adId, count }: { adId: Id; count?: number | null })
         )}
         <View className="flex-row items-end gap-1">
           <TextArea
+            inputRef={field}
             value={text}
             onChangeText={setText}
             placeholder="Write comment here..."

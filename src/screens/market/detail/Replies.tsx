@@ -16,10 +16,11 @@ interface Props {
   all: MarketComment[];
   comments: AdCommentsState;
   onMenu(entry: MarketReply): void;
+  onReply(to: MarketReply): void;
 }
 
 /** The replies under a comment, folded away at first. */
-export function Replies({ thread, all, comments, onMenu }: Props) {
+export function Replies({ thread, all, comments, onMenu, onReply }: Props) {
   const isExpanded = comments.isUnfolded(thread.id);
   const [marked, setMarked] = useState<Id>();
   const replies = thread.replies ?? [];
@@ -67,7 +68,7 @@ export function Replies({ thread, all, comments, onMenu }: Props) {
                 )
               }
               onMenu={onMenu}
-              onReply={() => comments.replyTo(thread.id, reply)}
+              onReply={() => onReply(reply)}
             />
           );
         })}

@@ -41,7 +41,7 @@ export function MarketHeaderButtons({ terms, unread }: Props) {
           iconClassName="text-muted-foreground"
           onPress={() => navigation.navigate("MarketNotication")}
         />
-        <View className="absolute top-0 right-0" pointerEvents="none">
+        <View className="absolute top-0.5 right-1" pointerEvents="none">
           <CountBadge count={unread} />
         </View>
       </View>
