@@ -1,4 +1,4 @@
-import { acceptAmount, readBalance, toAmount, toNumber } from "./money";
+import { acceptAmount, numberOrZero, toAmount, toNumber } from "./money";
 
 const type = (keys: string, rules?: Parameters<typeof acceptAmount>[1]) =>
   Array.from(keys).reduce((text, key) => acceptAmount(text + key, rules) ?? text, "");
@@ -24,11 +24,8 @@ test("a pasted amount with two separators is refused, and a whole one loses its 
   expect(acceptAmount("")).toBe("");
 });
 
-test("a balance has commas between its thousands", () => {
-  expect(["1,234.50", "0", null, 7].map(readBalance)).toEqual([1234.5, 0, 0, 7]);
-});
-
 test("a number of the server's may be text, and what is none is nothing", () => {
   const values = ["1,250.50", 3, "0", "", " ", null, undefined, "free", Number.NaN];
   expect(values.map(toNumber)).toEqual([1250.5, 3, 0, ...Array(6).fill(undefined)]);
+  expect(values.map(numberOrZero)).toEqual([1250.5, 3, ...Array(7).fill(0)]);
 });

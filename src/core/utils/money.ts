@@ -21,10 +21,6 @@ export function acceptAmount(text: string, { decimals = 2, max = Infinity }: Amo
 /** The number that an amount field holds; 0 when it is empty. */
 export const toAmount = (text: string) => Number(text) || 0;
 
-/** Like `toAmount`, for what the server shows as a balance: there a comma parts the thousands. */
-export const readBalance = (text?: string | number | null) =>
-  Number(String(text ?? "").replaceAll(",", "")) || 0;
-
 /** A number of the server's, which may come as text such as "1,250.50". Nothing for what is none. */
 export function toNumber(value: unknown) {
   const text = typeof value === "string" ? value.replaceAll(",", "").trim() : value;
@@ -32,5 +28,10 @@ export function toNumber(value: unknown) {
   return typeof number === "number" && Number.isFinite(number) ? number : undefined;
 }
 
+/** The same where nothing counts as 0, such as a balance, points or a stock. */
+export const numberOrZero = (value: unknown) => toNumber(value) ?? 0;
+
 /** Whether there is anything to pay or to show. Zeros come as numbers and as texts such as "0.00". */
-export const isNonZero = (amount?: number | string | null) => !!amount && Number(amount) !== 0;
+export const isNonZero = <Amount extends number | string>(
+  amount?: Amount | null,
+): amount is Amount => !!amount && toNumber(amount) !== 0;

@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
-import { readBalance } from "@/core/utils/money";
+import { numberOrZero } from "@/core/utils/money";
 import { CouponBlock } from "@/screens/checkout/shared/bill/CouponBlock";
 import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaymentSection";
 import { slugs } from "@/screens/home/shared/services";
@@ -63,7 +63,7 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
         <>
           <OrderPaymentSection
             payment={payment}
-            estimation={{ ...withSavedCards(estimation), wallet: readBalance(balance) }}
+            estimation={{ ...withSavedCards(estimation), wallet: numberOrZero(balance) }}
             loading={isLoading}
             providers={estimation.payment}
             hasChange={false}

@@ -20,16 +20,16 @@ export function ExpressEstimationSummary({ estimation, isPale, tip = "" }: Props
   return (
     <View className="gap-2.5">
       {isNonZero(original_total) && (
-        <BillRow label="total" amount={original_total!} isPale={isPale} />
+        <BillRow label="total" amount={original_total} isPale={isPale} />
       )}
       {isNonZero(discount) && (
-        <BillRow label="coupon_discount" amount={discount!} isDiscount isPale={isPale} />
+        <BillRow label="coupon_discount" amount={discount} isDiscount isPale={isPale} />
       )}
       <View className="my-1 border-t-2 border-border" />
       {isNonZero(wallet_adjustment) && (
         <BillRow
           label="wallet"
-          amount={formatPrice(wallet_adjustment!)}
+          amount={formatPrice(wallet_adjustment)}
           isStrong
           isPale={isPale}
           fontSize={16}

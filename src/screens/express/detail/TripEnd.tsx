@@ -43,7 +43,7 @@ export function TripEnd({ trip }: { trip: ExpressTrip }) {
       <TextProximaSoft role="heading" code="price_breakdown" fontSize={16} className="font-bold" />
       <BillRow label="Total Fee" amount={formatPrice(total ?? 0)} isStrong />
       <BillRow label="payer_is_sender" amount={formatPrice(total_sender_charge ?? 0)} />
-      {isNonZero(tip_amount) && <BillRow label="tip_driver" amount={formatPrice(tip_amount!)} />}
+      {isNonZero(tip_amount) && <BillRow label="tip_driver" amount={formatPrice(tip_amount)} />}
       <View className="flex-row justify-between gap-3 rounded-xl border border-border p-3">
         <TextProximaSoft code="payment_method" />
         <TextProximaSoft className="font-bold uppercase">{pay_by}</TextProximaSoft>

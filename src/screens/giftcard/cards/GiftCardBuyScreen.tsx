@@ -12,7 +12,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
-import { readBalance, toAmount } from "@/core/utils/money";
+import { numberOrZero, toAmount } from "@/core/utils/money";
 import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
@@ -47,7 +47,7 @@ export default function GiftCardBuyScreen({
   const [chosen, setWay] = useState<WayToPay>();
 
   const isWalletOffered =
-    !!allowed_payment?.wallet && toAmount(amount) > 0 && toAmount(amount) < readBalance(balance);
+    !!allowed_payment?.wallet && toAmount(amount) > 0 && toAmount(amount) < numberOrZero(balance);
   // The wallet counts as chosen only while it is there to be seen.
   const way = chosen?.type === "wallet" && !isWalletOffered ? undefined : chosen;
   const isReady = toAmount(amount) > 0 && !!way && (buyFor === "me" || friend.isKnown);

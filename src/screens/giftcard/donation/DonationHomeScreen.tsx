@@ -5,7 +5,7 @@ import { PagedList } from "@/components/lists/PagedList";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import { toNumber } from "@/core/utils/money";
+import { isNonZero } from "@/core/utils/money";
 
 import { DonationApi, type DonationRecord } from "../shared/DonationApi";
 import { NoDonations } from "./NoDonations";
@@ -75,7 +75,7 @@ const Donation = ({
     </View>
     <View className="gap-1 border-t border-dashed border-border pt-2">
       <Line label="donation" value={amount} />
-      {points && toNumber(points) !== 0 && <Line label="points" value={points} />}
+      {isNonZero(points) && <Line label="points" value={points} />}
       <Line label="date" value={date} />
     </View>
   </View>

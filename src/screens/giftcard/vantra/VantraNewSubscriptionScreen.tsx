@@ -15,7 +15,7 @@ import { listOf } from "@/core/api/answers";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
-import { readBalance } from "@/core/utils/money";
+import { numberOrZero } from "@/core/utils/money";
 import { ProviderTexts } from "@/screens/payment/shared/MethodTexts";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 import type { PaymentProvider } from "@/screens/payment/shared/payments";
@@ -113,11 +113,11 @@ interface ProvidersProps {
 }
 
 function Providers({ offer: { plan, providers, wallet }, onChoose }: ProvidersProps) {
-  const balance = readBalance(wallet);
+  const balance = numberOrZero(wallet);
   return (
     <>
       <SheetTitle title={"Select Payment Provider" as string} />
-      {balance > 0 && balance >= readBalance(plan.price) && (
+      {balance > 0 && balance >= numberOrZero(plan.price) && (
         <TouchableOpacity
           role="button"
           className="min-h-14 flex-row items-center gap-3 px-4 py-2"

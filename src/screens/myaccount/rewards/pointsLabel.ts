@@ -1,4 +1,4 @@
-import { readBalance } from "@/core/utils/money";
+import { numberOrZero } from "@/core/utils/money";
 
 type Count = number | string | null | undefined;
 
@@ -6,4 +6,4 @@ type Count = number | string | null | undefined;
 export const pointsLabel = (count: Count) => (String(count) === "1" ? "point" : "points");
 
 /** Beside what an action earns, "+0 point" reads as nothing. */
-export const earnedLabel = (count: Count) => (readBalance(count) > 1 ? "points" : "point");
+export const earnedLabel = (count: Count) => (numberOrZero(count) > 1 ? "points" : "point");

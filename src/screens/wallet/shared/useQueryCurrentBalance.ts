@@ -3,7 +3,7 @@ import { useQuery } from "@tanstack/react-query";
 import { walletKeys } from "./keys";
 import { WalletApi } from "./WalletApi";
 
-/** The wallet's balance, as the server writes it: `readBalance` of `core/utils/money` counts with it. */
+/** The wallet's balance, as the server writes it: `numberOrZero` of `core/utils/money` counts with it. */
 export const useQueryCurrentBalance = ({ enabled }: { enabled?: boolean } = {}) =>
   useQuery({
     queryKey: walletKeys.balance,

@@ -7,7 +7,7 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
-import { readBalance, toAmount, toNumber } from "@/core/utils/money";
+import { numberOrZero, toAmount, toNumber } from "@/core/utils/money";
 import { useCardListApi } from "@/screens/payment/shared/useCardListApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import {
@@ -68,7 +68,7 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
   const savedMethods = useCardListApi({ service: "voucher" });
   const [chosenWay, setWay] = useState<WayToPay>();
   const walletBalance =
-    allowed_payment?.wallet && price && price < readBalance(balance) ? balance : undefined;
+    allowed_payment?.wallet && price && price < numberOrZero(balance) ? balance : undefined;
   // The wallet is only chosen while it can pay.
   const way = chosenWay?.type === "wallet" && !walletBalance ? undefined : chosenWay;
 

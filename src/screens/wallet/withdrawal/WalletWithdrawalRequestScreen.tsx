@@ -7,7 +7,7 @@ import { QueryView } from "@/components/lists/QueryView";
 import { Icon } from "@/components/pictures/Icon";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
-import { readBalance } from "@/core/utils/money";
+import { numberOrZero } from "@/core/utils/money";
 
 import { useCurrentBalanceApi } from "../shared/useCurrentBalanceApi";
 import { useBankListQuery } from "./useBankListQuery";
@@ -41,7 +41,7 @@ export default function WalletWithdrawalRequestScreen({
     navigation.setOptions({ headerRight });
   }, [navigation]);
 
-  if (balance !== undefined && readBalance(balance) <= 0)
+  if (balance !== undefined && numberOrZero(balance) <= 0)
     return (
       <View className="flex-1 justify-center bg-background">
         <EmptyState picture={<CrossedOut name="logo-usd" />} text="not_available" />

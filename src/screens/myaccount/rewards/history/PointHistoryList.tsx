@@ -5,7 +5,7 @@ import { PagedList } from "@/components/lists/PagedList";
 import { Tag, type TagTone } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
-import { readBalance } from "@/core/utils/money";
+import { numberOrZero } from "@/core/utils/money";
 import type { PointHistoryEntry } from "@/screens/myaccount/shared/rewards";
 
 import { useGetHistoryPoint } from "../queries";
@@ -34,7 +34,7 @@ function Entry({
 }: {
   entry: PointHistoryEntry;
 }) {
-  const isCredit = readBalance(point) > 0;
+  const isCredit = numberOrZero(point) > 0;
   return (
     <View className="mx-4 mt-4 gap-2 rounded-2xl border border-border bg-card p-4">
       <View className="flex-row flex-wrap items-center justify-between gap-2">

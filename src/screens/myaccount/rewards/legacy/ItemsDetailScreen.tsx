@@ -14,7 +14,7 @@ import { QrCode } from "@/components/pictures/QrCode";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf, startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
-import { readBalance } from "@/core/utils/money";
+import { numberOrZero } from "@/core/utils/money";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 import type { RedeemHistoryEntry, RewardItemRecord } from "@/screens/myaccount/shared/rewards";
 
@@ -106,7 +106,7 @@ export default function ItemsDetailScreen({
             title="redeem_now"
             tone="brand"
             isPill
-            disabled={readBalance(shown.current_stock) <= 0 || status.isBusy}
+            disabled={numberOrZero(shown.current_stock) <= 0 || status.isBusy}
             onPress={() => void redeem({ id, name: shown.name })}
           />
         </BottomBar>

@@ -10,7 +10,7 @@ import { Images } from "@/components/pictures/Images";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { ScreenProps } from "@/core/navigation";
-import { readBalance } from "@/core/utils/money";
+import { numberOrZero } from "@/core/utils/money";
 import type { PointHistoryEntry } from "@/screens/myaccount/shared/rewards";
 
 import { useGetHistoryPoint, useGetRewardPoint } from "../queries";
@@ -77,7 +77,7 @@ export default function MyPointsScreen({ navigation }: ScreenProps<"MyPointsScre
 }
 
 function Recent({ point, name, created_date }: PointHistoryEntry) {
-  const isCredit = readBalance(point) > 0;
+  const isCredit = numberOrZero(point) > 0;
   return (
     <View className="flex-row justify-between gap-3 border-b border-border py-3">
       <View className="shrink gap-1">

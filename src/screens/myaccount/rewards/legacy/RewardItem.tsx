@@ -5,7 +5,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { readBalance } from "@/core/utils/money";
+import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 import type { RewardItemRecord } from "@/screens/myaccount/shared/rewards";
 
@@ -19,7 +19,7 @@ interface Props {
 export function RewardItem({ item, onNavigateToItemDetail, onRedeemHandler }: Props) {
   const width = useContentWidth() - 32;
   const { name, description, image, redeem_qty, redeem_point, current_stock } = item;
-  const isThere = readBalance(current_stock) > 0;
+  const isThere = numberOrZero(current_stock) > 0;
   return (
     <View className="mx-4 mt-4 overflow-hidden rounded-2xl border border-border bg-card">
       <TouchableOpacity role="button" onPress={() => onNavigateToItemDetail(item.id)}>

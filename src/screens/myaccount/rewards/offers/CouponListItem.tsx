@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 
 import { entriesOf } from "@/core/api/answers";
-import { readBalance } from "@/core/utils/money";
+import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 import type { CouponReward, RedeemCompany } from "@/screens/myaccount/shared/rewards";
 
@@ -29,7 +29,7 @@ export function CouponListItem({ data, badgeId }: { data: CouponReward; badgeId?
         picture={{ uri: data.image, width: 72 }}
         name={data.name}
         point={data.point}
-        disabled={!readBalance(data.current_stock) || (isCollected && !companies.length)}
+        disabled={!numberOrZero(data.current_stock) || (isCollected && !companies.length)}
         onPress={() =>
           isCollected ? start() : navigation.navigate("RedeemToCouponDetailScreen", { data })
         }

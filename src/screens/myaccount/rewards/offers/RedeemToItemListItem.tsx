@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
-import { readBalance, toNumber } from "@/core/utils/money";
+import { isNonZero, numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 import type { RewardItemRecord } from "@/screens/myaccount/shared/rewards";
 
@@ -24,10 +24,10 @@ export function RedeemToItemListItem({ item, badgeId }: { item: RewardItemRecord
         name={item.name}
         description={item.description}
         point={item.redeem_point}
-        disabled={!readBalance(item.current_stock) || !companies.length}
+        disabled={!numberOrZero(item.current_stock) || !companies.length}
         onPress={start}
       >
-        {item.display_stock && toNumber(item.display_stock) !== 0 && (
+        {isNonZero(item.display_stock) && (
           <Fact label="available">
             {item.display_stock} <TextProximaSoft code="in_stock" />
           </Fact>
