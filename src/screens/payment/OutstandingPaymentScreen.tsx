@@ -28,7 +28,7 @@ export default function OutstandingPaymentScreen({
 
   useOnFocus(() => {
     void check.refetch();
-    void list.refresh();
+    list.reload();
   });
 
   const isLoaded = !list.isLoading && !list.error;

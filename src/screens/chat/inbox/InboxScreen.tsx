@@ -32,9 +32,7 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
   const { list, deleting, markAsRead, deleteInbox } = useInboxApis(type);
   const { personal_unread = 0, promotion_unread = 0 } = useTypedSelector(({ inbox }) => inbox);
 
-  useOnFocus(() => {
-    if (!list.isLoading) void list.refresh();
-  });
+  useOnFocus(list.reload);
 
   function show(item: InboxItem) {
     setOpened(item);

@@ -21,7 +21,7 @@ export default function VantraHistoryScreen() {
     idOf,
     staleTime: Infinity,
   });
-  useOnFocus(() => void (list.isLoading || list.refresh()));
+  useOnFocus(list.reload);
   return (
     <View className="flex-1 bg-background">
       <PagedList
