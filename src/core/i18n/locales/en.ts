@@ -685,6 +685,7 @@ export const en = {
   contact: "Contact",
   "Contact Me": "Contact Me", // when an item is not available
   "Contact Name": "Contact Name",
+  "Contact Phone": "Contact Phone",
   contact_support: "Contact Support",
   contact_us: "Contact Us",
   continue: "Continue",

@@ -685,6 +685,7 @@ export const fr: Texts = {
   contact: "Contact",
   "Contact Me": "Me contacter",
   "Contact Name": "Nom du contact",
+  "Contact Phone": "Téléphone du contact",
   contact_support: "Contacter l'assistance",
   contact_us: "Nous contacter",
   continue: "Continuer",

@@ -678,6 +678,7 @@ export const id: Texts = {
   contact: "Kontak",
   "Contact Me": "Hubungi Saya",
   "Contact Name": "Nama Kontak",
+  "Contact Phone": "Telepon Kontak",
   contact_support: "Hubungi Bantuan",
   contact_us: "Hubungi Kami",
   continue: "Lanjutkan",

@@ -674,6 +674,7 @@ export const ja: Texts = {
   contact: "連絡先",
   "Contact Me": "連絡してほしい",
   "Contact Name": "連絡先の名前",
+  "Contact Phone": "連絡先の電話番号",
   contact_support: "サポートに連絡",
   contact_us: "お問い合わせ",
   continue: "続ける",

@@ -662,6 +662,7 @@ export const km: Texts = {
   contact: "ទំនាក់ទំនង",
   "Contact Me": "ទាក់ទងមកខ្ញុំ",
   "Contact Name": "ឈ្មោះអ្នកទំនាក់ទំនង",
+  "Contact Phone": "លេខទូរសព្ទអ្នកទំនាក់ទំនង",
   contact_support: "ទាក់ទងផ្នែកជំនួយ",
   contact_us: "ទាក់ទងយើង",
   continue: "បន្ត",

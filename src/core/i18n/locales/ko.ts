@@ -668,6 +668,7 @@ export const ko: Texts = {
   contact: "연락처",
   "Contact Me": "나에게 연락",
   "Contact Name": "연락처 이름",
+  "Contact Phone": "연락처 전화번호",
   contact_support: "고객센터 문의",
   contact_us: "문의하기",
   continue: "계속",

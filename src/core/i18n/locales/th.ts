@@ -662,6 +662,7 @@ export const th: Texts = {
   contact: "ติดต่อ",
   "Contact Me": "ติดต่อฉัน",
   "Contact Name": "ชื่อผู้ติดต่อ",
+  "Contact Phone": "เบอร์โทรผู้ติดต่อ",
   contact_support: "ติดต่อฝ่ายช่วยเหลือ",
   contact_us: "ติดต่อเรา",
   continue: "ดำเนินการต่อ",

@@ -672,6 +672,7 @@ export const vi: Texts = {
   contact: "Liên hệ",
   "Contact Me": "Liên hệ tôi",
   "Contact Name": "Tên liên hệ",
+  "Contact Phone": "Số điện thoại liên hệ",
   contact_support: "Liên hệ hỗ trợ",
   contact_us: "Liên hệ chúng tôi",
   continue: "Tiếp tục",

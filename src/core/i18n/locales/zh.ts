@@ -659,6 +659,7 @@ export const zh: Texts = {
   contact: "联系方式",
   "Contact Me": "联系我",
   "Contact Name": "联系人姓名",
+  "Contact Phone": "联系人电话",
   contact_support: "联系客服",
   contact_us: "联系我们",
   continue: "继续",

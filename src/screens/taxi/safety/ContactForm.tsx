@@ -9,12 +9,6 @@ import { useForm } from "@/core/hooks/useForm";
 import { nameError, phoneError } from "./contactRules";
 import type { EmergencyContact } from "./EmergencyContactApi";
 
-// The same in every language. With a plain blank the first would be a translation key.
-const labels: Record<"name" | "phone", string> = {
-  name: "Contact\u00a0Name",
-  phone: "Contact Phone",
-};
-
 interface Props {
   /** With empty texts for a new one. */
   contact: EmergencyContact;
@@ -33,14 +27,14 @@ export function ContactForm({ contact, isSaving, onSave, onClose }: Props) {
     <>
       <SheetTitle title="add_emergency_contact" onClose={onClose} />
       <View className="gap-4 px-4">
-        <FormField label={labels.name} error={errors.contact_name}>
+        <FormField label="Contact Name" error={errors.contact_name}>
           <Input
             value={values.contact_name}
             onChangeText={set("contact_name")}
             wrapperStyle={{ margin: 0 }}
           />
         </FormField>
-        <FormField label={labels.phone} error={errors.contact_phone}>
+        <FormField label="Contact Phone" error={errors.contact_phone}>
           <Input
             value={values.contact_phone}
             keyboardType="number-pad"
