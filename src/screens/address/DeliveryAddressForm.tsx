@@ -1,17 +1,12 @@
 import type { PropsWithChildren, ReactElement } from "react";
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  useWindowDimensions,
-  View,
-} from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useWindowDimensions, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Input } from "@/components/fields/Input";
 import { RequiredMark } from "@/components/fields/RequiredMark";
+import { BottomBar } from "@/components/layout/BottomBar";
+import { FormPage } from "@/components/layout/FormPage";
 import { Image, Spinner } from "@/components/layout/tinted";
 import { showFailure } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
@@ -33,14 +28,10 @@ type Props = PropsWithChildren<{
 
 /** The older form of a saved address, with the building in a field of its own. */
 export function DeliveryAddressForm({ form, isLocating, saveTitle, onSave, children }: Props) {
-  const { bottom } = useSafeAreaInsets();
   const { place, fields } = form;
   return (
-    <KeyboardAvoidingView
-      className="flex-1 bg-background"
-      behavior={Platform.OS === "ios" ? "padding" : undefined}
-    >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerClassName="pb-6">
+    <View className="flex-1 bg-background">
+      <FormPage contentContainerClassName="pb-6">
         <Section title="geolocation" />
         <TouchableOpacity
           role="button"
@@ -86,16 +77,12 @@ export function DeliveryAddressForm({ form, isLocating, saveTitle, onSave, child
 
         <Section title="photo" />
         <PhotoBox photo={fields.photo} onChange={fields.setPhoto} />
-      </ScrollView>
-      <Button
-        title={saveTitle}
-        tone="brand"
-        className="mx-4 mt-2"
-        style={{ marginBottom: bottom + 10 }}
-        onPress={onSave}
-      />
+      </FormPage>
+      <BottomBar>
+        <Button title={saveTitle} tone="brand" onPress={onSave} />
+      </BottomBar>
       {children}
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 
@@ -122,12 +109,8 @@ function PhotoBox({ photo, onChange }: PhotoBoxProps) {
   const { width } = useWindowDimensions();
   const size = { width: width - 30, height: ((width - 30) * 2) / 3 };
   const pick = async () => {
-    try {
-      const picked = await pickPhotoData({ allowsEditing: true });
-      if (picked) onChange(picked);
-    } catch (failure) {
-      showFailure(failure);
-    }
+    const picked = await pickPhotoData({ allowsEditing: true }).catch(showFailure);
+    if (picked) onChange(picked);
   };
 
   return (

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
-import { ScrollView, View } from "react-native";
+import { type ScrollView, View } from "react-native";
 
+import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { Skeleton } from "@/components/lists/Skeleton";
 import { useLocale } from "@/core/i18n/useLocale";
@@ -53,12 +54,7 @@ export default function StoreCheckoutPaymentScreen(
         serviceId={serviceId}
         storeId={store.store_id}
       />
-      <ScrollView
-        ref={page}
-        className="flex-1"
-        keyboardShouldPersistTaps="handled"
-        contentContainerClassName="gap-5 py-4"
-      >
+      <FormPage ref={page} className="flex-1" contentContainerClassName="gap-5 py-4">
         {deliveryAddress && (
           <CheckoutBanners address={pointOf(deliveryAddress)} serviceId={serviceId} />
         )}
@@ -120,7 +116,7 @@ export default function StoreCheckoutPaymentScreen(
             />
           </View>
         )}
-      </ScrollView>
+      </FormPage>
       <PlaceOrderBar
         estimate={estimate}
         choice={payment.choice}

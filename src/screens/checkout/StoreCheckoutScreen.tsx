@@ -1,6 +1,7 @@
 import { useRef } from "react";
-import { ScrollView, View } from "react-native";
+import { type ScrollView, View } from "react-native";
 
+import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -64,12 +65,7 @@ function Review(props: Props) {
     <View className="flex-1 bg-background">
       <CheckoutHeader onTimePress={hasTimeChip ? controller.openPicker : undefined} />
       <AnnouncementMarque screen="checkout" serviceId={serviceId} storeId={store.store_id} />
-      <ScrollView
-        ref={page}
-        className="flex-1"
-        keyboardShouldPersistTaps="handled"
-        contentContainerClassName="py-4"
-      >
+      <FormPage ref={page} className="flex-1" contentContainerClassName="py-4">
         {method === "pickup" && <ListRow title="delivery_option" right="pickup" />}
         {!needsAddress && !isTicket && !!store.prepare_time && (
           <ListRow
@@ -147,7 +143,7 @@ function Review(props: Props) {
             </>
           )}
         </View>
-      </ScrollView>
+      </FormPage>
       <ReviewBar controller={controller} />
 
       <DeliveryTimePickerModal_Two

@@ -1,6 +1,7 @@
 import { useRef } from "react";
-import { ScrollView, View } from "react-native";
+import { type ScrollView, View } from "react-native";
 
+import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
@@ -38,12 +39,7 @@ export default function CloudCheckoutPaymentScreen(
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView
-        ref={page}
-        className="flex-1"
-        keyboardShouldPersistTaps="handled"
-        contentContainerClassName="gap-5 py-4"
-      >
+      <FormPage ref={page} className="flex-1" contentContainerClassName="gap-5 py-4">
         <FirstOrderMessage text={estimation?.first_order_message} />
         {estimation && !!deliveryTime && (
           <ListRow
@@ -87,7 +83,7 @@ export default function CloudCheckoutPaymentScreen(
           </View>
         )}
         <CheckoutBanners address={pointOf(deliveryAddress)} serviceId={cloudServiceId} />
-      </ScrollView>
+      </FormPage>
       <PlaceOrderBar
         estimate={estimate}
         choice={payment.choice}

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useRef, useState } from "react";
-import { ScrollView, View } from "react-native";
+import { type ScrollView, View } from "react-native";
 
+import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
 import type { ScreenProps } from "@/core/navigation";
 import { CheckoutAddressList } from "@/screens/checkout/shared/address/CheckoutAddressList";
@@ -38,12 +39,7 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
   return (
     <View className="flex-1 bg-background">
       <CheckoutHeader onTimePress={controller.hasTimeChip ? controller.openSchedule : undefined} />
-      <ScrollView
-        ref={page}
-        className="flex-1"
-        keyboardShouldPersistTaps="handled"
-        contentContainerClassName="gap-5 py-4"
-      >
+      <FormPage ref={page} className="flex-1" contentContainerClassName="gap-5 py-4">
         <CheckoutAddressList
           title="delivery_address"
           addresses={place.addresses.userAddresses}
@@ -80,7 +76,7 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
             )}
           </Estimated>
         </View>
-      </ScrollView>
+      </FormPage>
       <CloudReviewBar controller={controller} />
 
       <DeliveryTimePickerModal_Two

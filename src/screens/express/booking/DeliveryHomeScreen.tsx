@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
-import { ScrollView, View } from "react-native";
+import { type ScrollView, View } from "react-native";
 
+import { FormPage } from "@/components/layout/FormPage";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
@@ -49,17 +50,12 @@ function BookingForm(props: Props) {
 
   return (
     <View className="flex-1 bg-background">
-      <ScrollView
-        ref={page}
-        className="flex-1"
-        keyboardShouldPersistTaps="handled"
-        contentContainerClassName="gap-5 py-4"
-      >
+      <FormPage ref={page} className="flex-1" contentContainerClassName="gap-5 py-4">
         <BookingNotices firstOrder={estimation?.first_order_message} />
         <BookingVehicle home={home} />
         {isReady && <BookingStops home={home} />}
         {isReady && <BookingPrice home={home} />}
-      </ScrollView>
+      </FormPage>
       {isReady && (
         <BookingBar
           home={home}
