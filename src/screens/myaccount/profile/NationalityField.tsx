@@ -19,52 +19,55 @@ interface Props {
 }
 
 export function NationalityField({ value, onChange }: Props) {
-  const { top } = useSafeAreaInsets();
   const countries = useQueryCountry();
   const [isOpen, setIsOpen] = useState(false);
-  const [searched, setSearched] = useState("");
   const chosen = countries.data?.find(({ id }) => sameId(id, value));
-  const close = () => {
-    setIsOpen(false);
-    setSearched("");
-  };
+  const close = () => setIsOpen(false);
 
   return (
     <View className="gap-1.5">
       <TextProximaSoft code="nationality" />
       <ChoiceBox label="nationality" value={chosen?.country} onPress={() => setIsOpen(true)} />
       <Modal visible={isOpen} animationType="slide" onRequestClose={close}>
-        <View className="flex-1 bg-background" style={{ paddingTop: top }}>
-          <SheetTitle title="nationality" onClose={close} className="pt-2" />
-          <QueryView query={countries}>
-            {(list) => (
-              <>
-                <View className="px-4 pb-2">
-                  <SearchField value={searched} onChangeText={setSearched} />
-                </View>
-                <FlatList
-                  data={list.filter(({ country }) =>
-                    country.toLowerCase().includes(searched.trim().toLowerCase()),
-                  )}
-                  keyExtractor={({ id }) => String(id)}
-                  keyboardShouldPersistTaps="handled"
-                  // A modal also lies under Android's navigation bar.
-                  contentContainerClassName="pb-12"
-                  renderItem={({ item }) => (
-                    <ListRow
-                      title={item.country}
-                      onPress={() => {
-                        onChange(item.id);
-                        close();
-                      }}
-                    />
-                  )}
-                />
-              </>
-            )}
-          </QueryView>
-        </View>
+        <Nationalities
+          onChoose={(id) => {
+            onChange(id);
+            close();
+          }}
+          onClose={close}
+        />
       </Modal>
+    </View>
+  );
+}
+
+/** Its search begins anew with each showing, as it goes with the modal. */
+function Nationalities({ onChoose, onClose }: { onChoose(id: Id): void; onClose(): void }) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [searched, setSearched] = useState("");
+  const isFound = ({ country }: { country: string }) =>
+    country.toLowerCase().includes(searched.trim().toLowerCase());
+  return (
+    <View className="flex-1 bg-background" style={{ paddingTop: top }}>
+      <SheetTitle title="nationality" onClose={onClose} className="pt-2" />
+      <QueryView query={useQueryCountry()}>
+        {(list) => (
+          <>
+            <View className="px-4 pb-2">
+              <SearchField value={searched} onChangeText={setSearched} />
+            </View>
+            <FlatList
+              data={list.filter(isFound)}
+              keyExtractor={({ id }) => String(id)}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={{ paddingBottom: bottom }}
+              renderItem={({ item }) => (
+                <ListRow title={item.country} onPress={() => onChoose(item.id)} />
+              )}
+            />
+          </>
+        )}
+      </QueryView>
     </View>
   );
 }
