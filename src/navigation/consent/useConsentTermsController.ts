@@ -45,7 +45,6 @@ export function useConsentTermsController({ route }: ScreenProps<"ConsentTermsSc
         (failure) => void displayNotification({ title: "", body: firstMessage(failure) ?? "" }),
       );
 
-  // Another screen may lie above this one by now.
   const close = useCloseScreen();
 
   async function accept() {

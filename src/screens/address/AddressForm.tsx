@@ -58,12 +58,8 @@ interface PhotoProps {
 function Photo({ photo, onChange }: PhotoProps) {
   const translate = useTranslate();
   const pick = async () => {
-    try {
-      const picked = await pickPhotoData();
-      if (picked) onChange(picked);
-    } catch (failure) {
-      showFailure(failure);
-    }
+    const picked = await pickPhotoData().catch(showFailure);
+    if (picked) onChange(picked);
   };
 
   if (photo)

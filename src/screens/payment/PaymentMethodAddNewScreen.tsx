@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from "react";
-
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
+import { useOnClose } from "@/core/hooks/useOnClose";
 import type { ScreenProps } from "@/core/navigation";
 
 import { BankPage } from "./BankPage";
@@ -12,8 +11,6 @@ export default function PaymentMethodAddNewScreen({
   },
 }: ScreenProps<"PaymentMethodAddNewScreen">) {
   const close = useCloseScreen();
-  const report = useEffectEvent(() => onCallback?.());
-  // A screen that is left for good is gone before it could hear of losing the focus.
-  useEffect(() => () => report(), []);
+  useOnClose(() => onCallback?.());
   return <BankPage url={requestURL} onSuccess={close} />;
 }

@@ -17,12 +17,8 @@ interface Props {
 /** A card's picture, in whose place the person may put their own. */
 export function GiftImageEditor({ offered, picture, onChange }: Props) {
   const pick = async () => {
-    try {
-      const picked = await pickPhotoData();
-      if (picked) onChange(picked);
-    } catch (failure) {
-      showFailure(failure);
-    }
+    const picked = await pickPhotoData().catch(showFailure);
+    if (picked) onChange(picked);
   };
   const shown = picture ?? offered;
   return (

@@ -27,7 +27,10 @@ export function startContact(ad: MarketPost | undefined, user: UserInfo | undefi
   } satisfies AdContactValue;
 }
 
-/** Where the person lives, for a new ad if their own record doesn't say it. What they tell their drivers of it isn't for everybody. */
+/**
+ * Where the person lives, for a new ad if their own record doesn't say it. What they tell their
+ * drivers of it isn't for everybody.
+ */
 export function savedPlace(addresses: AddressBook["data"]) {
   const saved = addresses?.home ?? addresses?.work ?? addresses?.others?.find(Boolean);
   return (

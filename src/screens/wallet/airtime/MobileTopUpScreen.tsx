@@ -83,11 +83,7 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
           </View>
           {catalogue.error ? (
             <View className="-mx-4">
-              <LoadError
-                isInline
-                error={catalogue.error}
-                onRetry={() => void catalogue.askAtOnce()}
-              />
+              <LoadError isInline error={catalogue.error} onRetry={() => void catalogue.reload()} />
             </View>
           ) : (
             !catalogue.data && <Spinner />

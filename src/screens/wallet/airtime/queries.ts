@@ -20,7 +20,8 @@ export function usePredefinedTopUpData() {
     /** Why there is nothing yet. The query goes on trying. */
     error: data ? null : failureReason,
     refetch,
-    async askAtOnce() {
+    /** For "try again". `askAtOnce` passes over queries that never fetch by themselves. */
+    async reload() {
       await cache.cancelQueries({ queryKey });
       await refetch();
     },
