@@ -74,7 +74,16 @@ function watch(page: Page, say: (text: string) => void) {
   };
 }
 
-const pressed = ["button", "link", "tab", "radio", "checkbox", "switch", "menuitem"] as const;
+const pressed = [
+  "button",
+  "combobox",
+  "link",
+  "tab",
+  "radio",
+  "checkbox",
+  "switch",
+  "menuitem",
+] as const;
 const typedInto = ["textbox", "searchbox", "spinbutton"] as const;
 
 const listControls = (page: Page) =>
