@@ -51,6 +51,23 @@ test("after a lost answer the person is led to the history first", async () => {
   expect(sent()).toBe(1);
 });
 
+test("a typed password confirms no transfer to somebody else", async () => {
+  renderScreen("TransferScreen", TransferScreen, { payload: { phone: "098765432", amount: "3" } });
+  const openDialog = async () => {
+    fireEvent.press(await screen.findByRole("button", { name: "Send Now" }));
+    return (await screen.findByPlaceholderText("******")).props.value as string;
+  };
+  await openDialog();
+  fireEvent.changeText(screen.getByPlaceholderText("******"), "phnompenh");
+  fireEvent.press(screen.getByRole("button", { name: "Close" }));
+  expect(await openDialog()).toBe("phnompenh");
+
+  fireEvent.press(screen.getByRole("button", { name: "Close" }));
+  const receiver = people()[2]!.user.phone;
+  fireEvent.changeText(screen.getByLabelText("Phone number"), `0${receiver}`);
+  expect(await openDialog()).toBe("");
+});
+
 test("a code of strange things fills in nothing", async () => {
   for (const payload of [7, "text", [], { phone: 12345678, amount: { a: 1 } }]) {
     const { unmount } = renderScreen("TransferScreen", TransferScreen, { payload });

@@ -48,6 +48,12 @@ function TransferForm({ payload }: { payload: unknown }) {
   const isPhone = /^0\d{7,}$/.test(phone);
   const isAmount = toAmount(amount) >= smallest;
 
+  function changePhone(next: string) {
+    setPhone(next);
+    // It was typed to pay somebody else.
+    setPassword("");
+  }
+
   function reset() {
     transfer.close();
     setPhone("");
@@ -66,7 +72,7 @@ function TransferForm({ payload }: { payload: unknown }) {
           className="font-bold"
         />
         <FormField label="phone_number">
-          <CambodianPhoneField value={phone} onChange={setPhone} />
+          <CambodianPhoneField value={phone} onChange={changePhone} />
         </FormField>
         <FormField
           isRequired
