@@ -9,8 +9,15 @@ export class OddAnswer extends Error {
   }
 }
 
-const isRecord = (value: unknown) =>
+const isRecord = (value: unknown): value is object =>
   typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** Lists without their empty entries, however deep in an answer: one of them is no reason to show nothing. */
+export function dropGaps(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(dropGaps);
+  if (!isRecord(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, dropGaps(field)]));
+}
 
 /** For what the app can show in part: any record will do, and its fields are read with care. */
 export function recordOf<Record extends object>(value: unknown): Record {

@@ -49,6 +49,13 @@ test("an answer that isn't what was asked for is a failure", async () => {
   expect(listOf([{ id: 1 }, null, "x"])).toEqual([{ id: 1 }]);
 });
 
+test("an empty entry is left out of a list, however deep, and an empty field stays", async () => {
+  answer({ data: [null, { fee: null, offers: [{ title: "Free" }, null] }] });
+  expect(await request.get("/api/v1/store/item")).toEqual({
+    data: [{ fee: null, offers: [{ title: "Free" }] }],
+  });
+});
+
 test("ids and amounts are of one kind, whatever the server sends", () => {
   const order = type({ id: id(), total: amount(), tip: maybe(number()) });
   expect(parse(order, { id: 7, total: "1,250.50", tip: null })).toMatchObject({

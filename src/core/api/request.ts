@@ -1,6 +1,6 @@
 import { API_ENDPOINT } from "@/core/AppConfig";
 
-import { OddAnswer } from "./answers";
+import { dropGaps, OddAnswer } from "./answers";
 import ApiClient, { getAuthorizationHeader } from "./ApiClient";
 import { query as toQuery, type QueryValues } from "./encode";
 
@@ -40,7 +40,7 @@ const isOwn = (address: string) => new URL(address, API_ENDPOINT).origin === api
 function readBody<Body>(body: unknown, isUnread?: boolean): Body {
   const isOdd = isUnread ? /^\s*</ : /\S/;
   if (typeof body === "string" && isOdd.test(body)) throw new OddAnswer("no JSON");
-  return (body || {}) as Body;
+  return (dropGaps(body) || {}) as Body;
 }
 
 async function send<Body>(method: string, path: string, options: Options, data?: unknown) {

@@ -1,4 +1,4 @@
-import { listBody, listOf, recordOf } from "@/core/api/answers";
+import { entriesOf, listBody, listOf, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { query, segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
@@ -81,7 +81,12 @@ async function getSpotlight(address: string, signal?: AbortSignal): Promise<Spot
 async function getItems(address: string, items: ItemQuery, signal?: AbortSignal) {
   const path = withPairs(address, buildItemQueryParams(items));
   const body = await getList<ItemListBody>(path, signal);
-  return { ...body, data: readItems(body.data) };
+  return {
+    ...body,
+    data: readItems(body.data),
+    delivery_fee: entriesOf(body.delivery_fee),
+    promotion: entriesOf(body.promotion),
+  };
 }
 
 const methodPair = (deliveryMethod?: string) =>
