@@ -29,9 +29,6 @@ jest.mock("@/platform/location", () => ({
   watchPositionFallback: () => 0,
   clearWatcherIdFallback() {},
 }));
-jest.mock("@/platform/notifications", () => ({
-  notifications: { areAllowed: async () => true, createChannel: async () => {} },
-}));
 jest.mock("@/platform/WebView", () => ({ WebView: "WebView" }));
 
 const monument = { latitude: 11.5564, longitude: 104.9282 };

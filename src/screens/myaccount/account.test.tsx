@@ -9,6 +9,7 @@ import { withBackend } from "../../../jest/withBackend";
 import MyAccountScreen from "./MyAccountScreen";
 import Profile from "./profile/Profile";
 import ChangePasswordScreen from "./security/ChangePasswordScreen";
+import DeactiveAccountScreen from "./security/DeactiveAccountScreen";
 import UserSessionScreen from "./security/UserSessionScreen";
 import { saveUser } from "./shared/saveUser";
 
@@ -73,6 +74,15 @@ test("a first password is asked for at the next change", async () => {
   fireEvent.press(screen.getByRole("button", { name: "Update" }));
   await screen.findByLabelText("Current Password");
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+});
+
+test("whoever leaves gets the code, also where their record writes the number with its 0", async () => {
+  platform.backend.accounts.all[0]!.user.phone = "012 345 678";
+  await platform.signIn();
+  renderScreen("DeactiveAccountScreen", DeactiveAccountScreen, undefined);
+  fireEvent.press(await screen.findByRole("button", { name: "Get OTP Code" }));
+  await screen.findByLabelText("Enter OTP code");
+  expect(bodies("POST /api/otp/v1/send")).toMatchObject([{ phone: "85512345678" }]);
 });
 
 test("a device that couldn't be signed out stays in the list", async () => {

@@ -1,3 +1,4 @@
+import { cleanPhone } from "@/components/fields/phoneText";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import UserApi from "@/core/api/UserApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
@@ -24,7 +25,7 @@ export default function DeactiveAccountScreen() {
   return (
     <>
       <OtpController
-        phoneNumber={user?.phone ?? ""}
+        phoneNumber={cleanPhone(user?.phone ?? "")}
         phoneCode={dialingCodeOf(user)}
         phone_display={user?.phone_display ?? ""}
         phoneNumberLabel="phone_number"
