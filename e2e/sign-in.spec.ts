@@ -90,11 +90,13 @@ test("a sign-in that is about to expire is renewed once", async ({ page, backend
 test("a sign-out holds for every tab of the browser", async ({ page, context }) => {
   await page.goto("/");
   const other = await context.newPage();
-  await other.goto("/");
-  await expect(other.getByRole("tab", home)).toBeVisible();
+  await other.goto("/promotion/noodles");
+  await expect(other.getByText("Sreymom Noodle House").first()).toBeVisible();
 
   await page.getByRole("tab", { name: "Account" }).click();
   await page.getByRole("button", { name: "Logout" }).click();
   for (const tab of [page, other])
     await expect(tab.getByRole("heading", { name: "Explore as Guest" })).toBeVisible();
+  // The next person hasn't followed that link.
+  expect(new URL(other.url()).pathname).toBe("/");
 });

@@ -1,3 +1,5 @@
+import { links } from "./links.web";
+
 /** Whose record it is, if anybody's. */
 function ownerOf(record: string | null): unknown {
   try {
@@ -9,6 +11,8 @@ function ownerOf(record: string | null): unknown {
 
 // Somebody has signed out in another tab. This one still shows what is theirs, and would act for them.
 window.addEventListener("storage", ({ key, oldValue, newValue }) => {
-  if (key === "userInfo" && oldValue && ownerOf(oldValue) !== ownerOf(newValue))
-    location.replace("/");
+  if (key !== "userInfo" || !oldValue || ownerOf(oldValue) === ownerOf(newValue)) return;
+  links.forgetOpening();
+  // The back key would find the former page again behind a new address.
+  location.reload();
 });
