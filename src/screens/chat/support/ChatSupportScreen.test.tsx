@@ -134,7 +134,8 @@ test("the hosted chat forgets the former person, and nobody else's things", asyn
   };
   // oxlint-disable-next-line typescript/no-implied-eval -- As the page does.
   const load = new Function("localStorage", "sessionStorage", "document", "location", source);
-  const visit = () => load(kept, keep({}), document, { hostname: "chat.example" }) as void;
+  const location = { hostname: "chat.example", reload: jest.fn() };
+  const visit = () => load(kept, keep({}), document, location) as void;
   visit();
   expect(Object.keys(kept)).toEqual(["theme", "zorvik.visitor"]);
   expect(cookies).toContain("twk_uuid=; path=/; max-age=0; domain=chat.example");
@@ -144,4 +145,5 @@ test("the hosted chat forgets the former person, and nobody else's things", asyn
   Object.assign(kept, { twk_token: "mine" });
   visit();
   expect(kept).toMatchObject({ twk_token: "mine" });
+  expect(location.reload).toHaveBeenCalledTimes(1);
 });
