@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent } from "react";
 
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { Toast } from "@/components/overlays/Toast";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
-import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 
@@ -16,9 +16,8 @@ import { useFetchAddress } from "./shared/useFetchAddress";
 import { useDeliveryAddressForm } from "./useDeliveryAddressForm";
 
 /** The older way to save an address. */
-export default function AddDeliveryAddressScreen({
-  navigation,
-}: ScreenProps<"AddDeliveryAddressScreen">) {
+export default function AddDeliveryAddressScreen() {
+  const close = useCloseScreen();
   const userId = useUserInfo()?.id ?? "";
   const { setDeliveryAddress } = useDeliveryAddress();
   const form = useDeliveryAddressForm();
@@ -59,7 +58,7 @@ export default function AddDeliveryAddressScreen({
     if (!answer) return;
     void reloadAddressBook();
     setDeliveryAddress(answer);
-    navigation.goBack();
+    close();
   };
 
   return (

@@ -5,6 +5,7 @@ import { confirm } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { Icon } from "@/components/pictures/Icon";
 import { HeaderTitle } from "@/components/text/HeaderTitle";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
@@ -32,6 +33,7 @@ function EditForm({
   address,
   navigation,
 }: Pick<Props, "navigation"> & { address: DeliveryAddress }) {
+  const close = useCloseScreen();
   const translate = useTranslate();
   const form = useDeliveryAddressForm(address);
   const submission = useSubmit();
@@ -43,7 +45,7 @@ function EditForm({
     });
     if (!isDone) return;
     void reloadAddressBook();
-    navigation.goBack();
+    close();
   };
 
   const save = () => {

@@ -1,5 +1,4 @@
-import { useNavigation } from "@react-navigation/native";
-
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
@@ -13,7 +12,7 @@ import { usePlaceOnMap } from "./usePlaceOnMap";
 
 /** Saves a place in the address book, and has orders delivered there. */
 export function useNewAddress(params: ParamsOf<"add_new">) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const userId = useUserInfo()?.id;
   const { setDeliveryAddress } = useDeliveryAddress();
   const place = usePlaceOnMap(params);
@@ -44,7 +43,7 @@ export function useNewAddress(params: ParamsOf<"add_new">) {
     if (!address) return;
     params.onCallback?.({ address });
     setDeliveryAddress(address);
-    navigation.goBack();
+    close();
     void reloadAddressBook();
   };
 

@@ -1,6 +1,6 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { DeliveryAddress } from "@/core/store/records";
@@ -15,7 +15,7 @@ import { usePlaceOnMap } from "./usePlaceOnMap";
 
 /** Changes an address of the address book. */
 export function useSavedAddress(params: ParamsOf<"edit">) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const delay = useDelay();
   const [saved] = useState(() => foldBuilding(params.address));
   const place = usePlaceOnMap({ address: saved, coordinates: params.coordinates });
@@ -47,7 +47,7 @@ export function useSavedAddress(params: ParamsOf<"edit">) {
     if (!address) return;
     movePlaceInCart(address);
     await delay(100);
-    navigation.goBack();
+    close();
     const reversedAddress = { formatted_address: address.address ?? "" };
     params.onCallback?.({ coordinates: point, address, reversedAddress });
   };

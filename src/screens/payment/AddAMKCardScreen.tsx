@@ -8,10 +8,10 @@ import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { listOf, parse } from "@/core/api/answers";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import type { ScreenProps } from "@/core/navigation";
 import { CodeInput } from "@/screens/auth/shared/CodeInput";
 
 import { type AMKAccount, AMKAccountSheet } from "./AMKAccountSheet";
@@ -22,8 +22,9 @@ import { useTimer } from "./useTimer";
 const tokenAnswer = type({ token: string() });
 
 /** Links the account behind a card: by the card's number, a one-time code, and a choice of accounts. */
-export default function AddAMKCardScreen({ navigation }: ScreenProps<"AddAMKCardScreen">) {
+export default function AddAMKCardScreen() {
   const translate = useTranslate();
+  const close = useCloseScreen();
   const delay = useDelay();
   const { submit, ...status } = useSubmit();
   const { count, isTimerStarted, startTimer, stopTimer } = useTimer();
@@ -58,8 +59,7 @@ export default function AddAMKCardScreen({ navigation }: ScreenProps<"AddAMKCard
   async function confirm(account_token: string) {
     setIsChoosing(false);
     await delay(700);
-    if (await submit(() => PaymentApi.confirmAMKAccount({ token, account_token })))
-      navigation.goBack();
+    if (await submit(() => PaymentApi.confirmAMKAccount({ token, account_token }))) close();
   }
 
   const goOn = () =>

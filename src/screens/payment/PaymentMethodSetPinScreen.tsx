@@ -8,6 +8,7 @@ import { BottomBar } from "@/components/layout/BottomBar";
 import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnClose } from "@/core/hooks/useOnClose";
 import { useSubmit } from "@/core/hooks/useSubmit";
@@ -20,8 +21,8 @@ import { usePaymentPinIsSetApi } from "./shared/usePaymentPinIsSetApi";
 /** Sets a payment PIN, or changes the one that there is. */
 export default function PaymentMethodSetPinScreen({
   route,
-  navigation,
 }: ScreenProps<"PaymentMethodSetPinScreen">) {
+  const close = useCloseScreen();
   const delay = useDelay();
   const cache = useQueryClient();
   const { data: hasPin } = usePaymentPinIsSetApi();
@@ -53,7 +54,7 @@ export default function PaymentMethodSetPinScreen({
     if (!answer) return;
     await delay(700);
     await inform({ text: answer.message || "PIN was updated successfully" });
-    navigation.goBack();
+    close();
   }
 
   return (

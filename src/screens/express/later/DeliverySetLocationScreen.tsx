@@ -7,6 +7,7 @@ import { BottomBar } from "@/components/layout/BottomBar";
 import { ListRow } from "@/components/lists/ListRow";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -25,6 +26,7 @@ export default function DeliverySetLocationScreen({
   navigation,
 }: ScreenProps<"DeliverySetLocationScreen">) {
   const { type, data = {}, cab_request_id = "" } = params;
+  const close = useCloseScreen();
   const translate = useTranslate();
   const isGuest = !useUserInfo();
   const { submit, ...submitting } = useSubmit();
@@ -46,7 +48,7 @@ export default function DeliverySetLocationScreen({
           { ...given, dropOfId: data.delivery_location_id ?? "" },
           isGuest,
         );
-      if (navigation.isFocused()) navigation.goBack();
+      close();
     });
 
   return (

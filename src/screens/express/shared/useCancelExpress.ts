@@ -1,8 +1,8 @@
-import { useNavigation } from "@react-navigation/native";
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
 import { showFailure } from "@/components/overlays/feedback";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { Id } from "@/core/utils/sameId";
 
@@ -11,7 +11,7 @@ import { expressKeys } from "./keys";
 
 /** Asks for a reason, cancels the delivery, and leaves its screen. For `DeliveryCancelReasonDialog`. */
 export function useCancelExpress(requestId?: Id) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const cache = useQueryClient();
   const [visible, setVisible] = useState(false);
   const { submit, isBusy } = useSubmit();
@@ -22,7 +22,7 @@ export function useCancelExpress(requestId?: Id) {
       await ExpressApi.cancelExpress({ express_id: requestId, reason });
       void cache.invalidateQueries({ queryKey: expressKeys.trip(requestId) });
       void cache.invalidateQueries({ queryKey: expressKeys.history });
-      navigation.goBack();
+      close();
     } catch (failure) {
       showFailure(failure);
     }

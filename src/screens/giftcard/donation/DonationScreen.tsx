@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
@@ -18,6 +17,7 @@ import { Icon, type IconName } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { SHARE_STORE_BASE_URL } from "@/core/AppConfig";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { share } from "@/platform/share";
@@ -75,7 +75,7 @@ interface DonationProps {
 }
 
 function Donation({ donee, given }: DonationProps) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const width = useContentWidth();
   const delay = useDelay();
   const { pay, isPaying } = usePayment();
@@ -184,8 +184,7 @@ function Donation({ donee, given }: DonationProps) {
           // What stands in the form can be donated next.
           if (donated?.isEarlier) return;
           await delay(500);
-          // A second press must not leave the screen behind this one, too.
-          if (navigation.isFocused()) navigation.goBack();
+          close();
         }}
       />
     </>

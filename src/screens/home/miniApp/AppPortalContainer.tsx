@@ -1,9 +1,10 @@
-import { CommonActions, useIsFocused, useNavigation } from "@react-navigation/native";
+import { useIsFocused, useNavigation } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
 import { Platform, View } from "react-native";
 
 import { Spinner } from "@/components/layout/tinted";
 import { API_ENDPOINT, DEVELOPMENT_ENDPOINT, MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
@@ -32,14 +33,11 @@ const isTrusted = (origin: string) => MINI_APP_TRUSTED_ORIGINS.includes(origin);
 /** A mini app's page, and the app's side of the bridge to it. */
 export function AppPortalContainer({ uri, params, token }: Props) {
   const navigation = useNavigation<ScreenProps<"AppPortalBrowser">["navigation"]>();
+  const close = useCloseScreen();
   const page = useRef<WebPage>(null);
   const [crashes, setCrashes] = useState(0);
   const [state, setState] = useState<"loading" | "shown" | LoadFailure>("loading");
   const isShown = state === "shown";
-
-  /** Closes this page, not what lies over it, and nothing else when it is asked for twice. */
-  const close = () =>
-    navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState().key });
 
   const { selectContact, phoneSheet } = usePhoneChoice();
   const [open] = useState(() => createOpener(navigation.isFocused));

@@ -6,6 +6,7 @@ import { SwipeArea } from "@/components/choices/SwipeArea";
 import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
@@ -49,6 +50,7 @@ export default function CreateProductScreen({
   };
   const media = useAdMedia(ad?.galleries ?? []);
   const refreshAd = useRefreshAd();
+  const close = useCloseScreen();
   const delay = useDelay();
   const { submit, ...status } = useSubmit();
   const [isSaved, setIsSaved] = useState(false);
@@ -81,7 +83,7 @@ export default function CreateProductScreen({
         title: "Success",
         text: ad ? "Update your ads success." : (answer as { message?: string }).message,
       });
-      if (ad) navigation.goBack();
+      if (ad) close();
       else navigation.popTo("MyproductScreen");
     });
   }

@@ -9,6 +9,7 @@ import { FormPage } from "@/components/layout/FormPage";
 import { showToast } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
@@ -56,6 +57,7 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
   const [edits, setEdits] = useState<Partial<Values>>({});
   const values: Values = { ...readUser(user), ...edits };
   const scroll = useRef<ScrollView>(null);
+  const close = useCloseScreen();
   const delay = useDelay();
   const [isLeaving, setIsLeaving] = useState(false);
   const { mutateAsync, ...status } = useMutateUserProfile();
@@ -84,7 +86,7 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
     });
     if (!answer) return;
     showToast({ text: answer.message || "success", type: "success" });
-    navigation.goBack();
+    close();
   }
 
   return (

@@ -7,10 +7,10 @@ import { FormPage } from "@/components/layout/FormPage";
 import { inform, showToast } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import type { ScreenProps } from "@/core/navigation";
 import { PasswordInput } from "@/screens/auth/shared/PasswordInput";
 
 import { saveUser } from "../shared/saveUser";
@@ -25,8 +25,9 @@ const fields = {
 type Field = keyof typeof fields;
 
 /** Changes the account's password, or sets the first one. */
-export default function ChangePasswordScreen({ navigation }: ScreenProps<"ChangePasswordScreen">) {
+export default function ChangePasswordScreen() {
   const translate = useTranslate();
+  const close = useCloseScreen();
   const user = useUserInfo();
   // Only the profile says whether there is a password to quote; a sign-in doesn't.
   useQueryUserProfile();
@@ -48,7 +49,7 @@ export default function ChangePasswordScreen({ navigation }: ScreenProps<"Change
       // From now on a change must quote this one.
       saveUser(user?.id, { required_old_password: true });
       await inform({ title: "Success", text: "New password was reset successfully" });
-      navigation.goBack();
+      close();
     });
   }
 

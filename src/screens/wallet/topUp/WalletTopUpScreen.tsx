@@ -10,9 +10,9 @@ import { LoadError } from "@/components/lists/LoadError";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import type { ScreenProps } from "@/core/navigation";
 import { toAmount } from "@/core/utils/money";
 import { PaymentMethodContainer } from "@/screens/payment/shared/PaymentMethodContainer";
 import type { PaymentProvider } from "@/screens/payment/shared/payments";
@@ -27,8 +27,9 @@ import { useTopUp } from "./useTopUp";
 const amounts = [5, 10, 20, 50, 100];
 
 /** Adds money to the wallet through a gateway. */
-export default function WalletTopUpScreen({ navigation }: ScreenProps<"WalletTopUpScreen">) {
+export default function WalletTopUpScreen() {
   const translate = useTranslate();
+  const close = useCloseScreen();
   const delay = useDelay();
   const [amount, setAmount] = useState("");
   const [provider, setProvider] = useState<PaymentProvider>();
@@ -40,7 +41,7 @@ export default function WalletTopUpScreen({ navigation }: ScreenProps<"WalletTop
     topUp.clearPaid();
     if (topUp.paid?.isEarlier) return;
     await delay(500);
-    navigation.goBack();
+    close();
   }
 
   return (

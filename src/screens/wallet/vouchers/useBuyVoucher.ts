@@ -3,6 +3,7 @@ import { useState } from "react";
 import { inform, showFailure } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { entriesOf } from "@/core/api/answers";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -41,6 +42,7 @@ const trimAll = (account: AccountValues): AccountValues =>
 export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"BuyVoucherScreen">) {
   const { voucher, allowed_payment, payments } = params;
   const translate = useTranslate();
+  const close = useCloseScreen();
   const delay = useDelay();
   const { pay, isPaying } = usePayment();
   const { submit, isBusy: isChecking } = useSubmit();
@@ -93,7 +95,7 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
     await delay(500); // The wait is still fading, and would cover the message.
     await inform({ title: `${translate("msg_success_buy_gift_card")} ${outcome.made.name}` });
     // What was paid may be an earlier voucher: then this one is still to be bought.
-    if (!outcome.isEarlier) navigation.goBack();
+    if (!outcome.isEarlier) close();
   }
 
   async function buy() {
