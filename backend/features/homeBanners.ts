@@ -24,6 +24,8 @@ const wide: Banner["shape"] = [1200, 650];
 const strip: Banner["shape"] = [1200, 480];
 /** Between rows of a list. */
 const ribbon: Banner["shape"] = [1200, 330];
+/** Beside a map. */
+const band: Banner["shape"] = [1200, 240];
 const square: Banner["shape"] = [900, 900];
 
 const both = ([en, km]: Words): Bilingual => ({ en, km });
@@ -46,8 +48,8 @@ const story = draw("front-bottom");
 const donation = draw("front-donation");
 const popUp = draw("front-popup");
 const hint = draw("checkout-payment", strip);
-const waiting = draw("order-tracking", strip);
-const onTheWay = draw("taxi-tracking", strip);
+const waiting = draw("order-tracking", band);
+const onTheWay = draw("taxi-tracking", band);
 const reward = draw("loyalty-spotlight", wide);
 const market = draw("market-post", [1200, 600]);
 
