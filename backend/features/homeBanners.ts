@@ -72,9 +72,9 @@ const general: Omit<Banner, "id">[] = [
     "Order before 4 pm",
     "កុម្ម៉ង់មុនម៉ោង ៤ រសៀល",
   ]),
-  campaign("👛💵", ["Top up $20, get $1", "បញ្ចូល $20 ថែម $1"], { redirect_service: "wallet" }, [
-    "In your wallet at once",
-    "ចូលកាបូបលុយភ្លាមៗ",
+  campaign("👛💵", ["Top up your wallet", "បញ្ចូលលុយកាបូប"], { redirect_service: "wallet" }, [
+    "And pay for meals and rides at once",
+    "ហើយបង់ថ្លៃម្ហូប និងដំណើរភ្លាមៗ",
   ]),
 
   tile("💊🩹", ["Pharmacy, day and night", "ឱសថស្ថាន ២៤ ម៉ោង"], { service_id: 6 }),

@@ -3,8 +3,11 @@ import { z } from "zod";
 
 import { fail, number, read, text } from "../answers";
 import { feature } from "../Backend";
+import { noOf } from "../express/Delivery";
+import { priceDelivery } from "../express/priceDelivery";
 import { khmerFont } from "../khmerFont";
 import { drivers } from "../world";
+import express from "./express";
 import paymentService from "./payments";
 
 interface Delivery {
@@ -41,7 +44,17 @@ export default feature({
       const data = state.deliveries.filter(
         (delivery) => delivery.accountId === id && paid.includes(String(delivery.id)),
       );
-      return c.json({ data: data.toReversed() });
+      // The app's own form sends parcels with the same courier.
+      const parcels = backend
+        .mine(c, backend.state(express).deliveries)
+        .filter(({ status }) => status !== "Canceled")
+        .toSorted((one, other) => other.requestedAt - one.requestedAt)
+        .map((parcel) => {
+          const { address, name } = parcel.drops[0]!;
+          const { original, discount } = priceDelivery(parcel);
+          return { id: noOf(parcel), to: address, receiver: name, price: original - discount };
+        });
+      return c.json({ data: [...data.toReversed(), ...parcels] });
     });
 
     app.post("/mini-apps/courier/deliveries", async (c) => {

@@ -65,7 +65,7 @@ export default feature({
 
     api.post("/customer/taxi/pay/:id", (c) => {
       const ride = rideOf(c);
-      if (ride.isPaid || ride.payment === "Cash")
+      if (ride.isPaid || ride.payment !== "Card")
         fail(422, { en: "There is nothing to pay online.", km: "គ្មានអ្វីត្រូវបង់តាមអនឡាញទេ។" });
       return c.json({ taxi_payment_id: paymentIdOf(ride) });
     });

@@ -1,9 +1,10 @@
 import type { Bilingual } from "../answers";
 import { feature } from "../Backend";
-import { isRunning, type Ride } from "../taxi/Ride";
+import { isRunning, type Ride, totalOf } from "../taxi/Ride";
 import { type Position, place } from "../world";
 import taxiRides, { tell } from "./taxiRides";
 import tracking from "./tracking";
+import { balanceOf, payFromWallet } from "./wallet";
 
 const second = 1000;
 
@@ -39,10 +40,20 @@ export default feature({
     const report = (ride: Ride, event: keyof typeof news) =>
       tell(backend, ride, event, news[event]);
 
+    function payByWallet(ride: Ride) {
+      const account = backend.accounts.ownerOf(ride)!;
+      const amount = totalOf(ride);
+      // The driver takes cash from whoever has too little by now.
+      if (amount > balanceOf(backend, account)) return void (ride.payment = "Cash");
+      payFromWallet(backend, account, amount, { en: "Taxi ride", km: "ដំណើរតាក់ស៊ី" });
+      ride.isPaid = true;
+    }
+
     function finish(ride: Ride) {
       // Whoever told the driver where to go has a destination in the end.
       if (!ride.drops.length) ride.drops = [destinationOf(ride)];
       ride.status = "Finished";
+      if (ride.payment === "wallet") payByWallet(ride);
       report(ride, "TaxiEndTrip");
     }
 

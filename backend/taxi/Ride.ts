@@ -18,7 +18,7 @@ export interface Ride {
   time: number;
   pickup: Stop;
   drops: Stop[];
-  payment: "Cash" | "Card";
+  payment: "Cash" | "Card" | "wallet";
   /** A gateway, or the kind of the saved card. */
   payment_type?: string;
   payment_card_id?: string;

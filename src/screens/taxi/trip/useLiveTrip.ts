@@ -14,6 +14,7 @@ import { dispatch } from "@/core/store";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { isStillHere } from "@/core/user/isStillHere";
 import { type Id, sameId } from "@/core/utils/sameId";
+import { refreshWallet } from "@/screens/wallet/shared/keys";
 
 import { taxiKeys } from "../shared/keys";
 import { hasEnded } from "../shared/rideRules";
@@ -121,6 +122,7 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   function leaveForBill(tripId: Id) {
     if (isOver.current) return;
     isOver.current = true;
+    refreshWallet(); // It may have paid the ride.
     navigation.popToTop();
     navigation.navigate("TaxiHistoryDetailScreen", {
       data: { trip_id: tripId },
