@@ -75,7 +75,13 @@ export default function NotificationSettingScreen() {
             </ScrollView>
             {isChanged && (
               <BottomBar>
-                <Button title="update" tone="brand" isPill onPress={() => void save(list)} />
+                <Button
+                  title="update"
+                  tone="brand"
+                  isPill
+                  labelClassName="uppercase"
+                  onPress={() => void save(list)}
+                />
               </BottomBar>
             )}
           </>

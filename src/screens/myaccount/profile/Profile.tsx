@@ -149,7 +149,13 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
         />
       </FormPage>
       <BottomBar>
-        <Button title="update" tone="brand" isPill onPress={() => void save()} />
+        <Button
+          title="update"
+          tone="brand"
+          isPill
+          labelClassName="uppercase"
+          onPress={() => void save()}
+        />
       </BottomBar>
       <SubmitStatus {...status} duration={7000} />
       <ModalInfoDeactiveAccount

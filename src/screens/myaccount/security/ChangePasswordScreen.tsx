@@ -73,6 +73,7 @@ export default function ChangePasswordScreen() {
         title="update"
         tone="brand"
         isPill
+        labelClassName="uppercase"
         disabled={!new_password || !new_password_confirmation}
         onPress={() => void save()}
       />

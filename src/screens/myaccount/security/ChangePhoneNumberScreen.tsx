@@ -76,6 +76,7 @@ export default function ChangePhoneNumberScreen({
         title="update"
         tone="brand"
         isPill
+        labelClassName="uppercase"
         disabled={!isNew || !isPhoneComplete(code, phone)}
         onPress={() => void check()}
       />

@@ -50,8 +50,8 @@ export function FeedbackFields({ form, showTitle = true, children }: Props) {
         className="min-h-11 flex-row items-center gap-2 self-end"
         onPress={() => void attachPicture()}
       >
-        <Icon set="Ionicons" name="camera-outline" size={20} className="text-info" />
-        <TextProximaSoft code="attach_picture" className="text-info" />
+        <Icon set="Ionicons" name="camera-outline" size={20} className="text-brand" />
+        <TextProximaSoft code="attach_picture" className="text-brand" />
       </TouchableOpacity>
       {!!values.image && (
         <View>
