@@ -6,10 +6,7 @@ import { LoadError } from "@/components/lists/LoadError";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { WebView, type WebPage, type WebViewProps } from "@/platform/WebView";
 
-interface Props extends Pick<
-  WebViewProps,
-  "startScripts" | "onMessage" | "onNavigate" | "onHistory"
-> {
+interface Props extends Pick<WebViewProps, "onMessage" | "onNavigate" | "onHistory"> {
   url: string;
   /** Of the bar that shows how much has loaded. */
   barHeight: number;

@@ -3,7 +3,7 @@ import { act, screen, waitFor } from "@testing-library/react-native";
 import { useImperativeHandle } from "react";
 
 import AppConfig from "@/core/AppConfig";
-import type { PageScript, WebPage, WebViewProps } from "@/platform/WebView";
+import type { WebPage, WebViewProps } from "@/platform/WebView";
 
 import settings from "../../../../backend/features/settings";
 import { renderScreen } from "../../../../jest/renderScreen";
@@ -108,42 +108,4 @@ test("the hosted chat gets a name with quotes intact", async () => {
   const told = { "Store-Name": name, "user-id": 1, "customer-phone": "12345678" };
   expect(chat.setAttributes).toHaveBeenCalledWith(told, expect.anything());
   expect(chat.addTags).toHaveBeenCalledWith(["order: #1"], expect.anything());
-});
-
-test("the hosted chat forgets the former person, and nobody else's things", async () => {
-  platform.backend.state(settings).settings.supports.chat_provider = "tawkto";
-  await open();
-  const [{ source, origins }] = page().startScripts as [PageScript];
-  expect(origins).toEqual([new URL(AppConfig.BaseUrl.tawkChatBaseUrl).origin]);
-
-  const keep = (entries: object) =>
-    Object.defineProperties(entries, {
-      getItem: { value: (key: keyof typeof entries) => entries[key] ?? null },
-      setItem: { value: (key: string, value: string) => Object.assign(entries, { [key]: value }) },
-      removeItem: { value: (key: keyof typeof entries) => delete entries[key] },
-    });
-  const kept = keep({ twk_token: "theirs", theme: "dark" });
-  const cookies: string[] = [];
-  const document = {
-    get cookie() {
-      return "twk_uuid=theirs; lang=km";
-    },
-    set cookie(text) {
-      cookies.push(text);
-    },
-  };
-  // oxlint-disable-next-line typescript/no-implied-eval -- As the page does.
-  const load = new Function("localStorage", "sessionStorage", "document", "location", source);
-  const location = { hostname: "chat.example", reload: jest.fn() };
-  const visit = () => load(kept, keep({}), document, location) as void;
-  visit();
-  expect(Object.keys(kept)).toEqual(["theme", "zorvik.visitor"]);
-  expect(cookies).toContain("twk_uuid=; path=/; max-age=0; domain=chat.example");
-  expect(cookies.join()).not.toContain("lang");
-
-  // Their own conversation goes on the next time.
-  Object.assign(kept, { twk_token: "mine" });
-  visit();
-  expect(kept).toMatchObject({ twk_token: "mine" });
-  expect(location.reload).toHaveBeenCalledTimes(1);
 });

@@ -9,7 +9,6 @@ import type { WebPage } from "@/platform/WebView";
 
 import type { SupportConversation } from "../shared/params";
 import { ChatPage } from "./ChatPage";
-import { forgetVisitor } from "./forgetVisitor";
 import { toHostedAttributes } from "./supportUser";
 
 interface Props extends SupportConversation {
@@ -43,7 +42,6 @@ export function ChatTawkWebView({ closeModal, ...context }: Props) {
   // On Android every page ends above the keyboard.
   const room = Platform.OS === "ios" && keyboardHeight ? keyboardHeight + 45 : 0;
   const url = AppConfig.BaseUrl.tawkChatBaseUrl;
-  const { origin } = new URL(url);
 
   return (
     <View className="flex-1" style={{ paddingBottom: room }}>
@@ -58,9 +56,8 @@ export function ChatTawkWebView({ closeModal, ...context }: Props) {
         ref={page}
         url={url}
         barHeight={2}
-        startScripts={[{ source: forgetVisitor(context.user.id), origins: [origin] }]}
         // Pages to which links lead don't learn whom they are shown to.
-        onLoad={() => page.current?.run(createScript(context), origin)}
+        onLoad={() => page.current?.run(createScript(context), new URL(url).origin)}
         onFailure={() => setCanGoBack(false)}
         onHistory={setCanGoBack}
       />
