@@ -74,3 +74,11 @@ test("a typed amount is bought as it stands there", async () => {
   fireEvent.press(buy());
   await waitFor(() => expect(balance()).toBe(before - 12.5));
 });
+
+test("a voucher for an account can't be bought while nobody knows what names the account", async () => {
+  platform.backend.inject("GET /customer/voucher/topup/fields", { odd: "{}", lasts: true });
+  await open("Naga Legends diamonds");
+  fireEvent.press(await screen.findByRole("radio", { name: /Wallet/ }));
+  expect(await screen.findByRole("button", { name: "Retry" }, { timeout: 8000 })).toBeEnabled();
+  expect(buy()).toBeDisabled();
+});

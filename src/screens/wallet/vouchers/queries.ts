@@ -1,9 +1,14 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 
-import { entriesOf } from "@/core/api/answers";
+import { entriesOf, listOf } from "@/core/api/answers";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
-import { VoucherApi, type VoucherCategory, VoucherTopupFieldApi } from "./VoucherApi";
+import {
+  type TopupField,
+  VoucherApi,
+  type VoucherCategory,
+  VoucherTopupFieldApi,
+} from "./VoucherApi";
 
 const all: VoucherCategory = { name: "All" };
 
@@ -37,7 +42,7 @@ export const useTopupFields = (slug: string, { enabled }: { enabled: boolean }) 
   useQuery({
     queryKey: ["topup-field", slug],
     queryFn: async ({ signal }) =>
-      entriesOf((await VoucherTopupFieldApi.getFields(slug, signal)).data),
+      listOf<TopupField>((await VoucherTopupFieldApi.getFields(slug, signal)).data),
     enabled,
     ...repeatOnce,
   });
