@@ -70,11 +70,13 @@ test("messages are deleted while the list is edited", async () => {
   expect(reads()).toBe(0);
 });
 
-test("the newest choice of messages wins", async () => {
+test("the newest choice of messages wins, and isn't edited", async () => {
+  fireEvent.press(screen.getByRole("button", { name: "Edit" }));
   platform.backend.inject("GET /user/inbox", { wait: 300 });
   fireEvent.press(screen.getByRole("radio", { name: "Promotion" }));
   fireEvent.press(screen.getByRole("radio", { name: "Personal" }));
   fireEvent.press(screen.getByRole("radio", { name: "Promotion" }));
   await screen.findByText("Soups for rainy days");
   expect(screen.queryByText("Welcome to Zorvik")).not.toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Delete" })).not.toBeOnTheScreen();
 });

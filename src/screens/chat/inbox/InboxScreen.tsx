@@ -86,7 +86,10 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
           { value: "promotion", label: "Promotion", icon: toDot(promotion_unread) },
         ]}
         selected={type}
-        onSelect={setType}
+        onSelect={(next) => {
+          setType(next);
+          setIsEditing(false);
+        }}
         className="pb-2"
       />
       <PagedList
