@@ -1,3 +1,4 @@
+import driverChat from "../backend/features/driverChat";
 import playwright from "../playwright.config";
 import { expect, navigate, opened, test } from "./test";
 
@@ -31,4 +32,38 @@ test("a rider writes to the driver, has the answer translated, and is called", a
   await expect(page.getByRole("timer")).toBeVisible();
   await page.getByRole("button", { name: "Hang up" }).click();
   await opened(page, "TripChatScreen");
+});
+
+test("older messages stay in their place when a new one comes, until the person writes", async ({
+  page,
+  backend,
+}) => {
+  const { conversations } = backend.state(driverChat);
+  const channel = "driver-13";
+  /** The driver's next messages, from one number to another. */
+  const receive = (from: number, to = from) => {
+    const { messages } = conversations.get(channel)!;
+    const last = messages.at(-1)!;
+    for (let number = from; number <= to; number++)
+      messages.push({ ...last, id: last.id + 1 + number - from, message: `Message ${number}.` });
+    backend.pusher.trigger(`private-channels.${channel}`, "message.sent", {});
+  };
+  await page.goto("/");
+  await navigate(page, "TripChatScreen", { channel, name: "Vuthy", service: "taxi" });
+  await page.getByText("Hello! I'm your driver").waitFor();
+  receive(1, 15);
+  await expect(page.getByText("Message 15.")).toBeInViewport();
+  await page.getByText("Message 15.").hover();
+  await page.mouse.wheel(0, -400);
+  await expect(page.getByText("Message 15.")).not.toBeInViewport();
+
+  const read = page.getByText("Message 8.");
+  const before = (await read.boundingBox())!.y;
+  receive(16);
+  await expect(page.getByText("Message 16.")).toBeAttached();
+  expect(Math.abs((await read.boundingBox())!.y - before)).toBeLessThan(5);
+
+  await page.getByLabel("Type your message").fill("Where are you?");
+  await page.getByRole("button", { name: "Send" }).click();
+  await expect(page.getByText("Where are you?")).toBeInViewport();
 });

@@ -1,4 +1,4 @@
-import { type ReactElement, useRef, useState } from "react";
+import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from "react";
 import { FlatList, Platform, View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
@@ -12,6 +12,8 @@ interface Props {
   conversation: ReturnType<typeof useConversation>;
   /** Newest first, with those that aren't stored yet. */
   messages: TripChatMessage[];
+  /** The `tmp_id` of what the person has sent last: they want to see it. */
+  lastSent?: number;
   renderItem(row: { item: TripChatMessage }): ReactElement;
 }
 
@@ -19,11 +21,20 @@ interface Props {
 const nearby = 100;
 
 /** A chat from below: the newest message stands at the bottom, and older ones come as one scrolls up. */
-export function MessageList({ conversation, messages, renderItem }: Props) {
+export function MessageList({ conversation, messages, lastSent, renderItem }: Props) {
   const list = useRef<FlatList>(null);
   const [isAway, setIsAway] = useState(false);
   const { isLoading, error, isLoadingOlder, olderError, fetchOlder, fetchNewMessage } =
     conversation;
+
+  const showNewest = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+  const showSent = useEffectEvent(showNewest);
+  useEffect(() => showSent(), [lastSent]);
+  const newest = messages[0]?.id;
+  const follow = useEffectEvent(() => {
+    if (!isAway) showNewest();
+  });
+  useEffect(() => follow(), [newest]);
 
   // In a browser it would turn the rows upside down. New messages come by themselves anyway.
   const pullToRefresh = Platform.OS !== "web" && {
@@ -48,6 +59,8 @@ export function MessageList({ conversation, messages, renderItem }: Props) {
         renderItem={renderItem}
         {...pullToRefresh}
         onEndReached={olderError ? undefined : fetchOlder}
+        // Whoever reads older messages goes on reading. Browsers see to it by themselves.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         onScroll={({ nativeEvent }) => setIsAway(nativeEvent.contentOffset.y > nearby)}
         scrollEventThrottle={100}
         keyboardShouldPersistTaps="handled"
@@ -67,7 +80,7 @@ export function MessageList({ conversation, messages, renderItem }: Props) {
           label="latest_messages"
           look="overlay"
           className="absolute right-3 bottom-3"
-          onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+          onPress={showNewest}
         />
       )}
     </View>

@@ -29,7 +29,7 @@ export default function TripChatScreen({ route }: ScreenProps<"TripChatScreen">)
 function TripChat({ params }: { params: TripChatParams }) {
   const user = useUserInfo();
   const translate = useTranslate();
-  const { conversation, messages, retry, footer } = useTripChatController(params);
+  const { conversation, messages, lastSent, retry, footer } = useTripChatController(params);
   const [playing, setPlaying] = useState<Id>();
   const [isChoosing, setIsChoosing] = useState(false);
   // Whoever takes a call or opens a video hears nothing else.
@@ -79,7 +79,12 @@ function TripChat({ params }: { params: TripChatParams }) {
     <View className="flex-1 bg-background">
       <ChatHeader {...params} />
       <View className="flex-1">
-        <MessageList conversation={conversation} messages={messages} renderItem={renderChatItem} />
+        <MessageList
+          conversation={conversation}
+          messages={messages}
+          lastSent={lastSent}
+          renderItem={renderChatItem}
+        />
         {isChoosing && (
           <View className="absolute inset-0 bg-black/30">
             <Pressable

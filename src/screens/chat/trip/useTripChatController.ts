@@ -103,6 +103,7 @@ export function useTripChatController({ channel, service }: TripChatParams) {
     conversation,
     /** Newest first. */
     messages: [...unstored.toReversed(), ...conversation.messages],
+    lastSent: pending.at(-1)?.extra.tmp_id,
     retry,
     footer: {
       chatValue: text,
