@@ -1,8 +1,9 @@
+import { useRef } from "react";
 import { View } from "react-native";
 
 import { Spinner } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
-import { PagedList } from "@/components/lists/PagedList";
+import { PagedList, type PagedListHandle } from "@/components/lists/PagedList";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { CloudGroup, ItemRecord } from "@/core/store/records";
@@ -28,6 +29,7 @@ const idOf = ({ id }: ItemRecord) => id;
 export function CloudItemListingByStore({ store, serviceId, cloud }: Props) {
   const width = useContentWidth();
   const rail = Math.min(110, Math.floor(0.24 * width));
+  const rows = useRef<PagedListHandle>(null);
   const { view: columns, choose } = useStoredView(columnViews.key, columnViews.views);
   const { category, categories, setCategory } = useCategory({
     serviceId,
@@ -57,7 +59,7 @@ export function CloudItemListingByStore({ store, serviceId, cloud }: Props) {
       <View className="flex-1">
         {columns ? (
           <PagedList
-            key={columns}
+            ref={rows}
             list={list}
             idOf={idOf}
             columns={Number(columns)}
@@ -77,7 +79,14 @@ export function CloudItemListingByStore({ store, serviceId, cloud }: Props) {
                     </TextProximaSoft>
                   </View>
                 ))}
-                <CatgoryHeader category={category} columns={columns} onLayoutChange={choose} />
+                <CatgoryHeader
+                  category={category}
+                  columns={columns}
+                  onLayoutChange={(next) => {
+                    rows.current?.forgetHeights();
+                    choose(next);
+                  }}
+                />
               </View>
             }
             renderItem={({ item }) =>
