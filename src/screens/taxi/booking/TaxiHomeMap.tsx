@@ -83,15 +83,26 @@ export function TaxiHomeMap({
     cards.dropOff.current?.handleAnimateX(end);
   };
 
-  const showRide = useEffectEvent(() => {
+  const way = JSON.stringify([from, to]);
+  /** Since the ride was first shown. */
+  const isMovedByHand = useRef(false);
+
+  const showRoad = useEffectEvent(() => {
+    isMovedByHand.current = false;
     if (!from || !to) return road.resetRouteWays();
     const question = { coordinates: [from, to], group_id, vehicle_type_id: vehicleId };
     void road.queryFromTwoLocation(question).then(() => setIsRoadAsked(true));
+  });
+  useEffect(() => showRoad(), [way]);
+
+  const fitRide = useEffectEvent(() => {
+    if (!from || !to || isMovedByHand.current) return;
     map.current?.fitToCoordinates([from, to], {
       edgePadding: { top: 150 + top, right: 30, bottom: 80 + covered, left: 30 },
     });
   });
-  useEffect(() => showRide(), [from?.latitude, from?.longitude, to?.latitude, to?.longitude]);
+  // The panel may grow over an end of the ride.
+  useEffect(() => fitRide(), [way, covered]);
 
   const { pickUp: startArea, dropOff: endArea } = ends.areas;
   const areaName = startArea.data?.polygonCoords?.name;
@@ -110,6 +121,7 @@ export function TaxiHomeMap({
         pin={from && to ? false : undefined}
         {...pin.handlers}
         onRegionChange={(region, details) => {
+          if (details.isGesture) isMovedByHand.current = true;
           pin.handlers.onRegionChange?.(region, details);
           void placeCards();
         }}
