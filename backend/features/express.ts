@@ -3,16 +3,15 @@ import { randomUUID } from "node:crypto";
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { byId, fail, found, number, paged, read, text } from "../answers";
+import { byId, fail, number, read, text } from "../answers";
 import { feature } from "../Backend";
-import { type Delivery, type Drop, isCancelable, isComplete, speak } from "../express/Delivery";
+import { type Delivery, type Drop, isComplete, speak } from "../express/Delivery";
 import { packageTypeOf } from "../express/offers";
 import { createPastDeliveries } from "../express/pastDeliveries";
 import { priceDelivery } from "../express/priceDelivery";
-import { toTrip } from "../express/toTrip";
 import { cardsOf } from "./paymentCards";
 import payments, { gatewaysOf } from "./payments";
-import { balanceOf, payFromWallet, payIntoWallet } from "./wallet";
+import { balanceOf, payFromWallet } from "./wallet";
 
 /** Apps write "" for a place that is still to come. */
 const coordinate = z.preprocess((value) => (value === "" ? undefined : value), number.optional());
@@ -34,7 +33,10 @@ const charge = {
   km: "ផ្ញើអីវ៉ាន់រហ័ស",
 };
 
-/** Parcels: what sending them costs, and what people have sent. `expressLife` moves them on. */
+/**
+ * Parcels: what sending them costs, and what people send. `expressLife` moves them on, and
+ * `expressHistory` shows them.
+ */
 export default feature({
   seed: ({ clock }) => ({
     deliveries: createPastDeliveries(clock),
@@ -240,52 +242,5 @@ export default feature({
       settle(c, delivery);
       return c.json({ request_id: delivery.request_id });
     });
-
-    api.post("/customer/express/cancel/:id", async (c) => {
-      const delivery = chosen(c);
-      await read(c, { reason: text });
-      if (!isCancelable(delivery))
-        fail(422, {
-          en: "This delivery can't be cancelled any more.",
-          km: "ការដឹកនេះមិនអាចបោះបង់បានទៀតទេ។",
-        });
-      delivery.status = "Canceled";
-      const back = { en: "Cancelled delivery", km: "ការដឹកដែលបានបោះបង់" };
-      payIntoWallet(backend, backend.account(c), delivery.fromWallet ?? 0, back);
-      return c.json({ message: "Cancelled" });
-    });
-
-    api.get("/customer/express/history", (c) => {
-      const statuses = c.req.query("filter_status");
-      const list = own(c)
-        .filter(({ status }) => !statuses || statuses.split(",").includes(status))
-        .toReversed();
-      return paged(c, list, 10, {}, (delivery) => toTrip(backend, speak(c, delivery)));
-    });
-
-    api.get("/customer/express/detail/:id", (c) => c.json({ data: toTrip(backend, chosen(c)) }));
-
-    // Whoever has the link may follow the parcel, if they have the app.
-    api.get("/customer/express/tracking/:id", (c) => {
-      const { request_id } = found(
-        own(c).find((delivery) => `parcel-${delivery.request_id}` === c.req.param("id")),
-        "Delivery",
-      );
-      return c.json({ data: { request_id } });
-    });
-
-    api.post("/customer/express/rating/:id", async (c) => {
-      const delivery = chosen(c);
-      const { rating, comment } = await read(c, {
-        rating: number.pipe(z.number().int().min(1).max(5)),
-        comment: z.string().max(255).nullish(),
-      });
-      if (delivery.status !== "Finished" || delivery.rating)
-        fail(422, { en: "You can't rate this delivery.", km: "អ្នកមិនអាចវាយតម្លៃការដឹកនេះទេ។" });
-      Object.assign(delivery, { rating, comment });
-      return c.json({ message: "Thank you" });
-    });
-
-    backend.links.push("zorvik://promotion/express/tracking/parcel-13");
   },
 });
