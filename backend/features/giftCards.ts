@@ -1,21 +1,17 @@
-import { randomInt } from "node:crypto";
-
 import type { Context } from "hono";
-import { html } from "hono/html";
 import { z } from "zod";
 
 import { type Account, fullNumber } from "../Accounts";
-import { type Bilingual, fail, found, paged, read, say, text } from "../answers";
+import { type Bilingual, found, paged, read, say, text } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
-import { webPage } from "../webPage";
 import { writeTo } from "./inbox";
 import { cardsOf } from "./paymentCards";
 import payments, { gatewaysOf } from "./payments";
 import stores from "./stores";
 import { payFromWallet } from "./wallet";
 
-interface GiftCard {
+export interface GiftCard {
   id: number;
   name: Bilingual;
   image: string;
@@ -38,36 +34,24 @@ interface Purchase {
   date: string;
 }
 
-const money = (amount: number) => amount.toFixed(2);
-const plainName = { en: "Gift card", km: "កាតកាដូ" };
-const names = {
+export const money = (amount: number) => amount.toFixed(2);
+export const plainName = { en: "Gift card", km: "កាតកាដូ" };
+export const names = {
   birthday: { en: "Happy birthday", km: "រីករាយថ្ងៃកំណើត" },
   wedding: { en: "Wedding wishes", km: "ជូនពរថ្ងៃមង្គលការ" },
   graduation: { en: "For your graduation", km: "អបអរការបញ្ចប់ការសិក្សា" },
   newYear: { en: "Khmer New Year", km: "បុណ្យចូលឆ្នាំខ្មែរ" },
   home: { en: "For your new home", km: "សម្រាប់ផ្ទះថ្មី" },
 };
-const thanks = { en: "The gift card is yours now.", km: "កាតកាដូនេះជារបស់អ្នកហើយ។" };
-const unknownCode: Bilingual = {
-  en: "This code is wrong, or the card was claimed already.",
-  km: "លេខកូដនេះមិនត្រឹមត្រូវ ឬកាតត្រូវបានគេយកហើយ។",
-};
-
 /** Cards that people buy for themselves and each other. */
 export default feature({
   seed({ pictures }) {
-    const card = (
-      id: number,
-      name: Bilingual,
-      emojis: string,
-      amount: number,
-      used = 0,
-    ): GiftCard => ({
-      id,
-      name,
-      image: pictures.banner(emojis),
-      amount,
-      used,
+    const birthdayCard = (): GiftCard => ({
+      id: 301,
+      name: names.birthday,
+      image: pictures.banner("🎂🎈🎁"),
+      amount: 20,
+      used: 7.5,
     });
     const template = (id: number, name: Bilingual, emojis: string) => ({
       id,
@@ -76,11 +60,7 @@ export default feature({
       period: "12 months",
     });
     return {
-      cards: new ByAccount<GiftCard[]>(({ id }) =>
-        id === 1 ? [card(301, names.birthday, "🎂🎈🎁", 20, 7.5)] : [],
-      ),
-      /** Cards from a shop, by their codes, until somebody claims them. */
-      printed: new Map([["GIFT2027", card(302, names.newYear, "🧧🎈", 10)]]),
+      cards: new ByAccount(({ id }) => (id === 1 ? [birthdayCard()] : [])),
       templates: [
         template(1, names.birthday, "🎂🎈🎁"),
         template(2, names.wedding, "💍❤️💐"),
@@ -95,7 +75,7 @@ export default feature({
   },
 
   start(backend, state) {
-    const { accounts, actions, api, app, clock, pages, pictures, url } = backend;
+    const { accounts, api, clock, pictures, url } = backend;
 
     const link_item = `${url}/api/v1/customer/prize/items`;
     const describe = (c: Context) => (card: GiftCard) => ({
@@ -167,15 +147,6 @@ export default feature({
       }));
     });
 
-    api.post("/customer/prize/apply/code", async (c) => {
-      const own = backend.own(c, state.cards);
-      const { code } = await read(c, { code: text });
-      const claimed = state.printed.get(code.toUpperCase()) ?? fail(422, unknownCode);
-      state.printed.delete(code.toUpperCase());
-      own.unshift(claimed);
-      return c.json({ message: say(c, thanks) });
-    });
-
     const give = (purchase: Purchase) => {
       const { id, buyer, receiver, name, amount, image, message = "" } = purchase;
       state.purchases.unshift(purchase);
@@ -200,28 +171,6 @@ export default feature({
       const purchase = state.pending.get(order_id);
       if (purchase) give(purchase);
     });
-
-    actions.set("A shop prints a gift card", () => {
-      const id = randomInt(1e5, 1e6);
-      const card = { id, name: plainName, image: pictures.banner("🎁🎀"), amount: 10, used: 0 };
-      state.printed.set(`GIFT${id}`, card);
-    });
-    pages.set("Gift cards from a shop, with codes to claim", "/printed-gift-cards/");
-    app.get("/printed-gift-cards/", (c) =>
-      c.html(
-        webPage(
-          "Gift cards",
-          html`<h1>Gift cards</h1>
-            <p>Each code is good for one person.</p>
-            <ul>
-              ${[...state.printed].map(
-                ([code, { name, amount }]) =>
-                  html`<li><strong>${code}</strong>: ${name.en}, $ ${money(amount)}</li>`,
-              )}
-            </ul>`,
-        ),
-      ),
-    );
 
     // Other purchases go the same way: they are left to their own parts.
     api.post("/purchase/service", async (c, next) => {
