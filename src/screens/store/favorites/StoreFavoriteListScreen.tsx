@@ -4,6 +4,7 @@ import { Image, View } from "react-native";
 import { Chips } from "@/components/choices/Chips";
 import { Segments } from "@/components/choices/Segments";
 import { EmptyState } from "@/components/lists/EmptyState";
+import { LoadError } from "@/components/lists/LoadError";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
@@ -53,7 +54,7 @@ export default function StoreFavoriteListScreen({
 }: ScreenProps<"StoreFavoriteListScreen">) {
   const [serviceId, setServiceId] = useState(params.serviceId ?? ServiceIds.FOOD);
   const [deliveryMethod, setDeliveryMethod] = useState(params.deliveryMethod ?? "delivery");
-  const { services } = useServiceList();
+  const { services, error, reload } = useServiceList();
   const { locale } = useLocale();
   const list = useFavoriteStores({ serviceId, deliveryMethod });
   const menu = useStoreMenu({ deliveryMethod });
@@ -61,6 +62,7 @@ export default function StoreFavoriteListScreen({
 
   return (
     <View className="flex-1 bg-background">
+      {error && <LoadError isInline error={error} onRetry={() => void reload()} />}
       {services.length > 0 && (
         <View className="py-2">
           <Chips

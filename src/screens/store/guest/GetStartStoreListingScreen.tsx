@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { LoadError } from "@/components/lists/LoadError";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
@@ -17,13 +18,14 @@ import { GuestStoreList } from "./GuestStoreList";
 export default function GetStartStoreListingScreen({
   navigation,
 }: ScreenProps<"GetStartStoreListingScreen">) {
-  const { services } = useServiceList();
+  const { services, error, reload } = useServiceList();
   return (
     <View className="flex-1 bg-background">
       <GuestStoreList
         list={useExploreStoreListApi()}
         header={
           <View className="mx-[15px] flex-row flex-wrap rounded-2xl bg-card p-2.5">
+            {error && <LoadError isInline error={error} onRetry={() => void reload()} />}
             {services.map((service) => (
               <Service
                 key={service.id}
