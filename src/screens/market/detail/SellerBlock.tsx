@@ -25,7 +25,8 @@ export function SellerBlock({ ad }: { ad: MarketPost }) {
   const openSeller = () => {
     if (owner_id && sameId(owner_id, user?.id))
       navigation.navigate("MyproductScreen", { from: "detail" });
-    else if (owner_id)
+    // A second press would open it twice.
+    else if (owner_id && navigation.isFocused())
       navigation.push("OwnerAdsScreen", {
         data: { owner_id, owner_avatar, name: contact_name ?? "", location: province_name },
       });

@@ -35,18 +35,15 @@ export function SimilarAds({ adId, categoryId, onPress }: Props) {
   });
   const hearts = useAdHearts(query.data, () => cache.invalidateQueries({ queryKey }));
   if (!categoryId) return null;
+  const showAll = () => {
+    // A second press would open them twice.
+    if (navigation.isFocused()) navigation.push("ListAds", { categoryId: String(categoryId) });
+  };
   return (
     <QueryView query={query}>
       {({ data }) => (
         <View className="gap-1">
-          <BlockTitle
-            title="Similar Ads"
-            onShowAllPress={
-              data.length > 5
-                ? () => navigation.push("ListAds", { categoryId: String(categoryId) })
-                : undefined
-            }
-          />
+          <BlockTitle title="Similar Ads" onShowAllPress={data.length > 5 ? showAll : undefined} />
           <ScrollView horizontal showsHorizontalScrollIndicator={false}>
             <View className="flex-row gap-3 px-3">
               {data

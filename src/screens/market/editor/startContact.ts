@@ -10,6 +10,10 @@ import type { AdContactValue } from "./AdForm";
 
 const nationalOf = (phone?: string | null) => (phone ?? "").replace(/\s/g, "").replace(/^0+/, "");
 
+/** The dialling code stays, also where the number doesn't tell which of its countries it is. */
+const countryWith = (code: number) =>
+  code === DefaulPhoneCode.code ? DefaulPhoneCode : { short: "", code, flag: "" };
+
 /** An ad's own contact, or for a new one that of the person. */
 export function startContact(ad: MarketPost | undefined, user: UserInfo | undefined) {
   const phone = nationalOf(ad ? ad.phone : user?.phone);
@@ -19,7 +23,7 @@ export function startContact(ad: MarketPost | undefined, user: UserInfo | undefi
   return {
     contact_name: (ad ? ad.contact_name : user?.fullname) ?? "",
     phone,
-    country: splitPhone(`${code}${phone}`)?.country ?? DefaulPhoneCode,
+    country: splitPhone(`${code}${phone}`)?.country ?? countryWith(Number(code)),
     province_id: ad?.province_id ?? 0,
     address: place?.address ?? "",
     latitude: String(place?.latitude ?? ""),

@@ -53,7 +53,7 @@ export function AdList({
   const hearts = useAdHearts(list.first, reload);
 
   // Whoever has narrowed the list to nothing needs them most.
-  const hasTools = list.entries.length > 0 || ads.isNarrowed;
+  const hasTools = list.entries.length > 0 || (!!searchHint && ads.isNarrowed);
   useEffect(() => {
     const toggleSearch = () => {
       setSearch("");
