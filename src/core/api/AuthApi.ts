@@ -1,40 +1,16 @@
-import { define, is, nonempty, number, string, type, union, validate } from "superstruct";
+import { nonempty, string, type } from "superstruct";
 
 import { CrashReporter } from "@/core/analytics/CrashReporter";
 import AppConfig from "@/core/AppConfig";
 import { AppStore } from "@/core/store";
-import type { UserInfo } from "@/core/store/user";
 import type { Id } from "@/core/utils/sameId";
 import { attest } from "@/platform/attestation";
 import { deviceInfo } from "@/platform/deviceInfo";
 
-import { amount, maybe, parse } from "./answers";
+import { parse } from "./answers";
 import { refreshToken } from "./ApiClient";
 import { patience, request } from "./request";
-
-export interface AuthResponse {
-  data: UserInfo;
-  access_token: string;
-  /** Seconds. */
-  expires_in?: number;
-  pubkey?: string;
-  subkey?: string;
-}
-
-const Named = type({ id: union([number(), nonempty(string())]) });
-
-/** Without a token and a user, nobody has signed in. */
-const SignIn = type({
-  data: define<UserInfo>("user", (value) => is(value, Named)),
-  access_token: nonempty(string()),
-  expires_in: maybe(amount()),
-  pubkey: maybe(string()),
-  subkey: maybe(string()),
-});
-
-/** What a page of the web site hands over may be anything; only a sign-in is one. */
-export const readSignIn = (answer: unknown): AuthResponse | undefined =>
-  validate(answer, SignIn, { coerce: true })[1];
+import { SignIn } from "./SignIn";
 
 /** A proof, or a ticket for one. */
 const Signed = type({ data: type({ signed: nonempty(string()) }) });

@@ -1,4 +1,4 @@
-import { readSignIn } from "@/core/api/AuthApi";
+import { readSignIn } from "@/core/api/SignIn";
 import AppConfig from "@/core/AppConfig";
 import { useDeviceInfo } from "@/core/hooks/useDeviceInfo";
 import type { ScreenProps } from "@/core/navigation";

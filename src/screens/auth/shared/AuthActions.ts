@@ -1,5 +1,5 @@
-import type { AuthResponse } from "@/core/api/AuthApi";
 import CredentialStore from "@/core/api/CredentialStore";
+import type { AuthResponse } from "@/core/api/SignIn";
 import type { AppDispatch } from "@/core/store";
 import { USER_INFO, USER_LOGOUT } from "@/core/store/user";
 import { forgetLoaded, forgetStored } from "@/core/user/forgetPerson";
