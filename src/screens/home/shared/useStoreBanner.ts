@@ -1,7 +1,8 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
 import { askAtOnce } from "@/core/queryClient";
-import { type BannerFilter, StoreApi } from "@/screens/store/shared/StoreApi";
+import type { BannerFilter } from "@/screens/store/shared/listPairs";
+import { StoreApi } from "@/screens/store/shared/StoreApi";
 
 import type { BannerPosition } from "./Banner";
 

@@ -1,5 +1,6 @@
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import { type BannerFilter, StoreApi } from "@/screens/store/shared/StoreApi";
+import type { BannerFilter } from "@/screens/store/shared/listPairs";
+import { StoreApi } from "@/screens/store/shared/StoreApi";
 
 import type { BannerPosition } from "./Banner";
 

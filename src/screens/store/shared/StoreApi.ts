@@ -19,6 +19,15 @@ import type {
   SpotlightBody,
   StoreListBody,
 } from "./catalogueRecords";
+import {
+  type BannerFilter,
+  bannerPairs,
+  favoritePairs,
+  type FeatureFilter,
+  featurePairs,
+  type ListOptions,
+  spotlightPairs,
+} from "./listPairs";
 import { readItems, readOptions } from "./readItem";
 import { readStore, readStores } from "./readStore";
 import {
@@ -31,28 +40,6 @@ import {
   toPairs,
   withPairs,
 } from "./storeQueries";
-
-export interface BannerFilter {
-  serviceId?: Id;
-  spotlightId?: Id;
-  deliveryMethod?: string;
-  perPage?: number;
-  location?: Place | null;
-}
-
-interface ListOptions extends Place {
-  perPage?: number;
-  page?: number;
-  deliveryMethod?: string;
-}
-
-interface FeatureFilter {
-  serviceId: Id;
-  /** Where deliveries go. */
-  data?: Place;
-  options?: { page?: number; per_page?: number };
-  deliveryMethod?: string;
-}
 
 /** The stores that sell under a service, or under all. */
 const storesOf = (serviceId?: Id) =>
@@ -88,36 +75,6 @@ async function getItems(address: string, items: ItemQuery, signal?: AbortSignal)
     promotion: entriesOf(body.promotion),
   };
 }
-
-const methodPair = (deliveryMethod?: string) =>
-  toPairs(["filter[delivery_method]", deliveryMethod || "delivery"]);
-
-const bannerPairs = ({ serviceId, spotlightId, deliveryMethod }: BannerFilter) => [
-  ...methodPair(deliveryMethod),
-  ...toPairs(["service_id", serviceId], ["spotlight_id", spotlightId]),
-];
-
-const favoritePairs = ({ deliveryMethod, perPage, page, ...place }: ListOptions) => [
-  ...methodPair(deliveryMethod),
-  ...toPairs(["per_page", perPage], ["page", page]),
-  ...placePairs(place),
-];
-
-const featurePairs = ({ data, options, deliveryMethod }: FeatureFilter) => [
-  ...methodPair(deliveryMethod),
-  ...placePairs(data),
-  ...toPairs(["page", options?.page], ["per_page", options?.per_page]),
-];
-
-const spotlightPairs = (serviceId: Id | undefined, options: ListOptions) => [
-  ...toPairs(
-    ["filter[delivery_method]", options.deliveryMethod],
-    ["service_id", serviceId],
-    ["per_page", options.perPage],
-  ),
-  ...placePairs(options),
-  ...toPairs(["page", options.page]),
-];
 
 /**
  * The catalogue of stores. A next page is asked for at the `links.next` of the one before it, with
