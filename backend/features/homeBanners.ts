@@ -50,7 +50,7 @@ const popUp = draw("front-popup");
 const hint = draw("checkout-payment", strip);
 const waiting = draw("order-tracking", band);
 const onTheWay = draw("taxi-tracking", band);
-const reward = draw("loyalty-spotlight", wide);
+const reward = draw("loyalty-spotlight", ribbon);
 const market = draw("market-post", [1200, 600]);
 
 const general: Omit<Banner, "id">[] = [

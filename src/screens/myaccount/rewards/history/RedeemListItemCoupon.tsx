@@ -31,7 +31,7 @@ export function RedeemListItemCoupon({ data, onPress }: RowProps) {
       footer={
         <View className="mt-3 min-h-11 flex-row items-center justify-center gap-2 rounded-xl border border-dashed border-muted-foreground/50 px-3">
           {!!Number(usage_left) && (
-            <TextProximaSoft className="flex-1">
+            <TextProximaSoft className="mr-auto shrink-0">
               <TextProximaSoft code="remaining" />: {usage_left}
             </TextProximaSoft>
           )}
