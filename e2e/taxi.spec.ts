@@ -55,3 +55,20 @@ test("a driver's call comes before what the passenger is doing, which then goes 
   await page.getByRole("button", { name: "Cancel" }).click(); // There is no microphone.
   await expect(form).toBeVisible();
 });
+
+test("the drop-off's card stays in sight when the panel below the map grows", async ({
+  page,
+  backend,
+}) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.goto("/");
+  await navigate(page, "TaxiHomeScreen", { serviceId: 21 });
+  await expect(page.getByRole("button", { name: "Book Now" })).toBeEnabled();
+  backend.inject("POST /customer/taxi/estimate", { status: 500, lasts: true });
+  // It may stand outside the map's window.
+  await page.getByRole("button", { name: /^Monivong Bridge/ }).dispatchEvent("click");
+  await expect(page.getByRole("button", { name: "Retry" })).toBeVisible();
+  // A covered button can't be clicked.
+  await page.getByRole("button", { name: /^End/ }).click();
+  await opened(page, "TaxiEditDropsScreen");
+});
