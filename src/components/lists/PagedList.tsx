@@ -6,6 +6,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useInsertionEffect,
   useRef,
 } from "react";
 import { View } from "react-native";
@@ -22,8 +23,6 @@ import { Skeleton } from "./Skeleton";
 export interface PagedListHandle {
   /** Past the header. */
   scrollToFirstRow(): void;
-  /** Call it before `columns` change: rows keep the height of those that were beside them. */
-  forgetHeights(): void;
 }
 
 interface Props<Entry> extends Pick<
@@ -80,9 +79,11 @@ export function PagedList<Entry>({
     if (!isOutdated) begin();
   }, [choice, isOutdated]);
 
+  // Rows would keep the height of those that were beside them. Other effects run after the layout.
+  useInsertionEffect(() => rows.current?.clearLayoutCacheOnUpdate(), [columns]);
+
   useImperativeHandle(ref, () => ({
     scrollToFirstRow: () => void rows.current?.scrollToIndex({ index: 0, animated: true }),
-    forgetHeights: () => rows.current?.clearLayoutCacheOnUpdate(),
   }));
 
   const SheetScroller = useBottomSheetScrollableCreator();

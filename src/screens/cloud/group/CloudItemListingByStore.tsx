@@ -1,9 +1,8 @@
-import { useRef } from "react";
 import { View } from "react-native";
 
 import { Spinner } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
-import { PagedList, type PagedListHandle } from "@/components/lists/PagedList";
+import { PagedList } from "@/components/lists/PagedList";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { CloudGroup, ItemRecord } from "@/core/store/records";
@@ -29,7 +28,6 @@ const idOf = ({ id }: ItemRecord) => id;
 export function CloudItemListingByStore({ store, serviceId, cloud }: Props) {
   const width = useContentWidth();
   const rail = Math.min(110, Math.floor(0.24 * width));
-  const rows = useRef<PagedListHandle>(null);
   const { view: columns, choose } = useStoredView(columnViews.key, columnViews.views);
   const { category, categories, setCategory } = useCategory({
     serviceId,
@@ -59,7 +57,6 @@ export function CloudItemListingByStore({ store, serviceId, cloud }: Props) {
       <View className="flex-1">
         {columns ? (
           <PagedList
-            ref={rows}
             list={list}
             idOf={idOf}
             columns={Number(columns)}
@@ -79,14 +76,7 @@ export function CloudItemListingByStore({ store, serviceId, cloud }: Props) {
                     </TextProximaSoft>
                   </View>
                 ))}
-                <CatgoryHeader
-                  category={category}
-                  columns={columns}
-                  onLayoutChange={(next) => {
-                    rows.current?.forgetHeights();
-                    choose(next);
-                  }}
-                />
+                <CatgoryHeader category={category} columns={columns} onLayoutChange={choose} />
               </View>
             }
             renderItem={({ item }) =>

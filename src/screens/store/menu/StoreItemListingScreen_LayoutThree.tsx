@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { Platform, View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
-import { PagedList, type PagedListHandle } from "@/components/lists/PagedList";
+import { PagedList } from "@/components/lists/PagedList";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -43,7 +43,6 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
   const sidebar = Math.min(110, Math.floor(0.24 * width));
   const navbar = 50 + insets.top;
   const rowPicture = Math.min(width, 480) / 4;
-  const rows = useRef<PagedListHandle>(null);
   const scrollY = useSharedValue(0);
   const video = useCoverVideo({ resumes: true });
 
@@ -100,10 +99,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
         setSubCategory({ of: category?.id, id });
       }}
       columns={columns}
-      onLayoutChange={(next) => {
-        rows.current?.forgetHeights();
-        choose(next);
-      }}
+      onLayoutChange={choose}
     />
   );
   const asRow = (item: ItemRecord) => (
@@ -122,7 +118,6 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
       />
       <View className="flex-1">
         <PagedList
-          ref={rows}
           list={list}
           idOf={idOf}
           columns={Number(columns ?? 1)}

@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
-import { PagedList, type PagedListHandle } from "@/components/lists/PagedList";
+import { PagedList } from "@/components/lists/PagedList";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
@@ -41,7 +41,6 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
   const width = useContentWidth();
   const { top } = useSafeAreaInsets();
   const cover = Math.floor(width * 0.4);
-  const rows = useRef<PagedListHandle>(null);
   const scrollY = useSharedValue(0);
   const video = useCoverVideo({ resumes: false });
 
@@ -85,10 +84,7 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
             set="Ionicons"
             icon={isGrid ? "list" : "grid-outline"}
             label="change_view"
-            onPress={() => {
-              rows.current?.forgetHeights();
-              choose(isGrid ? "list" : "grid");
-            }}
+            onPress={() => choose(isGrid ? "list" : "grid")}
           />
         </View>
         {!category && <PromotionBox origin={origin} promotions={params.promotions} />}
@@ -123,7 +119,6 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
       <View className="flex-1">
         {view && (
           <PagedList
-            ref={rows}
             list={list}
             idOf={idOf}
             columns={isGrid ? 2 : 1}
