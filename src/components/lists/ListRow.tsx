@@ -15,7 +15,10 @@ interface Props {
   /** A translation key, or a text that shows as it is. */
   title: string | ReactElement;
   description?: string | ReactElement;
-  /** "chevron" for a row that leads to another screen; any other text is muted. */
+  /**
+   * "chevron" for a row that leads to another screen, "circle" where the mark of the chosen one
+   * would stand; any other text is muted.
+   */
   right?: string | ReactElement;
   /** For one of several to choose from: whether it is the chosen one, which has a mark. */
   isChosen?: boolean;
@@ -65,6 +68,8 @@ export function ListRow({
         <Icon set="Ionicons" name="checkmark-circle" size={22} className="text-brand" />
       ) : right === "chevron" ? (
         <Icon set="Ionicons" name="chevron-forward" size={18} className="text-muted-foreground" />
+      ) : right === "circle" ? (
+        <Icon set="Ionicons" name="ellipse-outline" size={22} className="text-muted-foreground" />
       ) : isValidElement(right) ? (
         right
       ) : (

@@ -12,7 +12,7 @@ export class OddAnswer extends Error {
 const isRecord = (value: unknown): value is object =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
-/** Lists without their empty entries, however deep in an answer: one of them is no reason to show nothing. */
+/** Leaves out the empty entries of lists, however deep in an answer: the others can still be shown. */
 export function dropGaps(value: unknown): unknown {
   if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(dropGaps);
   if (!isRecord(value)) return value;

@@ -23,7 +23,8 @@ export async function forgetStored() {
 
 /**
  * Forgets what the server told the person, the answers still to come, and the push messages that
- * wait for a screen or a tap. Call it together with the change of the store, so that nobody asks in between.
+ * wait for a screen or a tap. Call it together with the change of the store, so that nobody asks in
+ * between.
  */
 export function forgetLoaded() {
   queryClient.clear();

@@ -2,7 +2,6 @@ import { type ComponentProps, useState } from "react";
 import { View } from "react-native";
 
 import { ListRow } from "@/components/lists/ListRow";
-import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -68,14 +67,7 @@ export function PaymentSection({
           icon="wallet-outline"
           title="wallet"
           description={`${translate("balance")}: ${walletBalance}`}
-          right={
-            <Icon
-              set="Ionicons"
-              name="ellipse-outline"
-              size={22}
-              className="text-muted-foreground"
-            />
-          }
+          right="circle"
           className="px-0"
           onPress={() => onChange({ type: "wallet" })}
         />

@@ -6,7 +6,6 @@ import { Input } from "@/components/fields/Input";
 import { Spinner } from "@/components/layout/tinted";
 import { ListRow } from "@/components/lists/ListRow";
 import { Sheet } from "@/components/overlays/Sheet";
-import { Icon } from "@/components/pictures/Icon";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextTranslator } from "@/components/text/TextTranslator";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -60,14 +59,7 @@ function Reasons({
             key={one.id}
             isChosen={isChosen}
             disabled={isSubmitting}
-            right={
-              <Icon
-                set="Ionicons"
-                name="ellipse-outline"
-                size={22}
-                className="text-muted-foreground"
-              />
-            }
+            right="circle"
             title={
               <TextTranslator item={one} prefix="title" defaultValue={one.title_en} fontSize={15} />
             }
