@@ -45,7 +45,7 @@ export default feature({
       const amount = totalOf(ride);
       // The driver takes cash from whoever has too little by now.
       if (amount > balanceOf(backend, account)) return void (ride.payment = "Cash");
-      payFromWallet(backend, account, amount, { en: "Taxi ride", km: "ដំណើរតាក់ស៊ី" });
+      payFromWallet(backend, account, amount, { en: "Taxi ride", km: "ជិះតាក់ស៊ី" });
       ride.isPaid = true;
     }
 
