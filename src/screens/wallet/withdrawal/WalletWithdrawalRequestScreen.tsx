@@ -9,7 +9,7 @@ import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero } from "@/core/utils/money";
 
-import { useCurrentBalanceApi } from "../shared/useCurrentBalanceApi";
+import { useQueryCurrentBalance } from "../shared/useQueryCurrentBalance";
 import { useBankListQuery } from "./useBankListQuery";
 import { WithdrawalForm } from "./WithdrawalForm";
 
@@ -17,7 +17,7 @@ import { WithdrawalForm } from "./WithdrawalForm";
 export default function WalletWithdrawalRequestScreen({
   navigation,
 }: ScreenProps<"WalletWithdrawalRequestScreen">) {
-  const { balance } = useCurrentBalanceApi();
+  const wallet = useQueryCurrentBalance();
   const banks = useBankListQuery();
   useOnFocus(() => void banks.refetch({ cancelRefetch: false }));
 
@@ -41,7 +41,7 @@ export default function WalletWithdrawalRequestScreen({
     navigation.setOptions({ headerRight });
   }, [navigation]);
 
-  if (balance !== undefined && numberOrZero(balance) <= 0)
+  if (wallet.data && numberOrZero(wallet.data.balance) <= 0)
     return (
       <View className="flex-1 justify-center bg-background">
         <EmptyState picture={<CrossedOut name="logo-usd" />} text="not_available" />
@@ -53,7 +53,7 @@ export default function WalletWithdrawalRequestScreen({
         {(list) =>
           list.some(({ account_number }) => account_number) ? (
             <WithdrawalForm
-              balance={balance}
+              wallet={wallet}
               banks={list}
               showHistory={() => navigation.replace("WalletWithdrawalHistoryScreen")}
             />

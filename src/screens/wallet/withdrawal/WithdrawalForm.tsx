@@ -8,6 +8,7 @@ import { MoneyField } from "@/components/fields/MoneyField";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
+import { LoadError } from "@/components/lists/LoadError";
 import { inform } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { Paragraph } from "@/components/text/Paragraph";
@@ -18,19 +19,20 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { toAmount } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
+import type { useQueryCurrentBalance } from "../shared/useQueryCurrentBalance";
 import { WalletApi } from "../shared/WalletApi";
 import type { UserBank } from "./BankApis";
 import { SelectBankModal } from "./SelectBankModal";
 
 interface Props {
-  balance?: string;
+  wallet: ReturnType<typeof useQueryCurrentBalance>;
   banks: UserBank[];
   /** Takes the form's place with the list of requests. */
   showHistory(): void;
 }
 
 /** Asks for a part of the wallet's money, to a bank account of the person. */
-export function WithdrawalForm({ balance, banks, showHistory }: Props) {
+export function WithdrawalForm({ wallet, banks, showHistory }: Props) {
   const translate = useTranslate();
   const navigation = useNavigation();
   const delay = useDelay();
@@ -83,12 +85,16 @@ export function WithdrawalForm({ balance, banks, showHistory }: Props) {
         <FormField label="amount">
           <MoneyField value={amount} max={9999.99} maxLength={7} onChange={setAmount} />
         </FormField>
-        <TextProximaSoft>
-          {`${translate("your_balance")}: `}
-          <TextProximaSoft className="font-bold text-destructive">
-            {`${balance ?? ""} ${currency}`}
+        {wallet.isLoadingError ? (
+          <LoadError isInline error={wallet.error} onRetry={() => void wallet.refetch()} />
+        ) : (
+          <TextProximaSoft>
+            {`${translate("your_balance")}: `}
+            <TextProximaSoft className="font-bold text-destructive">
+              {`${wallet.data?.balance ?? ""} ${currency}`}
+            </TextProximaSoft>
           </TextProximaSoft>
-        </TextProximaSoft>
+        )}
       </FormPage>
       <BottomBar>
         <Button
