@@ -50,7 +50,7 @@ const popUp = draw("front-popup");
 const hint = draw("checkout-payment", strip);
 const waiting = draw("order-tracking", band);
 const onTheWay = draw("taxi-tracking", band);
-const reward = draw("loyalty-spotlight", ribbon);
+const reward = draw("loyalty-spotlight", [1200, 360]);
 const market = draw("market-post", [1200, 600]);
 
 const general: Omit<Banner, "id">[] = [

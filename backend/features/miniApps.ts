@@ -1,7 +1,7 @@
 import { serveStatic } from "@hono/node-server/serve-static";
 import { z } from "zod";
 
-import { fail, number, read, text } from "../answers";
+import { fail, number, read, say, text } from "../answers";
 import { feature } from "../Backend";
 import { noOf } from "../express/Delivery";
 import { priceDelivery } from "../express/priceDelivery";
@@ -50,9 +50,12 @@ export default feature({
         .filter(({ status }) => status !== "Canceled")
         .toSorted((one, other) => other.requestedAt - one.requestedAt)
         .map((parcel) => {
-          const { address, name } = parcel.drops[0]!;
+          const { address, address_km, name } = parcel.drops[0]!;
+          const to = address
+            ? say(c, { en: address, km: address_km ?? address })
+            : say(c, { en: "Its address follows", km: "អាសយដ្ឋាននឹងមកតាមក្រោយ" });
           const { original, discount } = priceDelivery(parcel);
-          return { id: noOf(parcel), to: address, receiver: name, price: original - discount };
+          return { id: noOf(parcel), to, receiver: name, price: original - discount };
         });
       return c.json({ data: [...data.toReversed(), ...parcels] });
     });
