@@ -227,6 +227,15 @@ test("an earlier ride of which only the driver knew the destination asks for one
   await waitFor(() => expect(route()?.name).toBe("SelectLocationScreen"));
 });
 
+test("fares that don't come are told, whatever the status", async () => {
+  mockPosition = monument;
+  platform.backend.inject(estimate, { odd: "{}", lasts: true });
+  await show();
+  await book();
+  act(() => void AppStore.dispatch(setDrops([market])));
+  expect(await screen.findByRole("button", { name: en.retry }, { timeout: 8000 })).toBeEnabled();
+});
+
 const questions = [
   "GET /customer/taxi/vehicle-type",
   "GET /customer/taxi/nearby",

@@ -4,7 +4,7 @@ import { entriesOf, id, listBody, listOf, parse, recordOf } from "@/core/api/ans
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
-import type { TaxiVehicleGroup } from "@/core/store/taxi";
+import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
@@ -132,7 +132,7 @@ export const TaxiApi = {
     const answer = recordOf<EstimateAnswer>(await request.post(`${taxi}/estimate`, body, options));
     return {
       ...answer,
-      other_vehicle_types: entriesOf(answer.other_vehicle_types),
+      other_vehicle_types: listOf<TaxiVehicle>(answer.other_vehicle_types),
       coupons: entriesOf(answer.coupons),
     };
   },
