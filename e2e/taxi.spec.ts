@@ -6,14 +6,16 @@ test("a ride is booked in three touches, goes round, and is followed from the ac
 }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Taxi", exact: true }).click();
+  // Until the app knows of an offer, it passes over the driver's answer.
+  const offered = async () => (await page.waitForResponse(/taxi\/dispatch\/driver/)).finished();
+  const first = offered();
   await page.getByRole("button", { name: "Book Now" }).click();
   await opened(page, "TaxiDispatchingScreen");
-  const offers = () =>
-    backend.received.filter(({ route }) => route.startsWith("POST /customer/taxi/dispatch/driver"));
   await expect(page.getByText("Connecting to driver")).toBeVisible();
-  await expect.poll(offers).toHaveLength(1);
+  await first;
+  const second = offered();
   backend.clock.advance(5000); // The first driver declines.
-  await expect.poll(offers).toHaveLength(2);
+  await second;
   backend.clock.advance(5000);
   expect(await opened(page, "TaxiOnTripScreen")).toMatchObject({
     requestParam: { drops: [], payment: "Cash" },
