@@ -47,6 +47,12 @@ test.describe("guests", () => {
   });
 });
 
+test("the app starts although its first files got lost on the way", async ({ page }) => {
+  await page.route(/\/index-\w+\.js$/, (route) => route.abort(), { times: 3 });
+  await page.goto("/");
+  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
+});
+
 test("a push message shows over the app, and leads where it says", async ({ page, backend }) => {
   await page.goto("/");
   const home = page.getByRole("tab", { name: "Home" });
