@@ -28,8 +28,9 @@ export function ServiceRows({ entries, trip }: Props) {
     <View className="my-5 min-h-[100px] flex-row flex-wrap px-2.5">
       {entries.map(({ entry, disabled, onPress }) => {
         const isTaxi = entry.slug === slugs.taxi;
-        const isChecking = isTaxi && trip.isFetching;
         const isRiding = isTaxi && !!trip.running;
+        // A known trip opens also while it is asked for again: a tap at that moment would be lost.
+        const isChecking = isTaxi && trip.isFetching && !isRiding;
         const fading = { opacity: isChecking || isRiding ? 0.3 : disabled ? 0.5 : 1 };
         return (
           <MenuItemOld
