@@ -47,11 +47,15 @@ test.describe("guests", () => {
   });
 });
 
-test("the app starts although its first files got lost on the way", async ({ page }) => {
-  await page.route(/\/index-\w+\.js$/, (route) => route.abort(), { times: 3 });
-  await page.goto("/");
-  await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
-});
+for (const [lost, files, times] of [
+  ["code", /\/index-\w+\.js$/, 3],
+  ["styles", /\/global-\w+\.css$/, 2], // Asked for ahead, and then used.
+] as const)
+  test(`the app starts although its first ${lost} got lost on the way`, async ({ page }) => {
+    await page.route(files, (route) => route.abort(), { times });
+    await page.goto("/");
+    await expect(page.getByRole("button", { name: "Food" })).toBeVisible();
+  });
 
 test("a push message shows over the app, and leads where it says", async ({ page, backend }) => {
   await page.goto("/");
