@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 
 import type { AppSettings } from "@/core/api/SettingsApi";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
@@ -11,18 +11,20 @@ export function useHomeSettings() {
   const navigation = useNavigation();
   const hasAsked = useRef(false);
 
-  async function askForConsent({ agreement }: AppSettings) {
+  const askForConsent = useEffectEvent(async ({ agreement }: AppSettings) => {
     if (hasAsked.current) return;
     hasAsked.current = true;
     if (agreement?.consent === false) {
       await delay(1000);
       navigation.navigate("ConsentTermsScreen", { data: agreement });
     } else if (agreement?.consent && agreement.redirect_url) await openLink(agreement.redirect_url);
-  }
-
-  const { data, answer, refetch } = useAppSettingApi({
-    onSuccess: (settings) => void askForConsent(settings),
   });
+
+  const { data, answer, refetch } = useAppSettingApi();
+  // Others ask for them too: they may have come before the home.
+  useEffect(() => {
+    if (answer) void askForConsent(answer);
+  }, [answer]);
   return {
     data,
     refetch,
