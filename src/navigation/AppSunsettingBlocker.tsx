@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { useSunsettingState } from "@/core/hooks/useSunsettingState";
+import { useSunsettingState } from "@/core/sunsetting/useSunsettingState";
 
 import { AppSunsettingView } from "./AppSunsettingView";
 import { useIsUpdateRequired } from "./updates/useIsUpdateRequired";

@@ -7,8 +7,8 @@ import { Spinner } from "@/components/layout/tinted";
 import { Icon } from "@/components/pictures/Icon";
 import { ImageRatio } from "@/components/pictures/ImageRatio";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { Page } from "@/core/api/ProfileApi";
 import { WebView } from "@/platform/WebView";
-import type { Page } from "@/screens/myaccount/shared/ProfileApi";
 
 const css = `
 :root { color-scheme: only light !important; scroll-behavior: smooth; overflow-y: auto }

@@ -1,13 +1,13 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 
+import { type Consent, ProfileApi } from "@/core/api/ProfileApi";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useNotificationContext } from "@/core/InAppNotifications";
 import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { openLink } from "@/platform/openLink";
 import { quickState } from "@/screens/home/shared/quickState";
-import { type Consent, ProfileApi } from "@/screens/myaccount/shared/ProfileApi";
 
 type Action = Consent["action"];
 

@@ -6,10 +6,10 @@ import { BaseTheme } from "@/components/theme/BaseTheme";
 import { covertLatLng } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import { Polygon } from "@/platform/map";
-import { useQuerySuggestLocation } from "@/screens/taxi/shared/useQuerySuggestLocation";
 
 import type { AddressEditorParams } from "./shared/params";
-import { useTaxiStands } from "./shared/useTaxiStands";
+import { useQuerySuggestLocation } from "./shared/taxiStops/useQuerySuggestLocation";
+import { useTaxiStands } from "./shared/taxiStops/useTaxiStands";
 
 type Props = Pick<AddressEditorParams, "isShowTaxiStands" | "service" | "selectFor"> & {
   onPressStand(stand: Coordinate): void;

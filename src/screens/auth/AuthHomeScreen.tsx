@@ -14,15 +14,15 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+import { useServiceList } from "@/core/serviceMenu/explore/useServiceList";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
+import { useSunsettingStateDispatcher } from "@/core/sunsetting/useSunsettingStateDispatcher";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 import { deviceInfo } from "@/platform/deviceInfo";
 import { identity } from "@/platform/identity";
 import type { Coordinate } from "@/platform/location";
 import { signInKits } from "@/platform/signInKits";
-import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
-import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
-import { useSunsettingStateDispatcher } from "@/screens/home/shared/useSunsettingStateDispatcher";
 
 import { BrandGlow, GuestHeader } from "./GuestHeader";
 import { LegalNotice } from "./LegalNotice";

@@ -4,6 +4,7 @@ import { Platform, type TextInput } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { FormField } from "@/components/fields/FormField";
+import { PasswordInput } from "@/components/fields/PasswordInput";
 import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
 import { isPhoneComplete } from "@/components/fields/phoneText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -16,7 +17,6 @@ import { AuthPage } from "./AuthPage";
 import { EmailInput } from "./EmailInput";
 import { Instruction } from "./Instruction";
 import { type LoginMode, LoginModeSwitch } from "./LoginModeSwitch";
-import { PasswordInput } from "./shared/PasswordInput";
 import { useLogin } from "./useLogin";
 
 const titleSize = Platform.OS === "ios" && Platform.isPad ? 30 : 20;

@@ -4,6 +4,7 @@ import { type TextInput, View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
+import { PasswordInput } from "@/components/fields/PasswordInput";
 import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
 import { TextHeader } from "@/components/text/TextHeader";
 import { TextI18n } from "@/components/text/TextI18n";
@@ -15,7 +16,6 @@ import { formatInternationalPhoneNumber } from "@/core/utils/formatInternational
 
 import { AuthPage } from "./AuthPage";
 import { EmailInput } from "./EmailInput";
-import { PasswordInput } from "./shared/PasswordInput";
 import { useProfileForm } from "./useProfileForm";
 import { useRegister } from "./useRegister";
 

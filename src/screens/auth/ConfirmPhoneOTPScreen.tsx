@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
 import { Button } from "@/components/buttons/Button";
+import { CodeInput } from "@/components/fields/CodeInput";
 import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import type { ScreenProps } from "@/core/navigation";
@@ -9,7 +10,6 @@ import { delay } from "@/core/utils/CoreUtils";
 import { AuthPage } from "./AuthPage";
 import { Instruction } from "./Instruction";
 import { ResendLink } from "./ResendLink";
-import { CodeInput } from "./shared/CodeInput";
 import { useOtpVerification } from "./shared/useOtpVerification";
 
 /** Verifies a phone number for a new password, or for whoever opened the screen. */

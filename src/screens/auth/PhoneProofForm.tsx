@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { type TextInput, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
+import { CodeInput } from "@/components/fields/CodeInput";
 import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
 import { isPhoneComplete } from "@/components/fields/phoneText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -11,7 +12,6 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { AuthPage } from "./AuthPage";
 import { Instruction } from "./Instruction";
 import { ResendLink } from "./ResendLink";
-import { CodeInput } from "./shared/CodeInput";
 import { useAvailableSignupPhone } from "./shared/useAvailableSignupPhone";
 import { useOtpVerification } from "./shared/useOtpVerification";
 

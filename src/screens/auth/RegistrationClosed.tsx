@@ -4,7 +4,7 @@ import { PartnerButton } from "@/components/buttons/PartnerButton";
 import { DummyInfoModal } from "@/components/overlays/DummyInfoModal";
 import { ImageRatio } from "@/components/pictures/ImageRatio";
 import { PartnerText } from "@/components/text/PartnerText";
-import type { RegistrationGate } from "@/screens/home/shared/HomeContentApi";
+import type { RegistrationGate } from "@/core/api/HomeContentApi";
 
 /** Takes the place of the services when the app takes no new users. */
 export function RegistrationClosedCard({ gate }: { gate: RegistrationGate }) {

@@ -3,6 +3,7 @@ import { Keyboard, type TextInput } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
+import { PasswordInput } from "@/components/fields/PasswordInput";
 import { inform } from "@/components/overlays/feedback";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -10,7 +11,6 @@ import { navigate } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
 
 import { AuthPage } from "./AuthPage";
-import { PasswordInput } from "./shared/PasswordInput";
 
 interface NewPassword {
   password: string;

@@ -6,9 +6,9 @@ import { Spinner } from "@/components/layout/tinted";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { FitText } from "@/components/text/FitText";
 import { useLocale } from "@/core/i18n/useLocale";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { device } from "@/core/utils/device";
-import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 interface Props {
   services?: ServiceMenuItem[];

@@ -1,9 +1,9 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 
 import { recordOf } from "@/core/api/answers";
+import { HomeContentApi, type RegistrationGate } from "@/core/api/HomeContentApi";
 import { useLocale } from "@/core/i18n/useLocale";
 import { askAtOnce } from "@/core/queryClient";
-import { HomeContentApi, type RegistrationGate } from "@/screens/home/shared/HomeContentApi";
 
 /** Whether the app takes new users. Asks until it knows. */
 export function useAppRegisterEnabled() {

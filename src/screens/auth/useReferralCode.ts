@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 
-import { PromotionApi } from "@/screens/home/shared/PromotionApi";
-import { useDeeplinkHandler } from "@/screens/home/shared/useDeeplinkHandler";
+import { PromotionApi } from "@/core/deeplinks/PromotionApi";
+import { useDeeplinkHandler } from "@/core/deeplinks/useDeeplinkHandler";
 
 /**
  * The code of the friend whose invitation opened the app, for the person's first account. It is ""

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import { type ScrollView, View } from "react-native";
 
+import { AnnouncementMarque } from "@/components/banners/AnnouncementMarque";
 import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { Skeleton } from "@/components/lists/Skeleton";
@@ -9,14 +10,13 @@ import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { sameId } from "@/core/utils/sameId";
-import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
 import { CheckoutBanners } from "@/screens/payment/shared/CheckoutBanners";
+import type { MembershipPlan } from "@/screens/store/shared/estimation";
 
 import { StoreEstimationSummary } from "./shared/bill/StoreEstimationSummary";
 import { VantraDetailModal } from "./shared/bill/VantraDetailModal";
 import { CartEmpty } from "./shared/CartEmpty";
 import { ApplyCouponModal } from "./shared/coupon/ApplyCouponModal";
-import type { MembershipPlan } from "./shared/estimation";
 import { FirstOrderMessage } from "./shared/FirstOrderMessage";
 import { OrderPaymentSection } from "./shared/payment/OrderPaymentSection";
 import { PlaceOrderBar } from "./shared/payment/PlaceOrderBar";

@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { type ScrollView, View } from "react-native";
 
+import { AnnouncementMarque } from "@/components/banners/AnnouncementMarque";
 import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { Icon } from "@/components/pictures/Icon";
@@ -8,10 +9,9 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
+import { ServiceIds } from "@/core/serviceMenu/services";
 import { formatMinutes } from "@/core/utils/format";
 import { sameId } from "@/core/utils/sameId";
-import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
-import { ServiceIds } from "@/screens/home/shared/services";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 
 import { ReviewBar } from "./ReviewBar";

@@ -5,8 +5,7 @@ import type { Routes } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { CloudGroup, DeliveryLocation, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
-
-import type { DeliveryOption } from "./shared/estimation";
+import type { DeliveryOption } from "@/screens/store/shared/estimation";
 
 /** What led to the store, for analytics. */
 interface Origin {

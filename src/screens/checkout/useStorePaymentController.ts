@@ -8,10 +8,10 @@ import type { Id } from "@/core/utils/sameId";
 import { convertCartItemsToCheckoutItems } from "@/screens/store/shared/cart/cartPrices";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCartEstimationByStoreApi";
+import type { Coupon, MembershipPlan } from "@/screens/store/shared/estimation";
 import { type CheckoutOrderRequest, StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
 import { isAboutCoupon, showOrderFailure } from "./shared/estimateFailure";
-import type { Coupon, MembershipPlan } from "./shared/estimation";
 import { orderLines } from "./shared/lines/orderLines";
 import { cashFields, paymentFields } from "./shared/payment/paymentChoice";
 import { usePaymentChoice, useOfferedPayment } from "./shared/payment/usePaymentChoice";

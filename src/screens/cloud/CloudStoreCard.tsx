@@ -3,10 +3,10 @@ import { View } from "react-native";
 
 import type { CartStoreEntry } from "@/core/store/cart";
 import type { CloudGroup } from "@/core/store/records";
-import type { FreeItemPromotion } from "@/screens/checkout/shared/estimation";
 import type { StockShortfall } from "@/screens/checkout/shared/lines/stockShortfalls";
 import { StoreCartItems } from "@/screens/checkout/shared/lines/StoreCartItems";
 import { StoreHeader } from "@/screens/checkout/shared/StoreHeader";
+import type { FreeItemPromotion } from "@/screens/store/shared/estimation";
 
 type Props = PropsWithChildren<{
   entry: CartStoreEntry;

@@ -1,10 +1,10 @@
 import { CircularClose } from "@/components/buttons/HeaderBack";
 import type { Routes } from "@/core/navigation";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import type { CloudGroup } from "@/core/store/records";
-import type { DeliveryOption } from "@/screens/checkout/shared/estimation";
-import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
-import type { FreeItemsByStore } from "@/screens/store/shared/cart/useCartEstimationByCloud";
+import type { DeliveryOption } from "@/screens/store/shared/estimation";
 
+import type { FreeItemsByStore } from "./checkout/useCartEstimationByCloud";
 import type { CloudStore } from "./shared/cloudStores";
 
 interface CloudParams {

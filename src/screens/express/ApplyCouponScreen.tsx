@@ -8,7 +8,7 @@ import { useDebounced } from "@/core/hooks/useDebounced";
 import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { CouponApi } from "@/screens/checkout/shared/coupon/CouponApi";
-import type { Coupon } from "@/screens/checkout/shared/estimation";
+import type { Coupon } from "@/screens/store/shared/estimation";
 
 import { CouponTicket } from "./CouponTicket";
 

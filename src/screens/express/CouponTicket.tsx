@@ -6,7 +6,7 @@ import { FitText } from "@/components/text/FitText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 import { cn } from "@/core/cn";
-import type { Coupon } from "@/screens/checkout/shared/estimation";
+import type { Coupon } from "@/screens/store/shared/estimation";
 
 interface Props {
   data: Coupon;

@@ -3,7 +3,7 @@ import { HeaderText } from "@/components/text/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { ExpressExtraService, ExpressStop, ExpressVehicle } from "@/core/store/express";
 import type { Id } from "@/core/utils/sameId";
-import type { Coupon } from "@/screens/checkout/shared/estimation";
+import type { Coupon } from "@/screens/store/shared/estimation";
 
 import type { LaterStop } from "./shared/DestinationLaterApi";
 import type { ExpressTrip } from "./shared/ExpressTrip";

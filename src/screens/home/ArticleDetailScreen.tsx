@@ -1,10 +1,9 @@
 import { View } from "react-native";
 
+import { htmlPage, toAttribute } from "@/components/theme/htmlPage";
 import { useThemeVars } from "@/components/theme/ThemeProvider";
 import type { ScreenProps } from "@/core/navigation";
 import { WebView } from "@/platform/WebView";
-
-import { htmlPage, toAttribute } from "./content/htmlPage";
 
 export default function ArticleDetailScreen({ route }: ScreenProps<"ArticleDetailScreen">) {
   const { content, images } = route.params.article;

@@ -1,12 +1,11 @@
 import { ScrollView, View } from "react-native";
 
+import { HeaderButton } from "@/components/buttons/HeaderButton";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import type { IconName } from "@/components/pictures/Icon";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
-
-import { HeaderButton } from "./shared/HeaderButton";
 
 interface Tab {
   label: TranslationKey;

@@ -1,10 +1,9 @@
+import type { Banner } from "@/components/banners/Banner";
 import { HeaderParamTitle } from "@/components/text/HeaderParamTitle";
+import type { Article } from "@/core/api/HomeContentApi";
 import type { Routes } from "@/core/navigation";
 import type { ScannedCode } from "@/platform/CodeScanner";
 import type { LocationPickerParams } from "@/screens/address/shared/params";
-
-import type { Banner } from "./shared/Banner";
-import type { Article } from "./shared/HomeContentApi";
 
 interface HomeParams {
   HomeTabScreen: undefined;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 
-import { useGetAnnouncement } from "./content/useGetAnnouncement";
+import { useGetAnnouncement } from "@/components/banners/useGetAnnouncement";
+
 import type { Home } from "./useHomeController";
 
 /**

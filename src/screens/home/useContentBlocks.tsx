@@ -1,9 +1,12 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
+import type { Banner } from "@/components/banners/Banner";
+import { HotDealList } from "@/components/banners/HotDealList";
 import { LoadError } from "@/components/lists/LoadError";
 import { TextI18n } from "@/components/text/TextI18n";
 import { Analytics } from "@/core/analytics/Analytics";
+import type { Article } from "@/core/api/HomeContentApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useMainStackNavigation } from "@/core/navigation";
 
@@ -11,9 +14,6 @@ import { BannerListBottom } from "./banners/BannerListBottom";
 import { DonationBannerList } from "./banners/DonationBannerList";
 import type { useHomeBanners } from "./banners/useHomeBanners";
 import { ArticleList, useArticles } from "./content/ArticleList";
-import type { Banner } from "./shared/Banner";
-import type { Article } from "./shared/HomeContentApi";
-import { HotDealList } from "./shared/HotDealList";
 import { useVideos, VideoList } from "./videos/VideoList";
 
 interface Props {

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useDeliveryAddressOnFocus } from "@/core/hooks/useDeliveryAddressOnFocus";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppStore } from "@/core/store";
 import type { DeliveryLocation } from "@/core/store/records";
@@ -10,8 +11,6 @@ import { atMost } from "@/core/utils/CoreUtils";
 import { distanceInMeters, getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
 import { type Coordinate, getCurrentLocationFallback, type Position } from "@/platform/location";
 import { PlaceApi } from "@/screens/address/shared/PlaceApi";
-
-import { useDeliveryAddressOnFocus } from "./shared/useDeliveryAddressOnFocus";
 
 /** How far people move before the home follows them. */
 const tolerance = 100;

@@ -4,14 +4,13 @@ import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndro
 import { Analytics } from "@/core/analytics/Analytics";
 import { CrashReporter } from "@/core/analytics/CrashReporter";
 import { TaxiStatus } from "@/core/AppConstants";
+import { useDeeplinkHandler } from "@/core/deeplinks/useDeeplinkHandler";
 import { useExpoNotification } from "@/core/hooks/useExpoNotification";
 import { useFcmTokenSycnronizer } from "@/core/hooks/useFcmTokenSycnronizer";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 import { useShareMyLocation } from "@/core/sockets/useShareMyLocation";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
-
-import { useDeeplinkHandler } from "./shared/useDeeplinkHandler";
 
 /** What runs for the whole app as long as someone is signed in. */
 export function useSignedInServices(trip?: TaxiTrip) {

@@ -1,11 +1,10 @@
+import { announcementsQuery } from "@/components/banners/useGetAnnouncement";
+import { storeBannersQuery } from "@/components/banners/useStoreBanner";
 import { queryClient } from "@/core/queryClient";
+import type { Place } from "@/core/serviceMenu/getServiceList";
+import { serviceMenuQuery } from "@/core/serviceMenu/useServiceListApi";
 import { AppStore } from "@/core/store";
 import { getCurrentLocationFallback, isLocationPermitted } from "@/platform/location";
-
-import { announcementsQuery } from "./content/useGetAnnouncement";
-import type { Place } from "./shared/getServiceList";
-import { serviceMenuQuery } from "./shared/useServiceListApi";
-import { storeBannersQuery } from "./shared/useStoreBanner";
 
 /** Answers depend on who asks, and in which language. */
 function isPersonKnown() {

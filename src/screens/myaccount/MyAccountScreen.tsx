@@ -2,21 +2,21 @@ import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { HeaderButton } from "@/components/buttons/HeaderButton";
 import { ThemeSwitcher } from "@/components/choices/ThemeSwitcher";
 import { ListRow } from "@/components/lists/ListRow";
 import { showFailure, showToast } from "@/components/overlays/feedback";
 import { RelvoVerisonLabel } from "@/components/text/RelvoVerisonLabel";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { ProfileApi } from "@/core/api/ProfileApi";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { currentUserId } from "@/core/user/isStillHere";
 import { deviceInfo } from "@/platform/deviceInfo";
 import { pickPhotoData } from "@/platform/photos";
-import { HeaderButton } from "@/screens/home/shared/HeaderButton";
 
 import { ProfileCard } from "./ProfileCard";
-import { ProfileApi } from "./shared/ProfileApi";
 import { saveUser } from "./shared/saveUser";
 import { useQueryUserProfile } from "./shared/useQueryUserProfile";
 import { useAccountMenu } from "./useAccountMenu";

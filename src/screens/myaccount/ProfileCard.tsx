@@ -4,11 +4,10 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Image } from "@/components/layout/tinted";
 import { Icon, type IconName } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { Profile } from "@/core/api/ProfileApi";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
-
-import type { Profile } from "./shared/ProfileApi";
 
 interface Props {
   userInfo: Profile;

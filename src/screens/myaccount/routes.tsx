@@ -1,7 +1,7 @@
+import type { Page } from "@/core/api/ProfileApi";
 import type { Routes } from "@/core/navigation";
 
 import { type RewardsParams, routes as rewards } from "./rewards/routes";
-import type { Page } from "./shared/ProfileApi";
 import { PageTitle } from "./terms/PageTitle";
 
 interface MyAccountParams {

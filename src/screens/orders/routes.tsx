@@ -39,7 +39,7 @@ declare global {
 }
 
 export const routes: Routes<OrdersParams> = {
-  OrdersMainScreen: { screen: () => import("./tab/OrdersMainScreen") },
+  OrdersMainScreen: { screen: () => import("@/screens/activity/OrdersMainScreen") },
   OrderHistoryScreen: { screen: () => import("./history/OrderHistoryScreen"), title: "orders" },
   OrderDetailScreen: { screen: () => import("./detail/OrderDetailScreen"), title: "order" },
   OrderTrackingScreen: {

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { string, type } from "superstruct";
 
 import { Button } from "@/components/buttons/Button";
+import { CodeInput } from "@/components/fields/CodeInput";
 import { FormField } from "@/components/fields/FormField";
 import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
@@ -12,7 +13,6 @@ import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { CodeInput } from "@/screens/auth/shared/CodeInput";
 
 import { type AMKAccount, AMKAccountSheet } from "./AMKAccountSheet";
 import { CardNumberField, digitsOf } from "./CardNumberField";

@@ -3,10 +3,10 @@ import { useWindowDimensions, View } from "react-native";
 import { CircularBack } from "@/components/buttons/HeaderBack";
 import { HeaderText } from "@/components/text/HeaderText";
 import type { Routes } from "@/core/navigation";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { CloudGroup, ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
-import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 import type { FilterChoices, FilterSet, ServiceMethods, SortOption } from "./filter/filterSet";
 import type { MenuOrigin } from "./shared/product/MenuOrigin";

@@ -4,7 +4,8 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useMainStackNavigation } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
-import { useOrderSupportChat } from "@/screens/orders/shared/useOrderSupportChat";
+
+import { useOrderSupportChat } from "../shared/useOrderSupportChat";
 
 interface Props {
   orderNo: Id;

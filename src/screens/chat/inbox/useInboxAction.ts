@@ -1,11 +1,11 @@
+import { useBannerClick } from "@/components/banners/useBannerClick";
 import { showFailure } from "@/components/overlays/feedback";
 import SettingsApi from "@/core/api/SettingsApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useMainStackNavigation } from "@/core/navigation";
+import { findService } from "@/core/serviceMenu/findService";
 import { sameId } from "@/core/utils/sameId";
 import { openLink } from "@/platform/openLink";
-import { findService } from "@/screens/home/shared/findService";
-import { useBannerClick } from "@/screens/home/shared/useBannerClick";
 
 import type { InboxItem } from "../shared/InboxApi";
 

@@ -1,11 +1,11 @@
 import { useMutation } from "@tanstack/react-query";
 
 import { OddAnswer } from "@/core/api/answers";
+import { HomeContentApi } from "@/core/api/HomeContentApi";
 import type { Locale } from "@/core/AppConstants";
 import { locales } from "@/core/i18n/I18n";
 import { useLocale } from "@/core/i18n/useLocale";
 import { JSONParse } from "@/core/utils/CoreUtils";
-import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 
 import { detectLanguage } from "./detectLanguage";
 

@@ -8,8 +8,7 @@ import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
-
-import type { DeliveryOption } from "./estimation";
+import type { DeliveryOption } from "@/screens/store/shared/estimation";
 
 interface Props {
   options: DeliveryOption[];

@@ -1,8 +1,7 @@
 import { useState } from "react";
 
 import { type Id, sameId } from "@/core/utils/sameId";
-
-import type { OrderEstimation } from "./estimation";
+import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 /** How the person wants the order to come: with cutlery or not, handed over how, and with which note. */
 export function useOrderWishes(estimation?: OrderEstimation, firstNote = "") {

@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 import { type Id, sameId } from "@/core/utils/sameId";
-import type { FreeItemPromotion } from "@/screens/checkout/shared/estimation";
 import { useCart } from "@/screens/store/shared/cart/useCart";
+import type { FreeItemPromotion } from "@/screens/store/shared/estimation";
 
 import type { CloudEstimation } from "../shared/cloudEstimation";
 

@@ -15,8 +15,8 @@ import { useFreshDeliveryTime } from "@/screens/checkout/shared/schedule/useFres
 import { useAgeQuestion } from "@/screens/checkout/shared/useAgeQuestion";
 import { useOrderWishes } from "@/screens/checkout/shared/useOrderWishes";
 import { useCart } from "@/screens/store/shared/cart/useCart";
-import { useCartEstimationByCloud } from "@/screens/store/shared/cart/useCartEstimationByCloud";
 
+import { useCartEstimationByCloud } from "./useCartEstimationByCloud";
 import { useCloudCheckFreeItem } from "./useCloudCheckFreeItem";
 
 type Props = ScreenProps<"CloudCheckoutScreen">;

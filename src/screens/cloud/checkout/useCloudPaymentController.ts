@@ -11,12 +11,9 @@ import {
 } from "@/screens/checkout/shared/payment/usePaymentChoice";
 import { usePlaceOrder } from "@/screens/checkout/shared/payment/usePlaceOrder";
 import { useCart } from "@/screens/store/shared/cart/useCart";
-import {
-  cloudOrders,
-  useCartEstimationByCloud,
-} from "@/screens/store/shared/cart/useCartEstimationByCloud";
 
 import { type CloudCheckoutRequest, CloudGroupApi } from "../shared/CloudGroupApi";
+import { cloudOrders, useCartEstimationByCloud } from "./useCartEstimationByCloud";
 
 /** What the second step of a Cloud's checkout knows and does. */
 export function useCloudPaymentController({

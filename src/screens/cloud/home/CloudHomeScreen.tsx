@@ -1,5 +1,8 @@
 import { View } from "react-native";
 
+import { SliderTopV2 } from "@/components/banners/SliderTopV2";
+import { useBannerClick } from "@/components/banners/useBannerClick";
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList } from "@/components/lists/PagedList";
 import { Icon } from "@/components/pictures/Icon";
@@ -7,14 +10,11 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useLocale } from "@/core/i18n/useLocale";
 import { type ScreenProps, useMainStackNavigation } from "@/core/navigation";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
-import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
-import { SliderTopV2 } from "@/screens/home/shared/SliderTopV2";
-import { useBannerClick } from "@/screens/home/shared/useBannerClick";
-import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 import { StoreCardSkeleton } from "@/screens/store/shared/card/StoreListItemWithCover";
 import { HeaderStoreHome } from "@/screens/store/shared/HeaderStoreHome";
 

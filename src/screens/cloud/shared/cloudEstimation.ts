@@ -1,12 +1,12 @@
 import { entriesOf } from "@/core/api/answers";
 import { toNumber } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
+import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import {
   type FreeItemPromotion,
   type OrderEstimation,
   readEstimation,
-} from "@/screens/checkout/shared/estimation";
-import type { PaymentProvider } from "@/screens/payment/shared/payments";
+} from "@/screens/store/shared/estimation";
 
 /** What a Cloud's order costs, and what each of its stores gives away with it. */
 export interface CloudEstimation extends OrderEstimation {

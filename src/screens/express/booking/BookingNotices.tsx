@@ -4,7 +4,8 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { FirstOrderMessage } from "@/screens/checkout/shared/FirstOrderMessage";
-import { useExpressAnnouncementApi } from "@/screens/home/shared/explore/useExpressAnnouncementApi";
+
+import { useExpressAnnouncementApi } from "./useExpressAnnouncementApi";
 
 /** What people should know before they send something. */
 export function BookingNotices({ firstOrder }: { firstOrder?: string | null }) {

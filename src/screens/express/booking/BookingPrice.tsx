@@ -2,12 +2,12 @@ import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { slugs } from "@/core/serviceMenu/services";
+import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
 import { numberOrZero } from "@/core/utils/money";
 import { CouponBlock } from "@/screens/checkout/shared/bill/CouponBlock";
 import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaymentSection";
-import { slugs } from "@/screens/home/shared/services";
-import { useServiceListApi } from "@/screens/home/shared/useServiceListApi";
-import { useCurrentBalanceApi } from "@/screens/wallet/shared/useCurrentBalanceApi";
+import { useCurrentBalanceApi } from "@/screens/payment/shared/useCurrentBalanceApi";
 
 import type { ExpressEstimation } from "../shared/ExpressEstimation";
 import { DriverTip } from "./DriverTip";

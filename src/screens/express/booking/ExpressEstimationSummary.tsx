@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
+import { BillRow } from "@/components/text/BillRow";
 import { formatPrice } from "@/core/utils/format";
 import { isNonZero, toAmount } from "@/core/utils/money";
-import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
 
 import type { ExpressEstimation } from "../shared/ExpressEstimation";
 

@@ -10,12 +10,12 @@ import { setCashCollectionEnabled, setPickup, setVehicle } from "@/core/store/Ex
 import type { DeliveryLocation } from "@/core/store/records";
 import { readCambodianPhone } from "@/core/utils/cambodianPhone";
 import { toAmount } from "@/core/utils/money";
-import type { Coupon } from "@/screens/checkout/shared/estimation";
 import { methodOf, paymentFields } from "@/screens/checkout/shared/payment/paymentChoice";
 import {
   useOfferedPayment,
   usePaymentChoice,
 } from "@/screens/checkout/shared/payment/usePaymentChoice";
+import type { Coupon } from "@/screens/store/shared/estimation";
 
 import { ExpressApi } from "../shared/ExpressApi";
 import { isSenderPaying } from "../shared/ExpressEstimation";

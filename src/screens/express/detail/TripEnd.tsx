@@ -2,11 +2,11 @@ import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { BillRow } from "@/components/text/BillRow";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { formatPrice } from "@/core/utils/format";
 import { isNonZero } from "@/core/utils/money";
-import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
 
 import { type ExpressTrip, isPending } from "../shared/ExpressTrip";
 import { useReOrder } from "./useReOrder";

@@ -1,8 +1,8 @@
 import { type } from "superstruct";
 
 import { amount, entriesOf, maybe, parse, recordOf } from "@/core/api/answers";
-import type { PaymentOffer } from "@/screens/checkout/shared/estimation";
 import type { PaymentProvider } from "@/screens/payment/shared/payments";
+import type { PaymentOffer } from "@/screens/store/shared/estimation";
 
 type Text = string | null;
 /** Shown as it comes. */

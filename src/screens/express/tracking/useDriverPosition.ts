@@ -2,10 +2,10 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 
 import type { DriverPoint } from "@/components/map/DriverMarker";
+import { HomeContentApi } from "@/core/api/HomeContentApi";
 import type { DriverLocation } from "@/core/api/TrackingApi";
 import { useWebSocket } from "@/core/sockets/useWebSocket";
 import type { Id } from "@/core/utils/sameId";
-import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 
 import { nextPoint } from "./nextPoint";
 

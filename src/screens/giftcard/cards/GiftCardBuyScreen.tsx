@@ -15,8 +15,8 @@ import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero, toAmount } from "@/core/utils/money";
 import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { usePayment } from "@/screens/payment/shared/usePayment";
+import { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
 import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
-import { useQueryCurrentBalance } from "@/screens/wallet/shared/useQueryCurrentBalance";
 
 import { FriendFields } from "./FriendFields";
 import { Expiry } from "./GiftCardListItem";

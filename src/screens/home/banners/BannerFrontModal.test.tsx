@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import type { Banner } from "@/components/banners/Banner";
 import { navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
-import type { Banner } from "../shared/Banner";
 import { BannerFrontModal } from "./BannerFrontModal";
 
 jest.mock("@/platform/WebView", () => ({ WebView: "WebView" }));

@@ -4,6 +4,9 @@ import { useEffect, useState } from "react";
 import { PixelRatio, Pressable, ScrollView, View } from "react-native";
 import Animated, { LinearTransition } from "react-native-reanimated";
 
+import type { Banner } from "@/components/banners/Banner";
+import { useBannerClick } from "@/components/banners/useBannerClick";
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { Button } from "@/components/buttons/Button";
 import { CloseButton } from "@/components/buttons/CloseButton";
 import { Spinner } from "@/components/layout/tinted";
@@ -17,10 +20,6 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { WebView } from "@/platform/WebView";
-
-import type { Banner } from "../shared/Banner";
-import { useBannerClick } from "../shared/useBannerClick";
-import { useStoreBanner } from "../shared/useStoreBanner";
 
 const toPicture = (image: string) =>
   ImageUrlBuilder.build(image, { w: PixelRatio.getPixelSizeForLayoutSize(320) });

@@ -12,9 +12,9 @@ import { ImageUrlBuilder } from "@/components/pictures/ImageUrlBuilder";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { recordOf } from "@/core/api/answers";
+import { type BannerInstruction, HomeContentApi } from "@/core/api/HomeContentApi";
 import type { ScreenProps } from "@/core/navigation";
 
-import { type BannerInstruction, HomeContentApi } from "../shared/HomeContentApi";
 import { TermsModal } from "./TermsModal";
 
 /** Explains an offer step by step. */

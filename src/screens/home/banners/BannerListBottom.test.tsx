@@ -1,11 +1,11 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import type { ReactElement } from "react";
 
+import type { Banner } from "@/components/banners/Banner";
 import { openLink } from "@/platform/openLink";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
-import type { Banner } from "../shared/Banner";
 import { BannerListBottom } from "./BannerListBottom";
 import { BannerVideoModal } from "./BannerVideoModal";
 

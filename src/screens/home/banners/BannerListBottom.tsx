@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import type { Banner } from "../shared/Banner";
+import type { Banner } from "@/components/banners/Banner";
+
 import { BannerListBottomItem } from "./BannerListBottomItem";
 
 interface Props {

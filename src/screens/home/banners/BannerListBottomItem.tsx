@@ -1,17 +1,17 @@
 import { useState } from "react";
 import { Pressable, View } from "react-native";
 
+import type { Banner } from "@/components/banners/Banner";
+import { Opening } from "@/components/banners/Opening";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { Paragraph } from "@/components/text/Paragraph";
+import { SectionTitle } from "@/components/text/SectionTitle";
 import { BaseTheme } from "@/components/theme/BaseTheme";
+import { PlayMark } from "@/components/video/PlayMark";
 import { useSubmit } from "@/core/hooks/useSubmit";
 
-import { SectionTitle } from "../content/SectionTitle";
-import type { Banner } from "../shared/Banner";
-import { PlayMark } from "../videos/PlayMark";
 import { BannerVideoModal } from "./BannerVideoModal";
-import { Opening } from "./Opening";
 
 interface Props {
   banner: Banner;

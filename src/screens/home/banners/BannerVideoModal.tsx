@@ -2,6 +2,7 @@ import { ScrollView, useWindowDimensions, View } from "react-native";
 import { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import type { Banner } from "@/components/banners/Banner";
 import { Button } from "@/components/buttons/Button";
 import { CloseButton } from "@/components/buttons/CloseButton";
 import { useContentWidth } from "@/components/layout/useContentWidth";
@@ -10,10 +11,8 @@ import { Icon } from "@/components/pictures/Icon";
 import { ImageRatio } from "@/components/pictures/ImageRatio";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { VimeoPlayer } from "@/components/video/VimeoPlayer";
 import { openLink } from "@/platform/openLink";
-
-import type { Banner } from "../shared/Banner";
-import { VimeoPlayer } from "../shared/VimeoPlayer";
 
 interface Props {
   banner: Banner;

@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
+import type { Banner } from "@/components/banners/Banner";
 import { useContentWidth } from "@/components/layout/useContentWidth";
+import { SectionTitle } from "@/components/text/SectionTitle";
 import { TextI18n } from "@/components/text/TextI18n";
 
 import { PictureTile } from "../content/PictureTile";
-import { SectionTitle } from "../content/SectionTitle";
-import type { Banner } from "../shared/Banner";
 
 interface Props {
   data?: Banner[];

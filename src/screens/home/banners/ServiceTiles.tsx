@@ -1,9 +1,8 @@
 import { View } from "react-native";
 
+import type { Banner } from "@/components/banners/Banner";
+import { BannerPicture } from "@/components/banners/BannerPicture";
 import { useContentWidth } from "@/components/layout/useContentWidth";
-
-import type { Banner } from "../shared/Banner";
-import { BannerPicture } from "../shared/BannerPicture";
 
 interface Props {
   data?: Banner[];

@@ -5,11 +5,10 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { BackdropModal } from "@/components/overlays/BackdropModal";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { htmlPage } from "@/components/theme/htmlPage";
 import { useThemeVars } from "@/components/theme/ThemeProvider";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { WebView } from "@/platform/WebView";
-
-import { htmlPage } from "../content/htmlPage";
 
 interface Props {
   visible: boolean;

@@ -1,12 +1,12 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 
+import type { Banner, BannerPosition } from "@/components/banners/Banner";
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
+import { useStoreBannerV2 } from "@/components/banners/useStoreBannerV2";
 import type { DeliveryLocation } from "@/core/store/records";
 
-import type { Banner, BannerPosition } from "../shared/Banner";
 import { quickState } from "../shared/quickState";
-import { useStoreBanner } from "../shared/useStoreBanner";
-import { useStoreBannerV2 } from "../shared/useStoreBannerV2";
 
 const at = (position: BannerPosition, banners?: { data: Banner[] }) =>
   banners?.data.filter((banner) => banner.position === position);

@@ -3,10 +3,10 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 
 import { useContentWidth } from "@/components/layout/useContentWidth";
+import { SectionTitle } from "@/components/text/SectionTitle";
+import { type Article, HomeContentApi } from "@/core/api/HomeContentApi";
 
-import { type Article, HomeContentApi } from "../shared/HomeContentApi";
 import { PictureTile } from "./PictureTile";
-import { SectionTitle } from "./SectionTitle";
 
 interface Props {
   articles: Article[];

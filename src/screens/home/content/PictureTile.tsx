@@ -1,10 +1,9 @@
 import { Pressable, View } from "react-native";
 
+import { Opening } from "@/components/banners/Opening";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useSubmit } from "@/core/hooks/useSubmit";
-
-import { Opening } from "../banners/Opening";
 
 interface Props {
   image?: string | null;

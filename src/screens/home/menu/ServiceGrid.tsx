@@ -3,9 +3,9 @@ import { View } from "react-native";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useLocale } from "@/core/i18n/useLocale";
+import { menuItemName } from "@/core/serviceMenu/menuRoutes";
 
 import { MenuItem } from "./MenuItem";
-import { menuItemName } from "./menuRoutes";
 import type { ServiceEntry } from "./ServiceMenu";
 import { toServiceIcon } from "./toServiceIcon";
 

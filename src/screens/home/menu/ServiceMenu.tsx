@@ -3,9 +3,9 @@ import { View } from "react-native";
 import { LoadError } from "@/components/lists/LoadError";
 import { Skeleton } from "@/components/lists/Skeleton";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 
-import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
 import type { Home } from "../useHomeController";
 import { ServiceGrid } from "./ServiceGrid";
 import { ServiceRows } from "./ServiceRows";

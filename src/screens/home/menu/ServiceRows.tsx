@@ -4,11 +4,11 @@ import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
+import { menuItemName } from "@/core/serviceMenu/menuRoutes";
+import { slugs } from "@/core/serviceMenu/services";
 
-import { slugs } from "../shared/services";
 import type { Home } from "../useHomeController";
 import { MenuItemOld } from "./MenuItemOld";
-import { menuItemName } from "./menuRoutes";
 import type { ServiceEntry } from "./ServiceMenu";
 import { toServiceIcon } from "./toServiceIcon";
 

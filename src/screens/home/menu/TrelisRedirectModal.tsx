@@ -3,13 +3,12 @@ import { View } from "react-native";
 import { PartnerButton } from "@/components/buttons/PartnerButton";
 import { DummyInfoModal } from "@/components/overlays/DummyInfoModal";
 import { PartnerText } from "@/components/text/PartnerText";
+import { TextHilight } from "@/components/text/TextHilight";
+import { TrelisRedirectCountdown } from "@/components/text/TrelisRedirectCountdown";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { useDelay } from "@/core/hooks/useDelay";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { openLink } from "@/platform/openLink";
-
-import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
-import { TextHilight } from "../shared/TextHilight";
-import { TrelisRedirectCountdown } from "../shared/TrelisRedirectCountdown";
 
 interface Props {
   entry?: ServiceMenuItem;

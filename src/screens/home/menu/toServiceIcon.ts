@@ -1,7 +1,6 @@
 import { Images } from "@/components/pictures/Images";
-
-import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
-import { slugs } from "../shared/services";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
+import { slugs } from "@/core/serviceMenu/services";
 
 /** What the file server gives for records without a picture. */
 const noIcon = "/upload/default/avatar.png";

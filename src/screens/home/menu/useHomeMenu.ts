@@ -3,15 +3,15 @@ import { useState } from "react";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useMainStackNavigation } from "@/core/navigation";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+import { openMenuItem } from "@/core/serviceMenu/menuRoutes";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
+import { slugs } from "@/core/serviceMenu/services";
+import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
 import type { DeliveryLocation } from "@/core/store/records";
 import { isLive } from "@/screens/taxi/shared/rideRules";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
-import type { ServiceMenuItem } from "../shared/ServiceMenuItem";
-import { slugs } from "../shared/services";
-import { useServiceListApi } from "../shared/useServiceListApi";
 import type { useRunningTrip } from "../useRunningTrip";
-import { openMenuItem } from "./menuRoutes";
 
 /** The services at a place, and where a tap on them leads. */
 export function useHomeMenu(

@@ -1,6 +1,7 @@
 import { NotificationEven } from "@/core/AppConstants";
 import { navigate } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
+import { getServiceList } from "@/core/serviceMenu/getServiceList";
 import type { PushData } from "@/core/store/application";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { idOf, recordOf, textOf } from "@/core/utils/pushFields";
@@ -8,8 +9,6 @@ import { type Id, sameId } from "@/core/utils/sameId";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
 import { orderKeys } from "@/screens/orders/shared/keys";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
-
-import { getServiceList } from "./getServiceList";
 
 // Each of these opens the screen of one kind of message, and tells whether the message is of it.
 

@@ -1,4 +1,4 @@
-import { useSunsettingStateDispatcher } from "../shared/useSunsettingStateDispatcher";
+import { useSunsettingStateDispatcher } from "@/core/sunsetting/useSunsettingStateDispatcher";
 
 export function AppSunsettingDispatcher() {
   return useSunsettingStateDispatcher();

@@ -3,12 +3,11 @@ import type { ReactNode } from "react";
 import { FlatList, View } from "react-native";
 
 import { useContentWidth } from "@/components/layout/useContentWidth";
+import { SectionTitle } from "@/components/text/SectionTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { HomeContentApi, type VideoItem } from "@/core/api/HomeContentApi";
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { WebView } from "@/platform/WebView";
-
-import { SectionTitle } from "../content/SectionTitle";
-import { HomeContentApi, type VideoItem } from "../shared/HomeContentApi";
 
 interface Props {
   videos: VideoItem[];

@@ -11,7 +11,7 @@ import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
-import { slugs } from "@/screens/home/shared/services";
+import { slugs } from "@/core/serviceMenu/services";
 import { shareLink } from "@/screens/store/shared/shareStore";
 
 import { marketKeys } from "../shared/keys";

@@ -1,10 +1,10 @@
+import type { Banner } from "@/components/banners/Banner";
+import { BannerPicture } from "@/components/banners/BannerPicture";
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Carousel } from "@/components/pictures/Carousel";
 import { useMainStackNavigation } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
-import type { Banner } from "@/screens/home/shared/Banner";
-import { BannerPicture } from "@/screens/home/shared/BannerPicture";
-import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
 /** The market's banners lead to a store or out of the app, whatever else they name. */
 export function MarketBanners() {

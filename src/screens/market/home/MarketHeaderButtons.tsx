@@ -2,8 +2,8 @@ import { View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
 import { CountBadge } from "@/components/lists/CountBadge";
+import type { Page } from "@/core/api/ProfileApi";
 import { useMainStackNavigation } from "@/core/navigation";
-import type { Page } from "@/screens/myaccount/shared/ProfileApi";
 
 interface Props {
   /** The market's rules, once they are known. */

@@ -8,7 +8,7 @@ import { QueryView } from "@/components/lists/QueryView";
 import { BlockTitle } from "@/components/text/BlockTitle";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
-import { findPage, PageName, usePages } from "@/screens/myaccount/shared/usePages";
+import { findPage, PageName, usePages } from "@/core/pages/usePages";
 
 import { GridCard } from "../cards/GridCard";
 import { useMarketInbox } from "../shared/marketLists";

@@ -6,9 +6,9 @@ import { Image } from "@/components/layout/tinted";
 import { showToast } from "@/components/overlays/feedback";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useLocale } from "@/core/i18n/useLocale";
+import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
-import { useServiceListApi } from "@/screens/home/shared/useServiceListApi";
 
 import { FeedbackFields } from "../shared/FeedbackFields";
 import { useFeedbackForm } from "../shared/useFeedbackForm";

@@ -9,8 +9,8 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { HomeContentApi, type RefundPreference } from "@/core/api/HomeContentApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { HomeContentApi, type RefundPreference } from "@/screens/home/shared/HomeContentApi";
 
 const queryKey = ["refund-preferences"];
 

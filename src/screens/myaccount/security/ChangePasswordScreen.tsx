@@ -3,6 +3,7 @@ import { Keyboard } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
+import { PasswordInput } from "@/components/fields/PasswordInput";
 import { FormPage } from "@/components/layout/FormPage";
 import { inform, showToast } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
@@ -11,7 +12,6 @@ import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { PasswordInput } from "@/screens/auth/shared/PasswordInput";
 
 import { saveUser } from "../shared/saveUser";
 import { useQueryUserProfile } from "../shared/useQueryUserProfile";

@@ -12,12 +12,12 @@ import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { ProfileApi } from "@/core/api/ProfileApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 
 import { dialingCodeOf } from "../shared/dialingCodeOf";
-import { ProfileApi } from "../shared/ProfileApi";
 import { saveUser } from "../shared/saveUser";
 
 /** Replaces the account's number by one that is free and that a code has proved. */

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
 import { Button } from "@/components/buttons/Button";
+import { CodeInput } from "@/components/fields/CodeInput";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
 import { FormPage } from "@/components/layout/FormPage";
@@ -9,7 +10,6 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { CodeInput } from "@/screens/auth/shared/CodeInput";
 import { useAvailableSignupPhone } from "@/screens/auth/shared/useAvailableSignupPhone";
 import { useOtpVerification } from "@/screens/auth/shared/useOtpVerification";
 

@@ -1,11 +1,10 @@
+import type { Profile } from "@/core/api/ProfileApi";
 import { queryClient } from "@/core/queryClient";
 import { AppStore, dispatch } from "@/core/store";
 import type { UserInfo } from "@/core/store/user";
 import { isStillHere } from "@/core/user/isStillHere";
 import { updateUserInfo } from "@/core/user/UserActions";
 import type { Id } from "@/core/utils/sameId";
-
-import type { Profile } from "./ProfileApi";
 
 export const profileKey = ["GetUserProfile"];
 

@@ -1,9 +1,9 @@
+import { type Profile, ProfileApi, type ProfileChange } from "@/core/api/ProfileApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { queryClient } from "@/core/queryClient";
 import type { UserInfo } from "@/core/store/user";
 import { currentUserId } from "@/core/user/isStillHere";
 
-import { type Profile, ProfileApi, type ProfileChange } from "./ProfileApi";
 import { profileKey, saveUser } from "./saveUser";
 
 /** The name and the contacts as the answer has them, and what else was sent; nothing that is missing. */

@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 
+import { ProfileApi } from "@/core/api/ProfileApi";
 import { AppStore, dispatch } from "@/core/store";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { updateUserInfo } from "@/core/user/UserActions";
 
-import { ProfileApi } from "./ProfileApi";
 import { profileKey } from "./saveUser";
 
 /** The person's record as the server has it now, which the rest of the app then goes by. */

@@ -11,16 +11,16 @@ import { QueryView } from "@/components/lists/QueryView";
 import { inform } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { type Page, ProfileApi } from "@/core/api/ProfileApi";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { AllParams, ScreenProps } from "@/core/navigation";
+import { PageName, usePages } from "@/core/pages/usePages";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
-import { type Page, ProfileApi } from "../shared/ProfileApi";
-import { PageName, usePages } from "../shared/usePages";
 import { WebPage } from "../shared/WebPage";
 
 /** Shows updated terms until the person has agreed to them. */

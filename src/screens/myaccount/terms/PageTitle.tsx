@@ -1,8 +1,7 @@
 import { HeaderText } from "@/components/text/HeaderText";
+import type { Page } from "@/core/api/ProfileApi";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
-
-import type { Page } from "../shared/ProfileApi";
 
 /** A page's name in the app's language. */
 export function PageTitle({ page }: { page?: Page }) {

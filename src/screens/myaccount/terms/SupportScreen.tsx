@@ -5,9 +5,8 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { ListRow } from "@/components/lists/ListRow";
 import { QueryView } from "@/components/lists/QueryView";
 import type { ScreenProps } from "@/core/navigation";
+import { usePages } from "@/core/pages/usePages";
 import { AppUtils } from "@/core/utils/AppUtils";
-
-import { usePages } from "../shared/usePages";
 
 /** All content pages. */
 export default function SupportScreen({ navigation }: ScreenProps<"SupportScreen">) {

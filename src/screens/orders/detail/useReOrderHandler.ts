@@ -16,11 +16,8 @@ import {
 import { toNumber } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
 import { within } from "@/core/utils/within";
-import {
-  checkoutAddressesQuery,
-  ownAddresses,
-} from "@/screens/checkout/shared/address/checkoutAddresses";
-import { usePrefetchCheckoutAddress } from "@/screens/checkout/shared/address/usePrefetchCheckoutAddress";
+import { checkoutAddressesQuery, ownAddresses } from "@/screens/address/shared/checkoutAddresses";
+import { usePrefetchCheckoutAddress } from "@/screens/address/shared/usePrefetchCheckoutAddress";
 import { readAddOn, readOption } from "@/screens/store/shared/readItem";
 import { StoreApi } from "@/screens/store/shared/StoreApi";
 

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 
-import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
+import { BillRow } from "@/components/text/BillRow";
 
 import type { OrderBill } from "./OrderDetail";
 

@@ -1,10 +1,10 @@
 import { useState } from "react";
 
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
+import { useOrderSupportChat } from "@/screens/chat/shared/useOrderSupportChat";
 
 import type { Flag, OrderCompany, OrderDetail } from "../shared/OrderDetail";
 import { SupportButtons } from "../shared/SupportButtons";
-import { useOrderSupportChat } from "../shared/useOrderSupportChat";
 
 interface Props {
   order: OrderDetail;

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 
-import { BannerStrip } from "@/screens/home/shared/BannerStrip";
+import { BannerStrip } from "@/components/banners/BannerStrip";
 
 import { type OrderDetail, placeOfAddress } from "../shared/OrderDetail";
 

@@ -1,11 +1,11 @@
+import { useBannerClick } from "@/components/banners/useBannerClick";
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { ImageRatio } from "@/components/pictures/ImageRatio";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
-import { useBannerClick } from "@/screens/home/shared/useBannerClick";
-import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
 interface Props {
   address?: Coordinate;

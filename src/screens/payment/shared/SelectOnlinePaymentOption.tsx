@@ -11,11 +11,11 @@ import { Payments } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { type Id, sameId } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
-import { useQueryCurrentBalance } from "@/screens/wallet/shared/useQueryCurrentBalance";
 
 import { CheckoutBanners } from "./CheckoutBanners";
 import { CardTexts, ProviderTexts } from "./MethodTexts";
 import type { PaymentCard, PaymentProvider } from "./payments";
+import { useQueryCurrentBalance } from "./useQueryCurrentBalance";
 
 interface Props {
   visible: boolean;

@@ -5,8 +5,8 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { type AllParams, useMainStackNavigation } from "@/core/navigation";
-import { useOpenPage } from "@/screens/myaccount/shared/useOpenPage";
-import { PageName } from "@/screens/myaccount/shared/usePages";
+import { useOpenPage } from "@/core/pages/useOpenPage";
+import { PageName } from "@/core/pages/usePages";
 
 import type { PaymentCardList } from "./payments";
 import { SelectionPaymentMethodType } from "./SelectionPaymentMethodType";

@@ -3,9 +3,9 @@ import { useEffect, useRef, useState } from "react";
 
 import { confirm, inform, showFailure, showToast } from "@/components/overlays/feedback";
 import { firstMessage } from "@/core/utils/ErrorUtils";
-import { refreshWallet } from "@/screens/wallet/shared/keys";
 
 import { type PaymentOutcome, type PaymentPlan, runPayment } from "./runPayment";
+import { refreshWallet } from "./walletKeys";
 
 interface Telling {
   /** Opens the list in which the person can see whether it exists. */

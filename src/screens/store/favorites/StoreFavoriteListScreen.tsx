@@ -11,13 +11,13 @@ import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
+import { useServiceList } from "@/core/serviceMenu/explore/useServiceList";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
+import { ServiceIds } from "@/core/serviceMenu/services";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
-import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
-import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
-import { ServiceIds } from "@/screens/home/shared/services";
 
 import { StoreList } from "../lists/StoreList";
 import { useStoreMenu } from "../shared/open/useStoreMenu";

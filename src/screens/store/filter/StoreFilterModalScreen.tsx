@@ -16,9 +16,9 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { navigate, type ScreenProps } from "@/core/navigation";
+import { ServiceIds } from "@/core/serviceMenu/services";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
-import { ServiceIds } from "@/screens/home/shared/services";
 
 import { cuisinesQuery } from "../shared/cuisinesQuery";
 import { StoreApi } from "../shared/StoreApi";

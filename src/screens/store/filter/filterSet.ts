@@ -1,7 +1,7 @@
+import type { Cuisine } from "@/core/api/HomeContentApi";
 import type { AppSettings } from "@/core/api/SettingsApi";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { Id } from "@/core/utils/sameId";
-import type { Cuisine } from "@/screens/home/shared/HomeContentApi";
 
 import type { FilterChoice, SortListing } from "../shared/catalogueRecords";
 import type { Place } from "../shared/storeQueries";

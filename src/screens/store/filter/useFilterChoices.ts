@@ -1,10 +1,10 @@
 import { useState } from "react";
 
+import type { Cuisine } from "@/core/api/HomeContentApi";
 import type { ScreenProps } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
-import type { Cuisine } from "@/screens/home/shared/HomeContentApi";
 
 import type { FilterChoice } from "../shared/catalogueRecords";
 import type { FilterSet, SortOption } from "./filterSet";

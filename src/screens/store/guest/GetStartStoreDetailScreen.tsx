@@ -10,9 +10,9 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import { formatPrice } from "@/core/utils/format";
-import { useStoreItemListApi } from "@/screens/home/shared/explore/useStoreItemListApi";
 
 import { StoreItemPreviewModal } from "./StoreItemPreviewModal";
+import { useStoreItemListApi } from "./useStoreItemListApi";
 
 /** A store and what it sells, for guests. */
 export default function GetStartStoreDetailScreen({

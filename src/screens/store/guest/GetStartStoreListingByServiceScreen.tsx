@@ -3,9 +3,9 @@ import { View } from "react-native";
 
 import { SearchField } from "@/components/fields/SearchField";
 import type { ScreenProps } from "@/core/navigation";
-import { useExploreStoreListApi } from "@/screens/home/shared/explore/useExploreStoreListApi";
 
 import { GuestStoreList } from "./GuestStoreList";
+import { useExploreStoreListApi } from "./useExploreStoreListApi";
 
 /** The stores of a service, for guests. */
 export default function GetStartStoreListingByServiceScreen({

@@ -6,13 +6,13 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
+import { useServiceList } from "@/core/serviceMenu/explore/useServiceList";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
+import { ServiceIds } from "@/core/serviceMenu/services";
 import { AppUtils } from "@/core/utils/AppUtils";
-import { useExploreStoreListApi } from "@/screens/home/shared/explore/useExploreStoreListApi";
-import { useServiceList } from "@/screens/home/shared/explore/useServiceList";
-import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
-import { ServiceIds } from "@/screens/home/shared/services";
 
 import { GuestStoreList } from "./GuestStoreList";
+import { useExploreStoreListApi } from "./useExploreStoreListApi";
 
 /** All services, and the stores of all of them, for guests. */
 export default function GetStartStoreListingScreen({

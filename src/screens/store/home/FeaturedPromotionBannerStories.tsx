@@ -1,11 +1,11 @@
 import { FlatList, View } from "react-native";
 
+import type { Banner } from "@/components/banners/Banner";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Gradient } from "@/components/theme/Gradient";
-import type { Banner } from "@/screens/home/shared/Banner";
 
 interface Props {
   data?: Banner[];

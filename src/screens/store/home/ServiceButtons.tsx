@@ -1,15 +1,15 @@
 import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
+import { HeaderButton } from "@/components/buttons/HeaderButton";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
+import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { dispatch } from "@/core/store";
 import { type DeliveryMethod, setCloudServiceId } from "@/core/store/CartActions";
 import { AppUtils } from "@/core/utils/AppUtils";
 import type { Id } from "@/core/utils/sameId";
-import { HeaderButton } from "@/screens/home/shared/HeaderButton";
-import type { ServiceMenuItem } from "@/screens/home/shared/ServiceMenuItem";
 
 import { SwitchButton } from "./SwitchButton";
 

@@ -1,11 +1,11 @@
 import { View } from "react-native";
 
+import type { Banner } from "@/components/banners/Banner";
+import { BannerPicture } from "@/components/banners/BannerPicture";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Skeleton } from "@/components/lists/Skeleton";
 import { Carousel } from "@/components/pictures/Carousel";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import type { Banner } from "@/screens/home/shared/Banner";
-import { BannerPicture } from "@/screens/home/shared/BannerPicture";
 
 interface Props {
   banners?: Banner[];

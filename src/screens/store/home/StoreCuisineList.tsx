@@ -4,10 +4,10 @@ import { ScrollView, View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { Cuisine } from "@/core/api/HomeContentApi";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 import type { Id } from "@/core/utils/sameId";
-import type { Cuisine } from "@/screens/home/shared/HomeContentApi";
 
 import { cuisinesQuery } from "../shared/cuisinesQuery";
 

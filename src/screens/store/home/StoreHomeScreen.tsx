@@ -1,12 +1,12 @@
 import { useRef } from "react";
 import { View } from "react-native";
 
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { Spinner } from "@/components/layout/tinted";
 import type { PagedListHandle } from "@/components/lists/PagedList";
 import type { ScreenProps } from "@/core/navigation";
+import { slugs } from "@/core/serviceMenu/services";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
-import { slugs } from "@/screens/home/shared/services";
-import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
 import { StoreList } from "../lists/StoreList";
 import { CartBubble } from "../shared/cart/CartBubble";

@@ -1,14 +1,14 @@
 import { View } from "react-native";
 
+import { AnnouncementMarque } from "@/components/banners/AnnouncementMarque";
+import type { Banner } from "@/components/banners/Banner";
+import { HotDealList } from "@/components/banners/HotDealList";
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
+import { useStoreBannerV2 } from "@/components/banners/useStoreBannerV2";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
-import type { Banner } from "@/screens/home/shared/Banner";
-import { HotDealList } from "@/screens/home/shared/HotDealList";
-import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
-import { useStoreBannerV2 } from "@/screens/home/shared/useStoreBannerV2";
 
 import { FeaturedPromotionBannerStories } from "./FeaturedPromotionBannerStories";
 import { FeatureStores } from "./FeatureStores";

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useDeliveryAddressOnFocus } from "@/core/hooks/useDeliveryAddressOnFocus";
 import { AppStore } from "@/core/store";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
-import { useDeliveryAddressOnFocus } from "@/screens/home/shared/useDeliveryAddressOnFocus";
 
 const pause = 3000;
 

@@ -2,17 +2,17 @@ import { useNavigation } from "@react-navigation/native";
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 
+import type { Banner } from "@/components/banners/Banner";
+import { useBannerClick } from "@/components/banners/useBannerClick";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
+import { slugs } from "@/core/serviceMenu/services";
+import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
-import type { Banner } from "@/screens/home/shared/Banner";
-import { slugs } from "@/screens/home/shared/services";
-import { useBannerClick } from "@/screens/home/shared/useBannerClick";
-import { useServiceListApi } from "@/screens/home/shared/useServiceListApi";
 
 import { type FilterSet, toSortOptions } from "../filter/filterSet";
 import { useStoreListApi } from "../lists/useStoreListApi";

@@ -1,9 +1,9 @@
 import { View } from "react-native";
 
+import type { Banner } from "@/components/banners/Banner";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
-import type { Banner } from "@/screens/home/shared/Banner";
 
 interface Props {
   /** Those that share the row. */

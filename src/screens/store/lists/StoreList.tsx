@@ -1,13 +1,13 @@
 import type { ReactElement, Ref } from "react";
 import { Image, View } from "react-native";
 
+import type { Banner } from "@/components/banners/Banner";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList, type PagedListHandle } from "@/components/lists/PagedList";
 import { Images } from "@/components/pictures/Images";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
-import type { Banner } from "@/screens/home/shared/Banner";
 
 import { StoreCardSkeleton, StoreListItemWithCover } from "../shared/card/StoreListItemWithCover";
 import { useFavorites } from "../shared/card/useFavorites";

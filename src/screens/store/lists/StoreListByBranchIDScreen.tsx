@@ -1,11 +1,11 @@
 import { View } from "react-native";
 
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { useDeliveryAddressOnFocus } from "@/core/hooks/useDeliveryAddressOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
-import { useDeliveryAddressOnFocus } from "@/screens/home/shared/useDeliveryAddressOnFocus";
 
 import { useStoreMenu } from "../shared/open/useStoreMenu";
 import { StoreApi } from "../shared/StoreApi";

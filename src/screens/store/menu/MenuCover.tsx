@@ -5,10 +5,10 @@ import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reani
 
 import { IconButton } from "@/components/buttons/IconButton";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { type VimeoControls, VimeoPlayer } from "@/components/video/VimeoPlayer";
 import AppConfig from "@/core/AppConfig";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { StoreRecord } from "@/core/store/records";
-import { type VimeoControls, VimeoPlayer } from "@/screens/home/shared/VimeoPlayer";
 
 /** A cover's film, which rests while another screen is open. */
 export function useCoverVideo({ resumes }: { resumes: boolean }) {

@@ -1,13 +1,13 @@
 import type { ReactElement } from "react";
 import { View } from "react-native";
 
+import { AnnouncementMarque } from "@/components/banners/AnnouncementMarque";
 import { Image } from "@/components/layout/tinted";
 import { Icon, type IconName } from "@/components/pictures/Icon";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { AnnouncementMarque } from "@/screens/home/shared/AnnouncementMarque";
 
 import { StoreInfoFooter } from "../shared/card/StoreInfoFooter";
 import type { ItemListBody } from "../shared/catalogueRecords";

@@ -7,9 +7,9 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useFocusState } from "@/core/hooks/useFocusState";
 import type { ScreenProps } from "@/core/navigation";
 import { sameId } from "@/core/utils/sameId";
-import { useFocusState } from "@/screens/home/shared/useFocusState";
 
 import { ContentColumn } from "../shared/menu/ContentColumn";
 import type { MenuOrigin } from "../shared/product/MenuOrigin";

@@ -18,7 +18,7 @@ import { cn } from "@/core/cn";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
-import { ServiceIds } from "@/screens/home/shared/services";
+import { ServiceIds } from "@/core/serviceMenu/services";
 
 import { ContentColumn } from "../shared/menu/ContentColumn";
 import { ProductNotes } from "../shared/product/ProductNotes";

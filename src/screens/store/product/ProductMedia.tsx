@@ -3,9 +3,9 @@ import { View } from "react-native";
 
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { Pages } from "@/components/pictures/Pages";
+import { VimeoPlayer } from "@/components/video/VimeoPlayer";
 import { cn } from "@/core/cn";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
-import { VimeoPlayer } from "@/screens/home/shared/VimeoPlayer";
 
 import { productWidth } from "../shared/product/productWidth";
 

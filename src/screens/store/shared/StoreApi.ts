@@ -1,10 +1,10 @@
+import type { Banner, BannerPosition } from "@/components/banners/Banner";
 import { entriesOf, listBody, listOf, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { query, segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
-import type { Banner, BannerPosition } from "@/screens/home/shared/Banner";
 
 import type {
   BannerListBody,

@@ -4,9 +4,9 @@ import { AppStore } from "@/core/store";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
-import type { PaymentOption } from "@/screens/checkout/shared/estimation";
 
 import type { CheckoutItem } from "./cart/cartPrices";
+import type { PaymentOption } from "./estimation";
 
 const order = "/api/v1/customer/order";
 

@@ -1,7 +1,7 @@
+import type { Banner } from "@/components/banners/Banner";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import type { AttributeItem, ItemOption, ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
-import type { Banner } from "@/screens/home/shared/Banner";
 
 // Names and titles per language, such as `name_en`, are read with `AppUtils.getLocaleField`.
 

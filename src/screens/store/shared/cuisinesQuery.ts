@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
+import { HomeContentApi } from "@/core/api/HomeContentApi";
 import type { Id } from "@/core/utils/sameId";
-import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 
 /** The kinds of food, or of goods, that a service's stores sell. Each place keeps them for itself. */
 export const cuisinesQuery = (

@@ -1,12 +1,12 @@
 import { View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
+import { BannerPicture } from "@/components/banners/BannerPicture";
+import { useBannerClick } from "@/components/banners/useBannerClick";
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { Carousel } from "@/components/pictures/Carousel";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
-import { BannerPicture } from "@/screens/home/shared/BannerPicture";
-import { useBannerClick } from "@/screens/home/shared/useBannerClick";
-import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
 interface Props {
   spotlightId: Id;

@@ -2,8 +2,7 @@ import { TaxiGreenDotMarker } from "@/components/map/TaxiGreenDotMarker";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Coordinate } from "@/platform/location";
 import { Polygon } from "@/platform/map";
-
-import type { SuggestLocation } from "../shared/useQuerySuggestLocation";
+import type { SuggestLocation } from "@/screens/address/shared/taxiStops/useQuerySuggestLocation";
 
 interface Props {
   area?: SuggestLocation;

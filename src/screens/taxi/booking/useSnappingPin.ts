@@ -5,9 +5,9 @@ import { distanceInMeters } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 import type { MapHandle, MapProps } from "@/platform/map/types";
+import { useQuerySuggestLocation } from "@/screens/address/shared/taxiStops/useQuerySuggestLocation";
 
 import type { LocationType } from "../shared/keys";
-import { useQuerySuggestLocation } from "../shared/useQuerySuggestLocation";
 
 interface Options {
   locationType: LocationType;

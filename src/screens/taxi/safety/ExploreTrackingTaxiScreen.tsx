@@ -13,12 +13,12 @@ import { HeaderText } from "@/components/text/HeaderText";
 import { PlatNumber } from "@/components/text/PlatNumber";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf, recordOf } from "@/core/api/answers";
+import { HomeContentApi } from "@/core/api/HomeContentApi";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { MapHandle } from "@/platform/map/types";
-import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 
 import { vehicleLineOf } from "../shared/DriverProfile";
 import type { TaxiTrip } from "../shared/TaxiTrip";

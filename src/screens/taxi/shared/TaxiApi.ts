@@ -8,10 +8,14 @@ import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
+import {
+  moveToNearestLocation,
+  type SuggestLocation,
+  suggestLocationMapper,
+} from "@/screens/address/shared/taxiStops/geofence";
 
 import type { CancelReason, DispatchAnswer, RequestParam } from "./dispatch";
 import type { EstimateAnswer, EstimateQuestion } from "./estimate";
-import { moveToNearestLocation, type SuggestLocation, suggestLocationMapper } from "./geofence";
 import type { NearbyAnswer, TaxiStand, TaxiStands } from "./nearby";
 import type { TaxiCoupon } from "./TaxiCoupon";
 import type { TaxiTrip } from "./TaxiTrip";

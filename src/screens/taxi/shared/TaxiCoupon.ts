@@ -1,4 +1,4 @@
-import type { Coupon } from "@/screens/checkout/shared/estimation";
+import type { Coupon } from "@/screens/store/shared/estimation";
 
 export interface TaxiCoupon extends Coupon {
   /** Not one that the estimate offered. */

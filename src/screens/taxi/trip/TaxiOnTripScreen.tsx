@@ -3,6 +3,8 @@ import { useWindowDimensions, View } from "react-native";
 import Animated, { interpolate, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { BannerStrip, heightOfStrip } from "@/components/banners/BannerStrip";
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { Spinner } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndroidBackButton";
@@ -13,8 +15,6 @@ import { MapSheet, type MapSheetHandle } from "@/components/map/MapSheet";
 import { TaxiStatus } from "@/core/AppConstants";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
-import { BannerStrip, heightOfStrip } from "@/screens/home/shared/BannerStrip";
-import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
 import { PanicButton } from "../safety/PanicButton";
 import { ShareTrackingButton } from "../safety/ShareTrackingButton";

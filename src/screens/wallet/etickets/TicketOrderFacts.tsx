@@ -2,10 +2,10 @@ import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { BillRow } from "@/components/text/BillRow";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { dial } from "@/core/utils/dial";
-import { BillRow } from "@/screens/checkout/shared/bill/BillRow";
 import type { OrderDetail } from "@/screens/orders/shared/OrderDetail";
 
 /** From which store tickets were ordered, when, and how they were paid. */

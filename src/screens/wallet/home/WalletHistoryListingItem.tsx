@@ -5,9 +5,9 @@ import { Button } from "@/components/buttons/Button";
 import { EmptyWalletTxn } from "@/components/lists/EmptyWalletTxn";
 import { PagedList } from "@/components/lists/PagedList";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
 
 import { useInfiniteTransactionList } from "../shared/useInfiniteTransactionList";
-import { useQueryCurrentBalance } from "../shared/useQueryCurrentBalance";
 import type { HistoryFilter } from "../shared/WalletApi";
 import { WalletHistoryCard } from "./WalletHistoryCard";
 

@@ -4,8 +4,8 @@ import { View } from "react-native";
 import { Chips } from "@/components/choices/Chips";
 import { entriesOf } from "@/core/api/answers";
 import type { ScreenProps } from "@/core/navigation";
+import { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
 
-import { useQueryCurrentBalance } from "../shared/useQueryCurrentBalance";
 import type { HistoryFilter } from "../shared/WalletApi";
 import { WalletHistoryListingItem } from "./WalletHistoryListingItem";
 

@@ -1,6 +1,6 @@
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { walletKeys } from "@/screens/payment/shared/walletKeys";
 
-import { walletKeys } from "./keys";
 import { type HistoryFilter, WalletApi } from "./WalletApi";
 
 /** What went into the wallet and out of it, the newest first. */

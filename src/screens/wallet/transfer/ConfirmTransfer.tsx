@@ -2,6 +2,7 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Button } from "@/components/buttons/Button";
+import { PasswordInput } from "@/components/fields/PasswordInput";
 import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
 import { Modal } from "@/components/overlays/Modal";
@@ -10,7 +11,6 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { formatPrice } from "@/core/utils/format";
-import { PasswordInput } from "@/screens/auth/shared/PasswordInput";
 
 import type { useTransfer } from "./useTransfer";
 

@@ -10,6 +10,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero, toAmount, toNumber } from "@/core/utils/money";
 import { useCardListApi } from "@/screens/payment/shared/useCardListApi";
+import { useCurrentBalanceApi } from "@/screens/payment/shared/useCurrentBalanceApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import {
   cardOf,
@@ -17,7 +18,6 @@ import {
   toPaymentMethod,
   type WayToPay,
 } from "@/screens/payment/shared/wayToPay";
-import { useCurrentBalanceApi } from "@/screens/wallet/shared/useCurrentBalanceApi";
 
 import { useTopupFields, useVerifyTopupAccount } from "./queries";
 import {

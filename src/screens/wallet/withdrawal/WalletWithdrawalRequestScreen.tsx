@@ -8,8 +8,8 @@ import { Icon } from "@/components/pictures/Icon";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero } from "@/core/utils/money";
+import { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
 
-import { useQueryCurrentBalance } from "../shared/useQueryCurrentBalance";
 import { useBankListQuery } from "./useBankListQuery";
 import { WithdrawalForm } from "./WithdrawalForm";
 

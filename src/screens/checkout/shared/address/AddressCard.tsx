@@ -9,8 +9,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryLocation } from "@/core/store/records";
 import { formatMinutes } from "@/core/utils/format";
 import { formatDisplayAddress } from "@/core/utils/LocationUtils";
-
-import type { CheckoutAddress } from "./checkoutAddresses";
+import type { CheckoutAddress } from "@/screens/address/shared/checkoutAddresses";
 
 /** A saved address, or a place that isn't saved. */
 export type AddressOnCard = DeliveryLocation &

@@ -15,10 +15,10 @@ import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { toNumber } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
+import type { CheckoutAddress } from "@/screens/address/shared/checkoutAddresses";
+import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
-import type { OrderEstimation } from "../estimation";
 import { AddressCard, type AddressOnCard } from "./AddressCard";
-import type { CheckoutAddress } from "./checkoutAddresses";
 
 interface Props {
   /** A translation key. */

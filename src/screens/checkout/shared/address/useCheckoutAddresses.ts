@@ -2,14 +2,13 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 
 import type { DeliveryAddress } from "@/core/store/records";
 import { type Id, sameId } from "@/core/utils/sameId";
-
 import {
   type CheckoutAddress,
   type CheckoutAddressBook,
   checkoutAddressesQuery,
   type OrderOrigin,
   ownAddresses,
-} from "./checkoutAddresses";
+} from "@/screens/address/shared/checkoutAddresses";
 
 /** The addresses that a checkout offers. What is edited or added there shows at once. */
 export function useCheckoutAddresses({ userId, ...origin }: OrderOrigin & { userId?: Id }) {

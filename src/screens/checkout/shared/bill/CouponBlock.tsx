@@ -8,8 +8,7 @@ import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
-
-import type { Coupon } from "../estimation";
+import type { Coupon } from "@/screens/store/shared/estimation";
 
 interface Props {
   /** The one that is applied. */

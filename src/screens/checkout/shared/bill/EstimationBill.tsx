@@ -1,11 +1,10 @@
 import type { PropsWithChildren } from "react";
 import { View } from "react-native";
 
+import { BillRow } from "@/components/text/BillRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { formatPrice } from "@/core/utils/format";
-
-import type { OrderEstimation } from "../estimation";
-import { BillRow } from "./BillRow";
+import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 type Field = keyof OrderEstimation;
 

@@ -4,8 +4,8 @@ import { View } from "react-native";
 import { AppStore, dispatch } from "@/core/store";
 import * as OrderApplyVantraActions from "@/core/store/applyVantra";
 import { sameId } from "@/core/utils/sameId";
+import type { Coupon, MembershipPlan, OrderEstimation } from "@/screens/store/shared/estimation";
 
-import type { Coupon, MembershipPlan, OrderEstimation } from "../estimation";
 import { CouponBlock } from "./CouponBlock";
 import { EstimationBill } from "./EstimationBill";
 import { VantraChooser } from "./VantraChooser";

@@ -8,8 +8,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { sameId } from "@/core/utils/sameId";
-
-import type { MembershipPlan } from "../estimation";
+import type { MembershipPlan } from "@/screens/store/shared/estimation";
 
 interface Props {
   plans: MembershipPlan[];

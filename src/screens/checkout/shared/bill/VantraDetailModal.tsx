@@ -6,8 +6,7 @@ import { SheetTitle } from "@/components/text/SheetTitle";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
-
-import type { MembershipPlan } from "../estimation";
+import type { MembershipPlan } from "@/screens/store/shared/estimation";
 
 interface Props {
   visible: boolean;

@@ -9,8 +9,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
+import type { Coupon } from "@/screens/store/shared/estimation";
 
-import type { Coupon } from "../estimation";
 import { CouponItem } from "./CouponItem";
 import { useCouponCheck } from "./useCouponCheck";
 

@@ -4,8 +4,7 @@ import { parse, recordOf } from "@/core/api/answers";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
-
-import type { Coupon } from "../estimation";
+import type { Coupon } from "@/screens/store/shared/estimation";
 
 interface Answer {
   data?: Coupon;

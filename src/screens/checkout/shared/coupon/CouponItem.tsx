@@ -4,8 +4,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
-
-import type { Coupon } from "../estimation";
+import type { Coupon } from "@/screens/store/shared/estimation";
 
 /** A coupon as a ticket. Only its action is pressed. */
 export function CouponItem({ data, onPress }: { data: Coupon; onPress(): void }) {

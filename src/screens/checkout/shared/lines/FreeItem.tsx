@@ -7,8 +7,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
-
-import type { FreeItemPromotion } from "../estimation";
+import type { FreeItemPromotion } from "@/screens/store/shared/estimation";
 
 interface Props {
   item: FreeItemPromotion;

@@ -4,8 +4,8 @@ import { ScrollView, View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { BackdropModal } from "@/components/overlays/BackdropModal";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { FreeItemPromotion } from "@/screens/store/shared/estimation";
 
-import type { FreeItemPromotion } from "../estimation";
 import { FreeItem } from "./FreeItem";
 import { sameOffer } from "./sameOffer";
 

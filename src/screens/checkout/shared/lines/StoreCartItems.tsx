@@ -7,8 +7,8 @@ import type { CartStoreEntry } from "@/core/store/cart";
 import { addItemVariantById, removeItemVariantByID } from "@/core/store/CartActions";
 import type { CloudGroup, StoreRecord } from "@/core/store/records";
 import { type Id, sameId } from "@/core/utils/sameId";
+import type { FreeItemPromotion } from "@/screens/store/shared/estimation";
 
-import type { FreeItemPromotion } from "../estimation";
 import { CartLine } from "./CartLine";
 import { FreeItem } from "./FreeItem";
 import type { StockShortfall } from "./stockShortfalls";

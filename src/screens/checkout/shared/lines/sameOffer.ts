@@ -1,6 +1,5 @@
 import { sameId } from "@/core/utils/sameId";
-
-import type { FreeItemPromotion } from "../estimation";
+import type { FreeItemPromotion } from "@/screens/store/shared/estimation";
 
 /** One item may be offered by several promotions. */
 export const sameOffer = (one: FreeItemPromotion) => (other: FreeItemPromotion) =>

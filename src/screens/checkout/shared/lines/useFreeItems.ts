@@ -1,6 +1,7 @@
 import { useState } from "react";
 
-import type { FreeItemPromotion, OrderEstimation } from "../estimation";
+import type { FreeItemPromotion, OrderEstimation } from "@/screens/store/shared/estimation";
+
 import { sameOffer } from "./sameOffer";
 
 /** Which of the items that a store gives away come with the order. */

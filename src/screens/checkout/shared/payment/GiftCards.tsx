@@ -8,8 +8,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { sameId } from "@/core/utils/sameId";
-
-import type { Prize } from "../estimation";
+import type { Prize } from "@/screens/store/shared/estimation";
 
 interface Props {
   prizes: Prize[];

@@ -15,8 +15,8 @@ import type { DefaultPayment } from "@/screens/payment/shared/getDefaultPayment"
 import { PaymentMethodContainer } from "@/screens/payment/shared/PaymentMethodContainer";
 import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import { WayToPaySheets } from "@/screens/payment/shared/WayToPaySheets";
+import type { PaymentOffer } from "@/screens/store/shared/estimation";
 
-import type { PaymentOffer } from "../estimation";
 import { CashPaymentDetail } from "./CashPaymentDetail";
 import { GiftCards } from "./GiftCards";
 import { withFlags, withGateway, withGiftCard, withSaved } from "./paymentChoice";

@@ -1,9 +1,9 @@
 import { Button } from "@/components/buttons/Button";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { usePaymentPinIsSetApi } from "@/screens/payment/shared/usePaymentPinIsSetApi";
+import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 import { FailureBar, MessageBar, SetPinBar, WaitingBar } from "../CheckoutBar";
-import type { OrderEstimation } from "../estimation";
 import { isChosen, type PaymentChoice } from "./paymentChoice";
 
 interface Props {

@@ -2,8 +2,8 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
+import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
-import type { OrderEstimation } from "../estimation";
 import { OrderReceivedConfirmationModal } from "../received/OrderReceivedConfirmationModal";
 import type { usePlaceOrder } from "./usePlaceOrder";
 

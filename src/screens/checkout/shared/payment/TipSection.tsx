@@ -6,8 +6,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
-
-import type { OrderEstimation } from "../estimation";
+import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 interface Props {
   offer: OrderEstimation["tip_predefined"];

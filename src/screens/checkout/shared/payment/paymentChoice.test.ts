@@ -1,4 +1,5 @@
-import { readEstimation } from "../estimation";
+import { readEstimation } from "@/screens/store/shared/estimation";
+
 import {
   isChosen,
   methodOf,

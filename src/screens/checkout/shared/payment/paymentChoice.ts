@@ -4,9 +4,8 @@ import type { DefaultPayment } from "@/screens/payment/shared/getDefaultPayment"
 import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 import type { PaymentMethod } from "@/screens/payment/shared/runPayment";
 import { findDefault } from "@/screens/payment/shared/useDefaultPayment";
+import type { PaymentOffer, Prize } from "@/screens/store/shared/estimation";
 import type { EstimateOrderRequest, OrderWishes } from "@/screens/store/shared/StoreOrderApi";
-
-import type { PaymentOffer, Prize } from "../estimation";
 
 /** `card` is every payment online. The wallet pays a cash order as far as it reaches. */
 type Flags = Partial<Record<"gift_card" | "cash" | "card" | "wallet", boolean>>;

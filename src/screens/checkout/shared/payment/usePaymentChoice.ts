@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 import { useDefaultPayment } from "@/screens/payment/shared/useDefaultPayment";
+import type { PaymentOffer } from "@/screens/store/shared/estimation";
 
-import type { PaymentOffer } from "../estimation";
 import {
   noChoice,
   type PaymentChoice,

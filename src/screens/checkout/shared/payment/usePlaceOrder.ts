@@ -11,8 +11,8 @@ import { onPersonForgotten } from "@/core/user/forgetPerson";
 import { fingerprint } from "@/core/utils/fingerprint";
 import { toNumber } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
+import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
-import type { OrderEstimation } from "../estimation";
 import { useOrderReceivedConfirmation } from "../received/useOrderReceivedConfirmation";
 import { isOrderOver, isOrderPaid } from "./orderState";
 import { methodOf, type PaymentChoice } from "./paymentChoice";

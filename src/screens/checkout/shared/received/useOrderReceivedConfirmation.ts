@@ -2,8 +2,7 @@ import { useRef, useState } from "react";
 
 import { useDelay } from "@/core/hooks/useDelay";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
-
-import type { OrderEstimation } from "../estimation";
+import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 /** Asks before an order is placed whether the person accepts how the goods are received. */
 export function useOrderReceivedConfirmation() {

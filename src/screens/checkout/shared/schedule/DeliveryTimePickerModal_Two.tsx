@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 
 import { CrashReporter } from "@/core/analytics/CrashReporter";
+import type { ScheduleDay } from "@/screens/store/shared/estimation";
 
-import type { ScheduleDay } from "../estimation";
 import { offeredDays } from "./scheduleTimes";
 import { type Choice, TimeSheet } from "./TimeSheet";
 

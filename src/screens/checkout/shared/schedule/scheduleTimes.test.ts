@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 
-import type { ScheduleDay } from "../estimation";
+import type { ScheduleDay } from "@/screens/store/shared/estimation";
+
 import { fixedDays, formatSlot, hasTimes, offeredDays, timesOfDay } from "./scheduleTimes";
 
 const at = (time: string, day = 4) => dayjs(`2027-01-0${day}T${time}`).valueOf();

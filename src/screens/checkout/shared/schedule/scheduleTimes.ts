@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 
-import type { ScheduleDay } from "../estimation";
+import type { ScheduleDay } from "@/screens/store/shared/estimation";
 
 // Times are epoch milliseconds, each the start of a slot.
 

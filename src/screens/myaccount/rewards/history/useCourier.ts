@@ -1,8 +1,8 @@
 import { useNavigation } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 
-import { findService } from "@/screens/home/shared/findService";
-import { slugs } from "@/screens/home/shared/services";
+import { findService } from "@/core/serviceMenu/findService";
+import { slugs } from "@/core/serviceMenu/services";
 import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/screens/myaccount/shared/rewards";
 
 /** The courier's mini app, which fetches a redeemed item at the company. */

@@ -1,12 +1,12 @@
 import { interpolate } from "react-native-reanimated";
 
+import { BannerPicture } from "@/components/banners/BannerPicture";
+import { useBannerClick } from "@/components/banners/useBannerClick";
+import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { LoadError } from "@/components/lists/LoadError";
 import { Carousel } from "@/components/pictures/Carousel";
 import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
-import { BannerPicture } from "@/screens/home/shared/BannerPicture";
-import { useBannerClick } from "@/screens/home/shared/useBannerClick";
-import { useStoreBanner } from "@/screens/home/shared/useStoreBanner";
 
 /** The middle one is opaque and on top, its neighbours have faded. */
 function crossFade(distance: number) {

@@ -9,8 +9,8 @@ import { QueryView } from "@/components/lists/QueryView";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
+import { HomeContentApi } from "@/core/api/HomeContentApi";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
-import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 
 /** Questions about points, one of which is open. */
 export default function RewardFAQScreen() {

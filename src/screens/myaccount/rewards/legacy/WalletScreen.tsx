@@ -14,7 +14,7 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 import type { PointRate } from "@/screens/myaccount/shared/rewards";
-import { refreshWallet } from "@/screens/wallet/shared/keys";
+import { refreshWallet } from "@/screens/payment/shared/walletKeys";
 
 import { rewardKeys, useGetRewardPoint, withoutFocus } from "../queries";
 import { useRedemption } from "../redeem/useRedemption";

@@ -7,11 +7,11 @@ import { CheckBox } from "@/components/fields/CheckBox";
 import { QueryView } from "@/components/lists/QueryView";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { HomeContentApi } from "@/core/api/HomeContentApi";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { queryClient } from "@/core/queryClient";
 import { AppUtils } from "@/core/utils/AppUtils";
-import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
 import { WebPage } from "@/screens/myaccount/shared/WebPage";
 
 import { useLoyaltyTerm } from "./useLoyaltyTerm";

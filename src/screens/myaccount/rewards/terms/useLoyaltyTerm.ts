@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 
-import { HomeContentApi } from "@/screens/home/shared/HomeContentApi";
+import { HomeContentApi } from "@/core/api/HomeContentApi";
 
 /** The server tells its pages apart by these names. */
 const pageNames = {

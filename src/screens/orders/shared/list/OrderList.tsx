@@ -6,10 +6,10 @@ import { Skeleton } from "@/components/lists/Skeleton";
 import { useRowState } from "@/components/lists/useRowState";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
+import { useOrderSupportChat } from "@/screens/chat/shared/useOrderSupportChat";
 
 import type { HistoryItem } from "../HistoryItem";
 import { OrderRatingModal } from "../rating/OrderRatingModal";
-import { useOrderSupportChat } from "../useOrderSupportChat";
 import { OrderListItem, type OrderPresses } from "./OrderListItem";
 
 type Props = OrderPresses &

@@ -6,10 +6,10 @@ import { PartnerButton } from "@/components/buttons/PartnerButton";
 import { DummyInfoModal } from "@/components/overlays/DummyInfoModal";
 import { Icon } from "@/components/pictures/Icon";
 import { PartnerText } from "@/components/text/PartnerText";
+import { TextHilight } from "@/components/text/TextHilight";
+import { TrelisRedirectCountdown } from "@/components/text/TrelisRedirectCountdown";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { StoreRecord } from "@/core/store/records";
-import { TextHilight } from "@/screens/home/shared/TextHilight";
-import { TrelisRedirectCountdown } from "@/screens/home/shared/TrelisRedirectCountdown";
 
 import { logPartnerEvent, openPartner } from "./partnerEvents";
 

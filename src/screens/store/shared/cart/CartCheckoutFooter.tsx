@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { usePrefetchCheckoutAddress } from "@/screens/checkout/shared/address/usePrefetchCheckoutAddress";
+import { usePrefetchCheckoutAddress } from "@/screens/address/shared/usePrefetchCheckoutAddress";
 
 import type { MenuOrigin } from "../product/MenuOrigin";
 import { calculateStoreTotal } from "./cartPrices";

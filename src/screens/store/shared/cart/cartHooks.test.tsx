@@ -7,10 +7,13 @@ import { Provider } from "react-redux";
 import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import * as CartActions from "@/core/store/CartActions";
+import {
+  takenFreeItems,
+  useCartEstimationByCloud,
+} from "@/screens/cloud/checkout/useCartEstimationByCloud";
 
 import { withBackend } from "../../../../../jest/withBackend";
 import { StoreApi } from "../StoreApi";
-import { takenFreeItems, useCartEstimationByCloud } from "./useCartEstimationByCloud";
 import { useCartEstimationByStoreApi } from "./useCartEstimationByStoreApi";
 import { useCartForItem } from "./useCartForItem";
 

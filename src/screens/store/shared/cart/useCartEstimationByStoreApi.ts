@@ -3,8 +3,8 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { DeliveryLocation, StoreRecord } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
-import { readEstimation } from "@/screens/checkout/shared/estimation";
 
+import { readEstimation } from "../estimation";
 import { type EstimateChoices, type EstimateOrderRequest, StoreOrderApi } from "../StoreOrderApi";
 import { convertCartItemsToCheckoutItems } from "./cartPrices";
 import { useCart } from "./useCart";

@@ -3,7 +3,8 @@ import { useState } from "react";
 
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
-import type { OrderEstimation } from "@/screens/checkout/shared/estimation";
+
+import type { OrderEstimation } from "../estimation";
 
 export type EstimateOptions<Estimation = OrderEstimation> = Partial<
   Pick<UseQueryOptions<Estimation>, "enabled" | "retryDelay">

@@ -1,0 +1,33 @@
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
+
+import { HomeContentApi } from "@/core/api/HomeContentApi";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import type { Place } from "@/core/serviceMenu/getServiceList";
+import type { Id } from "@/core/utils/sameId";
+
+export interface AnnouncementPlace {
+  screen?: "home" | "listing" | "store-detail" | "checkout" | "checkout-payment";
+  storeId?: Id;
+  serviceId?: Id;
+}
+
+export const announcementsQuery = (
+  { screen, storeId, serviceId }: AnnouncementPlace,
+  place?: Place | null,
+) =>
+  queryOptions({
+    queryKey: ["get-announcement", screen, storeId, place?.latitude, place?.longitude, serviceId],
+    queryFn: async ({ signal }) =>
+      (await HomeContentApi.getAnnouncement({ screen, storeId, serviceId }, signal)).data,
+    staleTime: 300_000,
+  });
+
+/** What people should know on a screen, where they are. */
+export function useGetAnnouncement(where: AnnouncementPlace) {
+  const { deliveryAddress } = useDeliveryAddress();
+  return useQuery({
+    ...announcementsQuery(where, deliveryAddress),
+    enabled: !!deliveryAddress?.latitude,
+    placeholderData: keepPreviousData,
+  });
+}

@@ -1,0 +1,62 @@
+import { Analytics } from "../analytics/Analytics";
+import { navigate } from "../navigation";
+import { AppUtils } from "../utils/AppUtils";
+import { delay } from "../utils/CoreUtils";
+import { PromotionApi, type PromotionDetail } from "./PromotionApi";
+
+const isSearch = (type: PromotionDetail["type"]) =>
+  type === "search_store" || type === "search_item";
+
+function askForConsent({ agreement, utm_source }: PromotionDetail) {
+  if (!agreement) return;
+  const source = { utm_source, step: agreement.step };
+  const log = (name: string) =>
+    Analytics.handleLog(() => Analytics.getInstance()?.logEvent(name, source));
+  log("deeplink_agreement");
+  if (agreement.consent !== false) return;
+  log("deeplink_agreement_open");
+  navigate("ConsentTermsScreen", { data: agreement, utm_source: utm_source ?? undefined });
+}
+
+function openOffer(promotion: PromotionDetail) {
+  const { service_id: serviceId, spotlight_id, company, search, type, items } = promotion;
+  const title = AppUtils.getLocaleField(promotion, "title", null, promotion.title ?? "");
+
+  if (search && type && isSearch(type)) {
+    if (serviceId)
+      navigate("StoreSearchScreen", { serviceId, searchType: type, searchValue: search });
+    else navigate("GlobalSearchScreen", { searchText: search, searchType: type });
+  } else if (serviceId && spotlight_id) {
+    navigate("SpotlightListByIDScreen", { title, serviceId, spotlight: { id: spotlight_id } });
+  } else if (serviceId && company) {
+    navigate("StoreItemListingScreen", {
+      serviceId,
+      store: company,
+      item: promotion.item ?? undefined,
+      category: promotion.category ?? undefined,
+      promotions: items ? { items, title } : undefined,
+      returnHomeScreen: true,
+    });
+  } else if (serviceId) {
+    navigate("StoreHomeScreen", { serviceId });
+  }
+}
+
+/** Opens what a promotion is about. */
+export async function loadPromotion(promotionId: string) {
+  const { data: promotion } = await PromotionApi.getPromotionDetail(promotionId);
+  if (!promotion) return;
+  await delay(700);
+
+  if (promotion.agreement) return askForConsent(promotion);
+  if (promotion.type === "donee_detail") {
+    if (promotion.donee_id) navigate("DonationScreen", { doneeId: promotion.donee_id });
+    return;
+  }
+  openOffer(promotion);
+  Analytics.logDeeplinkSpotlight({
+    promotion_id: promotionId,
+    store_id: promotion.company?.store_id,
+    spotlight_id: promotion.spotlight_id,
+  });
+}

@@ -1,0 +1,22 @@
+import { useQuery } from "@tanstack/react-query";
+
+import { type Page, ProfileApi } from "../api/ProfileApi";
+
+/** The server's content pages. */
+export const usePages = (patience: { retry?: number; retryDelay?: number } = {}) =>
+  useQuery({
+    queryKey: ["pages"],
+    queryFn: ({ signal }) => ProfileApi.getPages(signal),
+    ...patience,
+  });
+
+/** The names by which the app looks for pages. */
+export const PageName = {
+  market: "Buy & Sell Marketplace Terms",
+  cards: "Credit/Debit Card Terms & Conditions",
+  terms: "Terms & Conditions",
+  privacy: "Privacy Policy",
+} as const;
+
+export const findPage = (pages: Page[] | undefined, name: string) =>
+  pages?.find(({ page_name }) => page_name === name);

@@ -1,0 +1,44 @@
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
+
+import { askAtOnce } from "../queryClient";
+import { atMost } from "../utils/CoreUtils";
+import { getServiceList, type Place } from "./getServiceList";
+import { homeKeys } from "./keys";
+import { slugs } from "./services";
+
+const fail = (failure: unknown) => {
+  throw failure;
+};
+
+export const serviceMenuQuery = (place?: Place | null) =>
+  queryOptions({
+    queryKey: homeKeys.serviceMenu(place),
+    queryFn: () => getServiceList(place, fail),
+    staleTime: 900_000,
+    retry: true,
+    retryDelay: 6000,
+  });
+
+/** The menu of the services at a place, which all screens with that place share. */
+export function useServiceListApi(location?: Place | null) {
+  const query = serviceMenuQuery(location);
+  const hasPlace = !!(Number(location?.latitude) && Number(location?.longitude));
+  const { data, failureReason, isFetched, isFetching } = useQuery({
+    ...query,
+    enabled: hasPlace,
+    placeholderData: keepPreviousData,
+  });
+
+  const serviceMenuList = data?.serviceMenuList ?? [];
+  return {
+    serviceMenuList,
+    layoutService: data?.layoutService ?? 1,
+    cloudService: serviceMenuList.find(({ slug }) => slug === slugs.cloud),
+    /** Why there is no menu. */
+    error: data ? null : failureReason,
+    isFetched,
+    isFetching,
+    /** Waits for the answer, but only for a while: the query itself never gives up. */
+    reloadServiceMenuList: () => atMost(4000, askAtOnce(query.queryKey)),
+  };
+}

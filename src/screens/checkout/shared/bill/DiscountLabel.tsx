@@ -1,5 +1,0 @@
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-
-export const DiscountLabel = ({ amount }: { amount: string | number }) => (
-  <TextProximaSoft className="text-right font-bold text-destructive">{`- $ ${amount}`}</TextProximaSoft>
-);

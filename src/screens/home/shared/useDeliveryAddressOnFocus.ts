@@ -1,7 +1,0 @@
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
-
-import { useFocusState } from "./useFocusState";
-
-/** Where deliveries go, as it was when the screen was last in sight. */
-export const useDeliveryAddressOnFocus = () =>
-  useFocusState({ value: useDeliveryAddress().deliveryAddress });
