@@ -1,8 +1,8 @@
 import type { Agreement } from "@/core/api/SettingsApi";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
+import type { Donee } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
-import type { Donee } from "@/screens/giftcard/shared/DonationApi";
 
 /** Where in the app a banner belongs. */
 export type BannerPosition =

@@ -1,4 +1,6 @@
 import { Analytics } from "@/core/analytics/Analytics";
+import { DonationApi } from "@/core/api/DonationApi";
+import { RewardApi } from "@/core/api/RewardApi";
 import SettingsApi from "@/core/api/SettingsApi";
 import { type AllParams, useMainStackNavigation } from "@/core/navigation";
 import { findService } from "@/core/serviceMenu/findService";
@@ -6,8 +8,6 @@ import { type MenuPress, openMenuItem } from "@/core/serviceMenu/menuRoutes";
 import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { openLink } from "@/platform/openLink";
-import { DonationApi } from "@/screens/giftcard/shared/DonationApi";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
 import type { Banner, RedirectService } from "./Banner";
 

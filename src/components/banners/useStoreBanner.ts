@@ -1,10 +1,9 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
 import { askAtOnce } from "@/core/queryClient";
-import type { BannerFilter } from "@/screens/store/shared/listPairs";
-import { StoreApi } from "@/screens/store/shared/StoreApi";
 
 import type { BannerPosition } from "./Banner";
+import { BannerApi, type BannerFilter } from "./BannerApi";
 
 type Parameters = BannerFilter & { filterPosition?: BannerPosition[] };
 
@@ -21,7 +20,7 @@ export function storeBannersQuery(parameters: Parameters) {
       serviceId,
       spotlightId,
     ],
-    queryFn: ({ signal }) => StoreApi.banners(parameters, signal),
+    queryFn: ({ signal }) => BannerApi.banners(parameters, signal),
     staleTime: 600_000,
     retry: 3,
     retryDelay: 6000,

@@ -1,8 +1,7 @@
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import type { BannerFilter } from "@/screens/store/shared/listPairs";
-import { StoreApi } from "@/screens/store/shared/StoreApi";
 
 import type { BannerPosition } from "./Banner";
+import { BannerApi, type BannerFilter } from "./BannerApi";
 
 type Parameters = BannerFilter & { filterPosition: BannerPosition };
 
@@ -13,7 +12,7 @@ export function useStoreBannerV2(parameters: Parameters, { enabled = true } = {}
   const { latitude, longitude } = parameters.location ?? {};
   return usePagedQuery({
     queryKey: ["infiniteQueryStoreBannerV2", JSON.stringify(parameters)],
-    fetchPage: ({ number }, signal) => StoreApi.bannersV2({ ...parameters, page: number }, signal),
+    fetchPage: ({ number }, signal) => BannerApi.bannersV2({ ...parameters, page: number }, signal),
     idOf: ({ id }) => id,
     enabled: enabled && !!latitude && !!longitude,
     staleTime: cacheTime,

@@ -19,3 +19,22 @@ export function query(values: QueryValues) {
   );
   return pairs.length ? `?${pairs.join("&")}` : "";
 }
+
+type Pair = [name: string, value: string | number | boolean | null | undefined];
+
+/** "name=value" for each value that is set. A name may occur twice. */
+export const toPairs = (...pairs: Pair[]) =>
+  pairs.flatMap(([name, value]) => (value ? query({ [name]: value }).slice(1) : []));
+
+/** The path, or a link of the server's with a query of its own, with the pairs behind it. */
+export const withPairs = (address: string, pairs: string[]) =>
+  pairs.length ? address + (address.includes("?") ? "&" : "?") + pairs.join("&") : address;
+
+/** Both coordinates, or none. */
+export const placePairs = ({ latitude, longitude }: Place = {}) =>
+  latitude && longitude ? toPairs(["latitude", latitude], ["longitude", longitude]) : [];
+
+export interface Place {
+  latitude?: number | string | null;
+  longitude?: number | string | null;
+}

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 
 import { links } from "@/platform/links";
-import { DonationApi } from "@/screens/giftcard/shared/DonationApi";
 
+import { DonationApi } from "../api/DonationApi";
 import { navigate } from "../navigation";
 import { dispatch } from "../store/index";
 import { setUserPayment } from "../store/user";

@@ -232,3 +232,14 @@ export interface AddressBook {
   /** Whether that store also delivers to places that aren't saved. */
   checkout_current_location?: boolean;
 }
+
+/** Someone to whom people can donate. */
+export interface Donee {
+  id: Id;
+  name?: string | null;
+  image?: string | null;
+  logo?: string | null;
+  description?: string | null;
+  phone?: string | null;
+  email?: string | null;
+}

@@ -1,11 +1,11 @@
 import { CircularBack } from "@/components/buttons/HeaderBack";
 import { HeaderText } from "@/components/text/HeaderText";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import type { Routes } from "@/core/navigation";
+import type { Donee } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
 import type { GiftCard, GiftCardOffer, OfferPage } from "./cards/PrizeApi";
-import type { Donee } from "./shared/DonationApi";
 import type { VantraPlan } from "./vantra/VantraApi";
 
 interface OfferParams extends Pick<OfferPage, "allowed_payment" | "payment" | "cards"> {

@@ -11,7 +11,6 @@ import type { OrderDetail } from "./shared/OrderDetail";
 type OpenedFrom = Pick<HistoryItem, "id"> & Partial<HistoryItem>;
 
 interface OrdersParams {
-  OrdersMainScreen: { initialTabKey?: string } | undefined;
   /** Those of one service or with some of `OrderStatusIDs`, or all. */
   OrderHistoryScreen: { serviceId?: Id; filterStatuses?: number[] } | undefined;
   OrderDetailScreen: {
@@ -39,7 +38,6 @@ declare global {
 }
 
 export const routes: Routes<OrdersParams> = {
-  OrdersMainScreen: { screen: () => import("@/screens/activity/OrdersMainScreen") },
   OrderHistoryScreen: { screen: () => import("./history/OrderHistoryScreen"), title: "orders" },
   OrderDetailScreen: { screen: () => import("./detail/OrderDetailScreen"), title: "order" },
   OrderTrackingScreen: {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
+import type { PaymentSession } from "@/core/api/payments";
 import { API_ENDPOINT, BankAppLink } from "@/core/AppConfig";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
@@ -11,7 +12,6 @@ import { buildGatewayRequest } from "./buildGatewayRequest";
 import { GatewayPage } from "./GatewayPage";
 import { openGateway } from "./openGateway";
 import { PaymentApi } from "./shared/PaymentApi";
-import type { PaymentSession } from "./shared/payments";
 
 /** The local platform has no certificate. */
 const isSecure = (address: string) =>

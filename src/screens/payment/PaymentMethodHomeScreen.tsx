@@ -11,13 +11,13 @@ import { showToast } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PaymentCardList } from "@/core/api/payments";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { sameId } from "@/core/utils/sameId";
 
 import { SavedMethod } from "./SavedMethod";
 import { AlertSetPin } from "./shared/AlertSetPin";
-import type { PaymentCardList } from "./shared/payments";
 import { SelectionPaymentMethodType } from "./shared/SelectionPaymentMethodType";
 import { useCardListApi } from "./shared/useCardListApi";
 import { useDefaultPayment } from "./shared/useDefaultPayment";

@@ -3,9 +3,9 @@ import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { Toggle } from "@/components/fields/Toggle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PaymentCard } from "@/core/api/payments";
 
 import { CardTexts } from "./shared/MethodTexts";
-import type { PaymentCard } from "./shared/payments";
 
 interface Props {
   card: PaymentCard;

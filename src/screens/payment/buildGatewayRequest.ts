@@ -1,6 +1,5 @@
+import type { PaymentRequest } from "@/core/api/payments";
 import type { AllParams } from "@/core/navigation";
-
-import type { PaymentRequest } from "./shared/payments";
 
 type Params = AllParams["OnlinePaymentScreen"];
 

@@ -1,8 +1,8 @@
+import type { PaymentSession } from "@/core/api/payments";
 import { Payments } from "@/core/AppConstants";
 import { translateSync } from "@/core/i18n/I18n";
 import { openLink } from "@/platform/openLink";
 
-import type { PaymentSession } from "./shared/payments";
 import { toWechat } from "./shared/toWechat";
 
 /**

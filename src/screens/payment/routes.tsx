@@ -1,8 +1,8 @@
+import type { PaymentProvider, PaymentSession } from "@/core/api/payments";
 import type { AllParams, Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 
 import type { OutstandingRecord } from "./shared/OutstandingApis";
-import type { PaymentProvider, PaymentSession } from "./shared/payments";
 
 interface CardFlow {
   /** Where the person goes once the card is verified. */

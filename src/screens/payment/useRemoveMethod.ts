@@ -1,11 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
 
 import { confirm } from "@/components/overlays/feedback";
+import type { PaymentCard } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 
 import { PaymentApi } from "./shared/PaymentApi";
-import type { PaymentCard } from "./shared/payments";
 import { useCardListApi } from "./shared/useCardListApi";
 
 /** Each kind of method is removed at an address of its own. */

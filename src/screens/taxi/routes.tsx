@@ -3,10 +3,10 @@ import type { DeliveryLocation } from "@/core/store/records";
 import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
+import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
 import type { RebookParams } from "./booking/useRebook";
 import type { RequestParam } from "./shared/dispatch";
-import type { LocationType } from "./shared/keys";
 import type { TaxiTrip } from "./shared/TaxiTrip";
 
 /** What is booked, on its way to the live trip. */

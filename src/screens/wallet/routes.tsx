@@ -1,12 +1,12 @@
 import { CircularBack, HeaderBack, withoutBack } from "@/components/buttons/HeaderBack";
 import { BaseTheme } from "@/components/theme/BaseTheme";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import type { Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 import type { OrderDetail } from "@/screens/orders/shared/OrderDetail";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+import type { WalletBalance } from "@/screens/payment/shared/walletBalance";
 
 import type { PhoneOperator, TopUpOrder } from "./airtime/PhoneTopUpApi";
-import type { WalletBalance } from "./shared/WalletApi";
 import type { BoughtVoucher, VoucherPayments, VoucherRecord } from "./vouchers/VoucherApi";
 
 /** What the airtime form hands on. One of the two payments is there. */

@@ -1,7 +1,7 @@
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
 import type { LoosePoint } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
-import type { LocationType } from "@/screens/taxi/shared/keys";
+import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
 import type { FoundAddress } from "./PlaceApi";
 

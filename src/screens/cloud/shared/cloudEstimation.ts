@@ -1,7 +1,7 @@
 import { entriesOf } from "@/core/api/answers";
+import type { PaymentProvider } from "@/core/api/payments";
 import { toNumber } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
-import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import {
   type FreeItemPromotion,
   type OrderEstimation,

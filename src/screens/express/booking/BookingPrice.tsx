@@ -7,7 +7,7 @@ import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
 import { numberOrZero } from "@/core/utils/money";
 import { CouponBlock } from "@/screens/checkout/shared/bill/CouponBlock";
 import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaymentSection";
-import { useCurrentBalanceApi } from "@/screens/payment/shared/useCurrentBalanceApi";
+import { useCurrentBalanceApi } from "@/screens/payment/shared/walletBalance";
 
 import type { ExpressEstimation } from "../shared/ExpressEstimation";
 import { DriverTip } from "./DriverTip";

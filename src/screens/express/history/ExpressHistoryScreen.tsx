@@ -2,11 +2,18 @@ import { View } from "react-native";
 
 import { EmptyState } from "@/components/lists/EmptyState";
 import type { ScreenProps } from "@/core/navigation";
+import type { RatedTrip } from "@/screens/orders/shared/rating/rateables";
 import { TripList } from "@/screens/orders/shared/TripList";
 
+import { ExpressApi } from "../shared/ExpressApi";
 import { type ExpressTrip, isCanceled, isPending } from "../shared/ExpressTrip";
 import { ExpressHistoryListItem } from "./ExpressHistoryListItem";
 import { useExpressHistoryListApi } from "./useExpressHistoryListApi";
+
+const parcelRating = {
+  rate: ExpressApi.expressRating,
+  reload: ({ request_id }: RatedTrip) => ExpressApi.getExpressHistoryDetail(request_id ?? ""),
+};
 
 /** Whether there is something to follow. */
 const isUnderWay = (trip: ExpressTrip) =>
@@ -32,7 +39,7 @@ export default function ExpressHistoryScreen({
       <TripList
         list={list}
         idOf={({ request_id }) => request_id}
-        ratingFor="express"
+        ratingFor={parcelRating}
         renderTrip={(trip, help) => (
           <ExpressHistoryListItem {...help} data={trip} onPress={() => open(trip)} />
         )}

@@ -1,7 +1,7 @@
 import { type } from "superstruct";
 
 import { amount, entriesOf, maybe, parse, recordOf } from "@/core/api/answers";
-import type { PaymentProvider } from "@/screens/payment/shared/payments";
+import type { PaymentProvider } from "@/core/api/payments";
 import type { PaymentOffer } from "@/screens/store/shared/estimation";
 
 type Text = string | null;

@@ -15,7 +15,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero, toAmount } from "@/core/utils/money";
 import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { usePayment } from "@/screens/payment/shared/usePayment";
-import { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
+import { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
 import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
 
 import { FriendFields } from "./FriendFields";

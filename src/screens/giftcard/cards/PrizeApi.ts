@@ -2,9 +2,9 @@ import { type } from "superstruct";
 
 import { listBody, parse, recordOf, id } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
 interface Described {
   id: Id;

@@ -4,10 +4,10 @@ import { View } from "react-native";
 import { PagedList } from "@/components/lists/PagedList";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { DonationApi, type DonationRecord } from "@/core/api/DonationApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { isNonZero } from "@/core/utils/money";
 
-import { DonationApi, type DonationRecord } from "../shared/DonationApi";
 import { NoDonations } from "./NoDonations";
 
 /** More than any phone shows at once. */

@@ -16,16 +16,17 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { Icon, type IconName } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { DonationApi } from "@/core/api/DonationApi";
 import { SHARE_STORE_BASE_URL } from "@/core/AppConfig";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
+import type { Donee } from "@/core/store/records";
 import { share } from "@/platform/share";
 import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
 
-import { DonationApi, type Donee } from "../shared/DonationApi";
 import { useQueryDoneeDetail } from "../shared/useQueryDoneeDetail";
 import { DonationSuccess } from "./DonationSuccess";
 import { acceptDollars, readDollars } from "./wholeDollars";

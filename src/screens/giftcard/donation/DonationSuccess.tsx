@@ -5,8 +5,7 @@ import { useContentWidth } from "@/components/layout/useContentWidth";
 import { BackdropModal } from "@/components/overlays/BackdropModal";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-
-import type { Donee } from "../shared/DonationApi";
+import type { Donee } from "@/core/store/records";
 
 interface Props {
   visible: boolean;

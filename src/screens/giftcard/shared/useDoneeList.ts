@@ -1,6 +1,5 @@
+import { DonationApi } from "@/core/api/DonationApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-
-import { DonationApi } from "./DonationApi";
 
 /** Those to whom people can donate. */
 export const useDoneeList = () =>

@@ -1,8 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 
+import { DonationApi } from "@/core/api/DonationApi";
 import type { Id } from "@/core/utils/sameId";
-
-import { DonationApi } from "./DonationApi";
 
 export const useQueryDoneeDetail = (id?: Id) =>
   useQuery({

@@ -12,13 +12,13 @@ import { Images } from "@/components/pictures/Images";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { listOf } from "@/core/api/answers";
+import type { PaymentProvider } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero } from "@/core/utils/money";
 import { ProviderTexts } from "@/screens/payment/shared/MethodTexts";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
-import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
 import { NoPlans } from "./NoPlans";

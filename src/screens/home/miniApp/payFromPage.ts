@@ -1,12 +1,12 @@
 import { OddAnswer } from "@/core/api/answers";
-import { finishOutside } from "@/screens/payment/shared/finishOutside";
-import { PaymentApi, type VerifyRequest } from "@/screens/payment/shared/PaymentApi";
 import {
   type PaymentCard,
   type PaymentProvider,
   type PaymentRequest,
   transactionOf,
-} from "@/screens/payment/shared/payments";
+} from "@/core/api/payments";
+import { finishOutside } from "@/screens/payment/shared/finishOutside";
+import { PaymentApi, type VerifyRequest } from "@/screens/payment/shared/PaymentApi";
 
 import { ActionError, type ActionParams, toText } from "./MiniAppAction";
 import type { PinAnswer } from "./MiniAppContext";

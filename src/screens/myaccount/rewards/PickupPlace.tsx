@@ -3,8 +3,8 @@ import { View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { query } from "@/core/api/encode";
+import type { RedeemCompany } from "@/core/api/rewards";
 import { openLink } from "@/platform/openLink";
-import type { RedeemCompany } from "@/screens/myaccount/shared/rewards";
 
 type Place = Pick<
   RedeemCompany,

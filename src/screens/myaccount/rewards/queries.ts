@@ -1,9 +1,8 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 
+import { RewardApi } from "@/core/api/RewardApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { Id } from "@/core/utils/sameId";
-
-import { RewardApi } from "../shared/RewardApi";
 
 export const rewardKeys = {
   points: ["get-current-reward-point"],

@@ -1,11 +1,7 @@
 import { CircularBack, HeaderBack } from "@/components/buttons/HeaderBack";
 import { HeaderText } from "@/components/text/HeaderText";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import type { Routes } from "@/core/navigation";
-import type { Id } from "@/core/utils/sameId";
-import type { Donee } from "@/screens/giftcard/shared/DonationApi";
-
-import type { PlanKind } from "../shared/RewardApi";
+import type { PlanKind } from "@/core/api/RewardApi";
 import type {
   CouponReward,
   PlanOffer,
@@ -13,7 +9,10 @@ import type {
   RedeemCompany,
   RedeemHistoryEntry,
   RewardItemRecord,
-} from "../shared/rewards";
+} from "@/core/api/rewards";
+import type { Routes } from "@/core/navigation";
+import type { Donee } from "@/core/store/records";
+import type { Id } from "@/core/utils/sameId";
 
 export interface RewardsParams {
   /** The points are asked for anew on every return. */

@@ -8,14 +8,14 @@ import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
 import { MessagingSupportModal } from "@/screens/chat/shared/MessagingSupportModal";
 
 import { TripRatingModal } from "./rating/OrderRatingModal";
-import type { RatedTrip } from "./rating/rateables";
+import type { RatedTrip, TripRating } from "./rating/rateables";
 import type { TripCard } from "./TripCard";
 
 interface Props<Trip> extends Pick<
   ComponentProps<typeof PagedList<Trip>>,
   "list" | "idOf" | "footer" | "empty"
 > {
-  ratingFor: "express" | "taxi";
+  ratingFor: TripRating;
   /** Support can also be written to. */
   canMessage?: boolean;
   /** Gives a `TripCard`, with what its buttons do here. */

@@ -1,6 +1,6 @@
 import { queryClient } from "@/core/queryClient";
 import type { Id } from "@/core/utils/sameId";
-import { refreshWallet } from "@/screens/payment/shared/walletKeys";
+import { refreshWallet } from "@/screens/payment/shared/walletBalance";
 
 import { orderKeys } from "./keys";
 import { reloadOrderHistories } from "./reloadOrderHistories";

@@ -5,9 +5,8 @@ import { Image } from "@/components/layout/tinted";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { FitText } from "@/components/text/FitText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { cn } from "@/core/cn";
-
-import type { PaymentCard, PaymentProvider } from "./payments";
 
 interface FrameProps {
   icon?: string | null;

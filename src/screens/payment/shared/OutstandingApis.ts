@@ -3,10 +3,9 @@ import { type } from "superstruct";
 import { entriesOf, id as anId, parse, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
-
-import type { PaymentCard, PaymentProvider } from "./payments";
 
 /** What the person owes for earlier rides, in all. */
 export interface OutstandingSummary {

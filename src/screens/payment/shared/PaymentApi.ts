@@ -1,10 +1,14 @@
 import { string, type as shape } from "superstruct";
 
 import { amount, id, maybe, OddAnswer, parse, recordOf } from "@/core/api/answers";
+import type {
+  PaymentCardList,
+  PaymentProvider,
+  PaymentRequest,
+  PaymentSession,
+} from "@/core/api/payments";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
-
-import type { PaymentCardList, PaymentProvider, PaymentRequest, PaymentSession } from "./payments";
 
 export interface VerifyRequest {
   payment_type?: string;

@@ -4,10 +4,10 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { ListRow } from "@/components/lists/ListRow";
 import { Icon } from "@/components/pictures/Icon";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { cn } from "@/core/cn";
 
 import { CardTexts, ProviderTexts } from "./MethodTexts";
-import type { PaymentCard, PaymentProvider } from "./payments";
 
 interface Props {
   cardPayment?: PaymentCard | null;

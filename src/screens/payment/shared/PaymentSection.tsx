@@ -3,10 +3,10 @@ import { View } from "react-native";
 
 import { ListRow } from "@/components/lists/ListRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { PaymentMethodContainer } from "./PaymentMethodContainer";
-import type { PaymentCard, PaymentProvider } from "./payments";
 import { cardOf, providerOf, type WayToPay } from "./wayToPay";
 import { WayToPaySheets } from "./WayToPaySheets";
 

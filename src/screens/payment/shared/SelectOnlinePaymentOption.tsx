@@ -7,6 +7,7 @@ import { ListRow } from "@/components/lists/ListRow";
 import { LoadError } from "@/components/lists/LoadError";
 import { Sheet } from "@/components/overlays/Sheet";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { Payments } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { type Id, sameId } from "@/core/utils/sameId";
@@ -14,8 +15,7 @@ import type { Coordinate } from "@/platform/location";
 
 import { CheckoutBanners } from "./CheckoutBanners";
 import { CardTexts, ProviderTexts } from "./MethodTexts";
-import type { PaymentCard, PaymentProvider } from "./payments";
-import { useQueryCurrentBalance } from "./useQueryCurrentBalance";
+import { useQueryCurrentBalance } from "./walletBalance";
 
 interface Props {
   visible: boolean;

@@ -7,10 +7,10 @@ import { Sheet } from "@/components/overlays/Sheet";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PaymentCardList, PaymentMethodTypeOption } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import type { PaymentCardList, PaymentMethodTypeOption } from "./payments";
 import { type CardService, useCardListApi } from "./useCardListApi";
 
 type Settings = PaymentCardList["settings"];

@@ -2,13 +2,13 @@ import { type ComponentProps, useRef, useState } from "react";
 
 import { showToast } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
+import type { PaymentCardList } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { type AllParams, useMainStackNavigation } from "@/core/navigation";
 import { useOpenPage } from "@/core/pages/useOpenPage";
 import { PageName } from "@/core/pages/usePages";
 
-import type { PaymentCardList } from "./payments";
 import { SelectionPaymentMethodType } from "./SelectionPaymentMethodType";
 import { SelectOnlinePaymentOption } from "./SelectOnlinePaymentOption";
 import type { CardService } from "./useCardListApi";

@@ -1,9 +1,9 @@
 import { AppState } from "react-native";
 
+import type { PaymentSession } from "@/core/api/payments";
 import { Payments } from "@/core/AppConstants";
 import { openLink } from "@/platform/openLink";
 
-import type { PaymentSession } from "./payments";
 import { showPaymentPage } from "./showPaymentPage";
 import { toWechat } from "./toWechat";
 

@@ -1,9 +1,8 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { StorageKeys } from "@/core/AppConstants";
 import { JSONParse } from "@/core/utils/CoreUtils";
-
-import type { PaymentCard, PaymentProvider } from "./payments";
 
 /**
  * How the user likes to pay. The card or gateway itself is found again in what is offered now: its

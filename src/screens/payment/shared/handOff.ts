@@ -1,10 +1,10 @@
+import { type PaymentCard, type PaymentSession, transactionOf } from "@/core/api/payments";
 import { push } from "@/core/navigation";
 
 import { checkPayment, type PaymentResult } from "./checkPayment";
 import { isRefusal } from "./isRefusal";
 import type { OpenPaymentKeeper } from "./openPayments";
 import { PaymentApi } from "./PaymentApi";
-import { type PaymentCard, type PaymentSession, transactionOf } from "./payments";
 import type { PaymentPlan } from "./runPayment";
 import { showPaymentPage } from "./showPaymentPage";
 

@@ -1,3 +1,4 @@
+import type { PaymentCard } from "@/core/api/payments";
 import { push } from "@/core/navigation";
 
 import payments from "../../../../backend/features/payments";
@@ -6,7 +7,6 @@ import { buildGatewayRequest } from "../buildGatewayRequest";
 import { answerPinRequests } from "./askForPin";
 import { forgetKnownPayments, openPaymentOf } from "./openPayments";
 import { PaymentApi } from "./PaymentApi";
-import type { PaymentCard } from "./payments";
 import { type PaymentPlan, runPayment } from "./runPayment";
 
 jest.mock("@/core/navigation", () => ({

@@ -1,3 +1,4 @@
+import type { PaymentCard, PaymentProvider, PaymentPurpose } from "@/core/api/payments";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { delay } from "@/core/utils/CoreUtils";
 import { fingerprint } from "@/core/utils/fingerprint";
@@ -8,7 +9,6 @@ import { checkPayment } from "./checkPayment";
 import { handOff } from "./handOff";
 import { isRefusal } from "./isRefusal";
 import { type OpenPaymentKeeper, openPaymentOf } from "./openPayments";
-import type { PaymentCard, PaymentProvider, PaymentPurpose } from "./payments";
 
 /** "direct" is what needs no payment call: cash, the wallet, a gift card, a total of 0. */
 export type PaymentMethod =

@@ -1,7 +1,6 @@
+import type { PaymentSession } from "@/core/api/payments";
 import { translateSync } from "@/core/i18n/I18n";
 import { push } from "@/core/navigation";
-
-import type { PaymentSession } from "./payments";
 
 /** Shows the page on which an opened payment goes on. Resolves when the person has left it. */
 export const showPaymentPage = (url: string, { data }: PaymentSession) =>

@@ -1,6 +1,5 @@
+import type { HandOffLinks } from "@/core/api/payments";
 import { payWithWechat } from "@/platform/wechatPay";
-
-import type { HandOffLinks } from "./payments";
 
 /** Has WeChat take a payment. Only the server knows afterwards whether it did. */
 export async function toWechat({ orderNo, params }: HandOffLinks) {

@@ -1,9 +1,9 @@
 import { useQuery, type UseQueryOptions } from "@tanstack/react-query";
 
 import { listOf } from "@/core/api/answers";
+import type { PaymentCard, PaymentCardList } from "@/core/api/payments";
 
 import { PaymentApi } from "./PaymentApi";
-import type { PaymentCard, PaymentCardList } from "./payments";
 
 /** Where the saved methods are asked for, which decides what may be paid with them. */
 export type CardService = "taxi" | "voucher" | "giftcard" | "donation";

@@ -1,11 +1,11 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { StorageKeys } from "@/core/AppConstants";
 import { sameId } from "@/core/utils/sameId";
 
 import { type DefaultPayment, getDefaultPayment } from "./getDefaultPayment";
-import type { PaymentCard, PaymentProvider } from "./payments";
 
 const queryKey = ["default-payment"];
 

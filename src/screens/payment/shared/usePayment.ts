@@ -5,7 +5,7 @@ import { confirm, inform, showFailure, showToast } from "@/components/overlays/f
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import { type PaymentOutcome, type PaymentPlan, runPayment } from "./runPayment";
-import { refreshWallet } from "./walletKeys";
+import { refreshWallet } from "./walletBalance";
 
 interface Telling {
   /** Opens the list in which the person can see whether it exists. */

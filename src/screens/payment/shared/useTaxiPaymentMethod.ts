@@ -1,9 +1,9 @@
 import { useQuery, type UseQueryOptions } from "@tanstack/react-query";
 
 import { entriesOf, recordOf } from "@/core/api/answers";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 
 import { PaymentApi } from "./PaymentApi";
-import type { PaymentCard, PaymentProvider } from "./payments";
 
 interface TaxiPaymentMethods {
   saved_card_list: PaymentCard[];

@@ -1,4 +1,5 @@
-import type { PaymentCard, PaymentProvider } from "./payments";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
+
 import type { PaymentMethod } from "./runPayment";
 
 /** What the person has chosen on a form that also takes the wallet. */

@@ -1,10 +1,10 @@
+import type { Place } from "@/core/api/encode";
 import type { Cuisine } from "@/core/api/HomeContentApi";
 import type { AppSettings } from "@/core/api/SettingsApi";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { Id } from "@/core/utils/sameId";
 
 import type { FilterChoice, SortListing } from "../shared/catalogueRecords";
-import type { Place } from "../shared/storeQueries";
 
 export interface SortOption {
   field: string;

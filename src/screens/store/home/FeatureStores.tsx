@@ -8,13 +8,13 @@ import { Skeleton } from "@/components/lists/Skeleton";
 import { Carousel } from "@/components/pictures/Carousel";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { BlockTitle } from "@/components/text/BlockTitle";
+import type { Place } from "@/core/api/encode";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
 import { StoreApi } from "../shared/StoreApi";
-import type { Place } from "../shared/storeQueries";
 
 interface Parameters {
   serviceId: Id;

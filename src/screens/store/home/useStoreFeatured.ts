@@ -1,11 +1,11 @@
 import { useQueries } from "@tanstack/react-query";
 
+import type { Place } from "@/core/api/encode";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { Id } from "@/core/utils/sameId";
 
 import type { FilterSet } from "../filter/filterSet";
 import { StoreApi } from "../shared/StoreApi";
-import type { Place } from "../shared/storeQueries";
 
 /** A group of stores that a service's home shows. */
 export interface StoreFeature {

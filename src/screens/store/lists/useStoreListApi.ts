@@ -1,8 +1,9 @@
+import type { Place } from "@/core/api/encode";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { Id } from "@/core/utils/sameId";
 
 import { StoreApi } from "../shared/StoreApi";
-import type { Place, StoreQuery } from "../shared/storeQueries";
+import type { StoreQuery } from "../shared/storeQueries";
 
 interface Parameters {
   serviceId: Id;

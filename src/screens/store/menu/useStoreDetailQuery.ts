@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 
+import type { Place } from "@/core/api/encode";
 import { useLocale } from "@/core/i18n/useLocale";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 import { StoreApi } from "../shared/StoreApi";
-import type { Place } from "../shared/storeQueries";
 
 interface Question extends Place {
   storeId?: Id;

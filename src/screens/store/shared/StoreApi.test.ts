@@ -1,3 +1,5 @@
+import { BannerApi } from "@/components/banners/BannerApi";
+
 import { withBackend } from "../../../../jest/withBackend";
 import { StoreApi as Api } from "./StoreApi";
 import { buildItemQueryParams, buildStoreQueryParams } from "./storeQueries";
@@ -44,7 +46,7 @@ test.each<[string, () => Promise<unknown>, string, object]>([
   ["all items", () => Api.globalSearchItems({}), "GET /store/item", {}],
   [
     "banners",
-    () => Api.banners({}),
+    () => BannerApi.banners({}),
     "GET /customer/banner/list",
     { "filter[delivery_method]": "delivery" },
   ],

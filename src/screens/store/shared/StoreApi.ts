@@ -1,13 +1,11 @@
-import type { Banner, BannerPosition } from "@/components/banners/Banner";
 import { entriesOf, listBody, listOf, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
-import { query, segment } from "@/core/api/encode";
+import { type Place, query, segment, toPairs, withPairs } from "@/core/api/encode";
 import { request } from "@/core/api/request";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
 import type {
-  BannerListBody,
   BusinessHours,
   FeaturedBrandsBody,
   FilterChoice,
@@ -20,8 +18,6 @@ import type {
   StoreListBody,
 } from "./catalogueRecords";
 import {
-  type BannerFilter,
-  bannerPairs,
   favoritePairs,
   type FeatureFilter,
   featurePairs,
@@ -34,11 +30,7 @@ import {
   buildItemQueryParams,
   buildStoreQueryParams,
   type ItemQuery,
-  type Place,
-  placePairs,
   type StoreQuery,
-  toPairs,
-  withPairs,
 } from "./storeQueries";
 
 /** The stores that sell under a service, or under all. */
@@ -128,35 +120,6 @@ export const StoreApi = {
         signal,
       }),
     ),
-
-  banners: (
-    { filterPosition = [], ...filter }: BannerFilter & { filterPosition?: BannerPosition[] },
-    signal?: AbortSignal,
-  ) => {
-    const pairs = [
-      ...bannerPairs(filter),
-      ...toPairs(["filter[position]", filterPosition.join(",")], ["per_page", filter.perPage]),
-      ...placePairs(filter.location ?? undefined),
-    ];
-    return getList<BannerListBody>(withPairs("/api/v1/customer/banner/list", pairs), signal);
-  },
-
-  bannersV2: (
-    {
-      filterPosition,
-      page,
-      ...filter
-    }: BannerFilter & { filterPosition?: BannerPosition; page?: number },
-    signal?: AbortSignal,
-  ) => {
-    const pairs = [
-      ...toPairs(["page", page]),
-      ...bannerPairs(filter),
-      ...toPairs(["position", filterPosition], ["per_page", filter.perPage]),
-      ...placePairs(filter.location ?? undefined),
-    ];
-    return getList<ApiEnvelope<Banner[]>>(withPairs("/api/v1/customer/banner", pairs), signal);
-  },
 
   getFavoriteStores: (serviceId: Id, options: ListOptions = {}, signal?: AbortSignal) =>
     getStoreList(

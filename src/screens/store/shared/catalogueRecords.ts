@@ -1,4 +1,3 @@
-import type { Banner } from "@/components/banners/Banner";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import type { AttributeItem, ItemOption, ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
@@ -93,11 +92,4 @@ export interface SpotlightBody extends ApiEnvelope<(StoreRecord | ItemRecord)[]>
 export interface FeaturedBrandsBody extends ApiEnvelope<StoreRecord[]> {
   /** Seconds for which a page of them shows. */
   interval?: number | null;
-}
-
-export interface BannerListBody extends ApiEnvelope<Banner[]> {
-  /** Milliseconds for which one of the "top" banners shows; stores between two "listing" ones. */
-  interval?: number | null;
-  /** "listing" banners beside each other. */
-  per_row?: number | null;
 }

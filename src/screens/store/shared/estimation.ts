@@ -1,8 +1,8 @@
 import { type } from "superstruct";
 
 import { amount, entriesOf, maybe, parse, recordOf } from "@/core/api/answers";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import type { Id } from "@/core/utils/sameId";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
 type Text = string | null;
 type Flag = boolean | number | null;

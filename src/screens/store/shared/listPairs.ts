@@ -1,15 +1,5 @@
+import { type Place, placePairs, toPairs } from "@/core/api/encode";
 import type { Id } from "@/core/utils/sameId";
-
-import { type Place, placePairs, toPairs } from "./storeQueries";
-
-/** What banners are asked for with, and below it the same for the other lists beside stores and items. */
-export interface BannerFilter {
-  serviceId?: Id;
-  spotlightId?: Id;
-  deliveryMethod?: string;
-  perPage?: number;
-  location?: Place | null;
-}
 
 export interface ListOptions extends Place {
   perPage?: number;
@@ -27,11 +17,6 @@ export interface FeatureFilter {
 
 const methodPair = (deliveryMethod?: string) =>
   toPairs(["filter[delivery_method]", deliveryMethod || "delivery"]);
-
-export const bannerPairs = ({ serviceId, spotlightId, deliveryMethod }: BannerFilter) => [
-  ...methodPair(deliveryMethod),
-  ...toPairs(["service_id", serviceId], ["spotlight_id", spotlightId]),
-];
 
 export const favoritePairs = ({ deliveryMethod, perPage, page, ...place }: ListOptions) => [
   ...methodPair(deliveryMethod),

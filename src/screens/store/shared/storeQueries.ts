@@ -1,10 +1,5 @@
-import { query } from "@/core/api/encode";
+import { type Place, placePairs, toPairs } from "@/core/api/encode";
 import type { Id } from "@/core/utils/sameId";
-
-export interface Place {
-  latitude?: number | string | null;
-  longitude?: number | string | null;
-}
 
 export interface StoreQuery extends Place {
   deliveryMethod?: string;
@@ -53,20 +48,6 @@ export interface ItemQuery {
     lang?: string;
   };
 }
-
-type Pair = [name: string, value: string | number | boolean | null | undefined];
-
-/** "name=value" for each value that is set. A name may occur twice. */
-export const toPairs = (...pairs: Pair[]) =>
-  pairs.flatMap(([name, value]) => (value ? query({ [name]: value }).slice(1) : []));
-
-/** The path, or a link of the server's with a query of its own, with the pairs behind it. */
-export const withPairs = (address: string, pairs: string[]) =>
-  pairs.length ? address + (address.includes("?") ? "&" : "?") + pairs.join("&") : address;
-
-/** Both coordinates, or none. */
-export const placePairs = ({ latitude, longitude }: Place = {}) =>
-  latitude && longitude ? toPairs(["latitude", latitude], ["longitude", longitude]) : [];
 
 export const buildStoreQueryParams = ({ filter = {}, ...store }: StoreQuery) =>
   toPairs(

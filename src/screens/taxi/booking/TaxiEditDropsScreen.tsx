@@ -12,8 +12,8 @@ import type { ScreenProps } from "@/core/navigation";
 import { dispatch, useTypedSelector } from "@/core/store";
 import { clearDrops } from "@/core/store/taxi";
 import { pointOf } from "@/core/utils/LocationUtils";
+import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
-import type { LocationType } from "../shared/keys";
 import { SelectedAddress } from "../shared/SelectedAddress";
 
 /** Changes the ends of a ride that is being put together. */

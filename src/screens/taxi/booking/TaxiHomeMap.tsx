@@ -17,8 +17,9 @@ import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 import type { MapHandle } from "@/platform/map/types";
 import { CentrePinMap } from "@/screens/address/shared/CentrePinMap";
+import type { TaxiStand } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
-import type { NearbyDriver, TaxiStand } from "../shared/nearby";
+import type { NearbyDriver } from "../shared/nearby";
 import { NearByDrivers } from "../shared/NearbyDrivers";
 import { ServiceArea } from "./ServiceArea";
 import type { useRideEnds } from "./useRideEnds";

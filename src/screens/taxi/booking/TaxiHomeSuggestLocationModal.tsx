@@ -13,8 +13,8 @@ import type { MapHandle } from "@/platform/map/types";
 import { useBackPress } from "@/platform/useBackPress";
 import { CentrePinMap } from "@/screens/address/shared/CentrePinMap";
 import { PlaceApi } from "@/screens/address/shared/PlaceApi";
+import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
-import type { LocationType } from "../shared/keys";
 import { ServiceArea } from "./ServiceArea";
 import { useSnappingPin } from "./useSnappingPin";
 

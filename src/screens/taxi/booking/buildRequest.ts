@@ -1,8 +1,8 @@
 import type { TaxiPlace } from "@/core/store/taxi";
 import { covertLatLng, type LoosePoint, pointOf } from "@/core/utils/LocationUtils";
+import type { TaxiStand } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
 import type { BookedPlace, RequestParam } from "../shared/dispatch";
-import type { TaxiStand } from "../shared/nearby";
 import type { useTaxiPaymentSelect } from "./useTaxiPaymentSelect";
 
 const isSamePlace = (one: LoosePoint, other: LoosePoint) =>

@@ -5,8 +5,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import { addressPatience } from "@/screens/address/shared/addressPatience";
 import { PlaceApi } from "@/screens/address/shared/PlaceApi";
-
-import type { LocationType } from "../shared/keys";
+import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
 /** Where the ride begins or ends now. */
 export function readEnd(end: LocationType) {

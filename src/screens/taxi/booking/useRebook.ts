@@ -11,8 +11,8 @@ import {
 } from "@/core/store/taxi";
 import { covertLatLng, type LoosePoint } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
+import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
-import type { LocationType } from "../shared/keys";
 import { rebookTaxiUtils } from "./rebookTaxiUtils";
 import type { SuggestionHandle } from "./TaxiHomeSuggestLocationModal";
 import type { useRideEnds } from "./useRideEnds";

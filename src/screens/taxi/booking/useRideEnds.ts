@@ -6,9 +6,9 @@ import type { DeliveryLocation } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
+import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 import { useQuerySuggestLocation } from "@/screens/address/shared/taxiStops/useQuerySuggestLocation";
 
-import type { LocationType } from "../shared/keys";
 import { hasDropOff, keepEnd, placeEnd, readEnd, toPlace } from "./rideEnds";
 import type { SuggestionHandle } from "./TaxiHomeSuggestLocationModal";
 

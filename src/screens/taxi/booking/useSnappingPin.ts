@@ -5,9 +5,8 @@ import { distanceInMeters } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 import type { MapHandle, MapProps } from "@/platform/map/types";
+import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 import { useQuerySuggestLocation } from "@/screens/address/shared/taxiStops/useQuerySuggestLocation";
-
-import type { LocationType } from "../shared/keys";
 
 interface Options {
   locationType: LocationType;

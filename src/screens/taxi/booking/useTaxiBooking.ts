@@ -11,9 +11,9 @@ import { useTypedSelector } from "@/core/store";
 import { distanceInMeters, getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
+import { suggesting } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 import { useTaxiPaymentMethod } from "@/screens/payment/shared/useTaxiPaymentMethod";
 
-import { taxiKeys } from "../shared/keys";
 import type { TaxiCoupon } from "../shared/TaxiCoupon";
 import { useQueryNearbyDriver } from "../shared/useQueryNearbyDriver";
 import { buildRequest } from "./buildRequest";
@@ -64,7 +64,7 @@ export function useTaxiBooking({
   const { paymentMethod, cardPayment, onlinePayment } = payment;
   const booking = useSubmit();
   /** An end was chosen, and doesn't count yet. */
-  const isEndOpen = useIsMutating({ mutationKey: taxiKeys.suggesting }) > 0;
+  const isEndOpen = useIsMutating({ mutationKey: suggesting }) > 0;
 
   const from = pointOf(pickup);
   const to = pointOf(dropOff);

@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { findDefault, useDefaultPayment } from "@/screens/payment/shared/useDefaultPayment";
 
 interface Payment {

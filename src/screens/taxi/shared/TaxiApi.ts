@@ -8,15 +8,10 @@ import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
-import {
-  moveToNearestLocation,
-  type SuggestLocation,
-  suggestLocationMapper,
-} from "@/screens/address/shared/taxiStops/geofence";
 
 import type { CancelReason, DispatchAnswer, RequestParam } from "./dispatch";
 import type { EstimateAnswer, EstimateQuestion } from "./estimate";
-import type { NearbyAnswer, TaxiStand, TaxiStands } from "./nearby";
+import type { NearbyAnswer } from "./nearby";
 import type { TaxiCoupon } from "./TaxiCoupon";
 import type { TaxiTrip } from "./TaxiTrip";
 
@@ -213,29 +208,6 @@ export const TaxiApi = {
     const query = { vehicle_type_id, payment_gateway };
     const options = { query, dropEmpty: true, signal };
     return listBody(await request.get<{ data: TaxiCoupon[] }>(`${taxi}/coupons`, options));
-  },
-
-  async getTaxiStands(signal?: AbortSignal) {
-    const { data } = await request.get<{ data: TaxiStands }>(`${taxi}/stand`, { signal });
-    return { ...recordOf<TaxiStands>(data), locations: listOf<TaxiStand>(data.locations) };
-  },
-
-  /** The service area around a point. */
-  async getSuggestLocation(
-    { latitude, longitude, vehicle_id }: Coordinate & { vehicle_id?: Id },
-    signal?: AbortSignal,
-  ): Promise<SuggestLocation> {
-    const query = { latitude, longitude, vehicle_id };
-    const path = `${taxi}/suggest/location`;
-    const options = { query, dropEmpty: true, signal, timeout: shortTimeout };
-    const { data } = await request.get<{ data?: unknown }>(path, options);
-    const area = suggestLocationMapper(data ? listOf(data) : []);
-    const nearestLocation = moveToNearestLocation({
-      currentLocation: { latitude, longitude },
-      locations: area.locations,
-      polygonCoords: area.polygonCoords.coordinate,
-    });
-    return { ...area, nearestLocation };
   },
 
   /** Nothing where there is none. */

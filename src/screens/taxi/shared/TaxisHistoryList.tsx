@@ -2,13 +2,21 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { ComponentProps } from "react";
 
 import { useOnFocus } from "@/core/hooks/useOnFocus";
+import type { RatedTrip } from "@/screens/orders/shared/rating/rateables";
 import { TripList } from "@/screens/orders/shared/TripList";
 
 import { taxiKeys } from "./keys";
 import { RideCard } from "./RideCard";
+import { TaxiApi } from "./TaxiApi";
 import type { TaxiTrip } from "./TaxiTrip";
 import { useOpenRide } from "./useOpenRide";
 import { useInfiniteQueryRideHistory } from "./useRideHistory";
+
+const rideRating = {
+  rate: TaxiApi.taxiRating,
+  reload: ({ trip_id }: RatedTrip) => TaxiApi.getTaxiHistoryDetail(trip_id ?? ""),
+  driverHint: "share_comment_about_driver",
+};
 
 interface Props extends Pick<ComponentProps<typeof TripList<TaxiTrip>>, "footer" | "empty"> {
   filter?: Parameters<typeof useInfiniteQueryRideHistory>[0];
@@ -43,7 +51,7 @@ export function TaxisHistoryList({
       {...props}
       list={list}
       idOf={({ trip_id }) => trip_id}
-      ratingFor="taxi"
+      ratingFor={rideRating}
       canMessage={canMessage}
       renderTrip={(ride, help) => (
         <RideCard

@@ -1,4 +1,4 @@
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 
 /** Tells a saved card from a gateway. */
 export const determineIfIsCard = (choice: PaymentCard | PaymentProvider): choice is PaymentCard =>

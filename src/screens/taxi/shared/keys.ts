@@ -1,16 +1,9 @@
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
-/** The ends of a ride, each with a service area of its own. */
-export type LocationType = "pickUp" | "dropOff";
-
 /** The taxi's query keys. */
 export const taxiKeys = {
   activeTrip: ["queryActiveTaxiTrip"],
-  stands: ["get-taxi-stands"],
-  suggestLocation: (locationType?: string) => ["querySuggestLocation", locationType],
-  /** The key of the question to the server. */
-  suggesting: ["querySuggestLocation"],
   vehicles: (point?: Coordinate) => ["queryTaxiVehiclePrice", point?.latitude, point?.longitude],
   estimate: (question?: object) => ["mutateTaxiVehiclePrice", question],
   nearby: (point?: Partial<Coordinate>, vehicleId?: Id, groupId?: Id) => [

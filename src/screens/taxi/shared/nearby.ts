@@ -1,19 +1,6 @@
 import { entriesOf } from "@/core/api/answers";
 import type { Id } from "@/core/utils/sameId";
-
-export interface TaxiStand {
-  id?: Id;
-  address: string;
-  latitude: number | string;
-  longitude: number | string;
-  image?: string | null;
-}
-
-export interface TaxiStands {
-  locations: TaxiStand[];
-  /** The picture that marks a stand. */
-  pin_image: string;
-}
+import type { TaxiStand, TaxiStands } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
 export interface NearbyDriver {
   id: Id;

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
 import { showToast } from "@/components/overlays/feedback";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { PaymentMethod } from "@/core/AppConstants";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { delay } from "@/core/utils/CoreUtils";
 import { sameId } from "@/core/utils/sameId";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 import type { PaymentOutcome } from "@/screens/payment/shared/runPayment";
 import { useCardListApi } from "@/screens/payment/shared/useCardListApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";

@@ -14,7 +14,7 @@ import { dispatch } from "@/core/store";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { isStillHere } from "@/core/user/isStillHere";
 import { type Id, sameId } from "@/core/utils/sameId";
-import { refreshWallet } from "@/screens/payment/shared/walletKeys";
+import { refreshWallet } from "@/screens/payment/shared/walletBalance";
 
 import { taxiKeys } from "../shared/keys";
 import { hasEnded } from "../shared/rideRules";

@@ -2,9 +2,9 @@ import { type as shape } from "superstruct";
 
 import { entriesOf, id, listOf, parse, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
 export interface PhoneOperator {
   title: string;

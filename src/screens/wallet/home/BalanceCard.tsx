@@ -7,7 +7,7 @@ import { Skeleton } from "@/components/lists/Skeleton";
 import { Images } from "@/components/pictures/Images";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
-import { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
+import { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
 
 interface Props {
   /** Without it there is no button for the person's code. */

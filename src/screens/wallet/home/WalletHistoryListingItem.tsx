@@ -5,7 +5,7 @@ import { Button } from "@/components/buttons/Button";
 import { EmptyWalletTxn } from "@/components/lists/EmptyWalletTxn";
 import { PagedList } from "@/components/lists/PagedList";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
+import { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
 
 import { useInfiniteTransactionList } from "../shared/useInfiniteTransactionList";
 import type { HistoryFilter } from "../shared/WalletApi";

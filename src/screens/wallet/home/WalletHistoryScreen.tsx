@@ -4,7 +4,7 @@ import { View } from "react-native";
 import { Chips } from "@/components/choices/Chips";
 import { entriesOf } from "@/core/api/answers";
 import type { ScreenProps } from "@/core/navigation";
-import { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
+import { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
 
 import type { HistoryFilter } from "../shared/WalletApi";
 import { WalletHistoryListingItem } from "./WalletHistoryListingItem";

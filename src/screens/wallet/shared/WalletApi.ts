@@ -1,23 +1,7 @@
-import { coerce, number, string, type as shape } from "superstruct";
-
-import { parse, recordOf } from "@/core/api/answers";
+import { recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
-
-interface WalletFilter {
-  /** What the server is asked for. */
-  value: string;
-  label: string;
-}
-
-export interface WalletBalance {
-  /** US dollars, with commas between the thousands. */
-  total_amount: string;
-  /** What the history can be narrowed to. */
-  filter?: { type?: WalletFilter[]; for?: WalletFilter[] } | null;
-  allow_withdrawal?: boolean | number | null;
-}
 
 export interface WalletTransaction {
   order_no?: string | null;
@@ -60,14 +44,7 @@ export interface WithdrawalRecord {
   status: "submitted" | "approved" | "declined" | (string & {});
 }
 
-const balance = shape({ total_amount: coerce(string(), number(), String) });
-
 export const WalletApi = {
-  async getCurrentBalance(signal?: AbortSignal) {
-    const body = await request.get("/api/v1/customer/wallet/current", { signal });
-    return parse(balance, body) as WalletBalance;
-  },
-
   history: (
     { perPage, type, filterFor, page }: HistoryFilter & { page?: number },
     signal?: AbortSignal,

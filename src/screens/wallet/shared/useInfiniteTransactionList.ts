@@ -1,5 +1,5 @@
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import { walletKeys } from "@/screens/payment/shared/walletKeys";
+import { walletKeys } from "@/screens/payment/shared/walletBalance";
 
 import { type HistoryFilter, WalletApi } from "./WalletApi";
 

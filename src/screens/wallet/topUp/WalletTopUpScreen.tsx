@@ -10,12 +10,12 @@ import { LoadError } from "@/components/lists/LoadError";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PaymentProvider } from "@/core/api/payments";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { toAmount } from "@/core/utils/money";
 import { PaymentMethodContainer } from "@/screens/payment/shared/PaymentMethodContainer";
-import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import { SelectOnlinePaymentOption } from "@/screens/payment/shared/SelectOnlinePaymentOption";
 
 import { QuickAmounts } from "../QuickAmounts";

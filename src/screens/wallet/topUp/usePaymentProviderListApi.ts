@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 
 import { listOf } from "@/core/api/answers";
+import type { PaymentProvider } from "@/core/api/payments";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
-import type { PaymentProvider } from "@/screens/payment/shared/payments";
 
 /** The gateways through which one kind of thing can be paid. */
 export const usePaymentProviderListApi = ({ type }: { type: string }) =>

@@ -1,10 +1,10 @@
 import { useState } from "react";
 
+import type { PaymentProvider } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { Id } from "@/core/utils/sameId";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
-import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
 /** What the server has noted, with what it was noted for: the form may have changed since. */

@@ -2,8 +2,8 @@ import { type as shape } from "superstruct";
 
 import { id, parse, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { request } from "@/core/api/request";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 
 export interface VoucherCategory {
   name: string;

@@ -10,8 +10,8 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero, toAmount, toNumber } from "@/core/utils/money";
 import { useCardListApi } from "@/screens/payment/shared/useCardListApi";
-import { useCurrentBalanceApi } from "@/screens/payment/shared/useCurrentBalanceApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";
+import { useCurrentBalanceApi } from "@/screens/payment/shared/walletBalance";
 import {
   cardOf,
   paymentOptionOf,

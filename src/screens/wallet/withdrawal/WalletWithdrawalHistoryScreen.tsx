@@ -4,7 +4,7 @@ import { EmptyWalletTxn } from "@/components/lists/EmptyWalletTxn";
 import { PagedList } from "@/components/lists/PagedList";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import { walletKeys } from "@/screens/payment/shared/walletKeys";
+import { walletKeys } from "@/screens/payment/shared/walletBalance";
 
 import { WalletApi } from "../shared/WalletApi";
 import { WithdrawalHistoryItem } from "./WithdrawalHistoryItem";

@@ -8,7 +8,7 @@ import { Icon } from "@/components/pictures/Icon";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero } from "@/core/utils/money";
-import { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
+import { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
 
 import { useBankListQuery } from "./useBankListQuery";
 import { WithdrawalForm } from "./WithdrawalForm";

@@ -18,7 +18,7 @@ import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { toAmount } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
-import type { useQueryCurrentBalance } from "@/screens/payment/shared/useQueryCurrentBalance";
+import type { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
 
 import { WalletApi } from "../shared/WalletApi";
 import type { UserBank } from "./BankApis";

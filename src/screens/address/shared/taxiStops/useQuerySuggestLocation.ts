@@ -4,10 +4,9 @@ import { createRace } from "@/core/utils/createRace";
 import { covertLatLng, type LoosePoint, pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
-import { type LocationType, taxiKeys } from "@/screens/taxi/shared/keys";
-import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
 
 import { intersectGeofence, moveToNearestLocation, type SuggestLocation } from "./geofence";
+import { type LocationType, suggesting, TaxiStopApi } from "./TaxiStopApi";
 
 export type { SuggestLocation } from "./geofence";
 
@@ -17,11 +16,11 @@ const races = { pickUp: createRace(), dropOff: createRace() };
 /** The service area around an end of the ride, as the last question about it has found. */
 export function useQuerySuggestLocation({ locationType }: { locationType?: LocationType }) {
   const cache = useQueryClient();
-  const queryKey = taxiKeys.suggestLocation(locationType);
+  const queryKey = [...suggesting, locationType];
   const { data } = useQuery<SuggestLocation>({ queryKey, queryFn: skipToken });
   const { mutateAsync } = useMutation({
-    mutationKey: taxiKeys.suggesting,
-    mutationFn: (point: Coordinate & { vehicle_id?: Id }) => TaxiApi.getSuggestLocation(point),
+    mutationKey: suggesting,
+    mutationFn: (point: Coordinate & { vehicle_id?: Id }) => TaxiStopApi.getSuggestLocation(point),
   });
 
   /**

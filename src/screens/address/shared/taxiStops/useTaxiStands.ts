@@ -1,12 +1,11 @@
 import { useQuery } from "@tanstack/react-query";
 
-import { taxiKeys } from "@/screens/taxi/shared/keys";
-import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
+import { TaxiStopApi } from "./TaxiStopApi";
 
 export const useTaxiStands = ({ enabled }: { enabled?: boolean } = {}) =>
   useQuery({
-    queryKey: taxiKeys.stands,
-    queryFn: ({ signal }) => TaxiApi.getTaxiStands(signal),
+    queryKey: ["get-taxi-stands"],
+    queryFn: ({ signal }) => TaxiStopApi.getTaxiStands(signal),
     retry: 1,
     retryDelay: 2000,
     enabled,

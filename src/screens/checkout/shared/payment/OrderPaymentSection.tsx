@@ -3,6 +3,7 @@ import { View } from "react-native";
 
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PaymentProvider } from "@/core/api/payments";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { AllParams } from "@/core/navigation";
@@ -13,7 +14,6 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
 import type { DefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
 import { PaymentMethodContainer } from "@/screens/payment/shared/PaymentMethodContainer";
-import type { PaymentProvider } from "@/screens/payment/shared/payments";
 import { WayToPaySheets } from "@/screens/payment/shared/WayToPaySheets";
 import type { PaymentOffer } from "@/screens/store/shared/estimation";
 

@@ -1,7 +1,7 @@
+import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { toAmount } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
 import type { DefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
 import type { PaymentMethod } from "@/screens/payment/shared/runPayment";
 import { findDefault } from "@/screens/payment/shared/useDefaultPayment";
 import type { PaymentOffer, Prize } from "@/screens/store/shared/estimation";

@@ -4,8 +4,8 @@ import { Button } from "@/components/buttons/Button";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewards";
 import { useTranslations } from "@/core/i18n/useTranslations";
-import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/screens/myaccount/shared/rewards";
 
 import { expressTexts } from "./expressTexts";
 import { useCourier } from "./useCourier";

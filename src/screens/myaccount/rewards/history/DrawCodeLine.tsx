@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { CopyButton } from "@/components/buttons/CopyButton";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import type { DrawCode } from "@/screens/myaccount/shared/rewards";
+import type { DrawCode } from "@/core/api/rewards";
 
 /** A code of a lucky draw, and for a prize what it is worth. */
 export const DrawCodeLine = ({ code, denomination, discount }: DrawCode) => (

@@ -7,10 +7,10 @@ import { QrCode } from "@/components/pictures/QrCode";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
+import { RewardApi } from "@/core/api/RewardApi";
+import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewards";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
-import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/screens/myaccount/shared/rewards";
 
 import { Cover } from "../Cover";
 import { PickupPlace } from "../PickupPlace";

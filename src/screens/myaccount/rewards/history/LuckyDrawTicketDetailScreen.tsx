@@ -4,10 +4,10 @@ import { Image } from "@/components/layout/tinted";
 import { PagedList } from "@/components/lists/PagedList";
 import { Images } from "@/components/pictures/Images";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { RewardApi } from "@/core/api/RewardApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
 import { pointsLabel } from "../pointsLabel";
 import { withoutFocus } from "../queries";

@@ -5,9 +5,9 @@ import { Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { RewardApi } from "@/core/api/RewardApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { ScreenProps } from "@/core/navigation";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
 import { withoutFocus } from "../queries";
 import { DrawCodeLine } from "./DrawCodeLine";

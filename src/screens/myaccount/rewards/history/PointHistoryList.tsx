@@ -4,9 +4,9 @@ import { EmptyWalletTxn } from "@/components/lists/EmptyWalletTxn";
 import { PagedList } from "@/components/lists/PagedList";
 import { Tag, type TagTone } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PointHistoryEntry } from "@/core/api/rewards";
 import { cn } from "@/core/cn";
 import { numberOrZero } from "@/core/utils/money";
-import type { PointHistoryEntry } from "@/screens/myaccount/shared/rewards";
 
 import { useGetHistoryPoint } from "../queries";
 import { useScreenRefocus } from "../useScreenRefocus";

@@ -3,7 +3,7 @@ import { useNavigation } from "@react-navigation/native";
 import { EmptyWalletTxn } from "@/components/lists/EmptyWalletTxn";
 import { PagedList } from "@/components/lists/PagedList";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import type { RedeemHistoryEntry } from "@/screens/myaccount/shared/rewards";
+import type { RedeemHistoryEntry } from "@/core/api/rewards";
 
 import { useGetHistoryRedeem } from "../queries";
 import { useScreenRefocus } from "../useScreenRefocus";

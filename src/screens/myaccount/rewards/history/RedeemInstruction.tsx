@@ -5,8 +5,8 @@ import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Icon } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { Instruction } from "@/core/api/rewards";
 import { openLink } from "@/platform/openLink";
-import type { Instruction } from "@/screens/myaccount/shared/rewards";
 
 /** How a reward is used. A tap tells more, where there is more. */
 export function RedeemInstruction({ data }: { data: Instruction }) {

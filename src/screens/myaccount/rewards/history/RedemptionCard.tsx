@@ -5,9 +5,9 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage, type RemoteSource } from "@/components/pictures/NetworkFastImage";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { RedeemHistoryEntry } from "@/core/api/rewards";
 import { cn } from "@/core/cn";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
-import type { RedeemHistoryEntry } from "@/screens/myaccount/shared/rewards";
 
 import { pointsLabel } from "../pointsLabel";
 

@@ -1,9 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 
+import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewards";
 import { findService } from "@/core/serviceMenu/findService";
 import { slugs } from "@/core/serviceMenu/services";
-import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/screens/myaccount/shared/rewards";
 
 /** The courier's mini app, which fetches a redeemed item at the company. */
 export function useCourier(

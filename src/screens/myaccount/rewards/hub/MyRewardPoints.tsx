@@ -4,8 +4,8 @@ import { Image } from "@/components/layout/tinted";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { PointSummary } from "@/core/api/rewards";
 import { useUserInfo } from "@/core/hooks/useUserInfo";
-import type { PointSummary } from "@/screens/myaccount/shared/rewards";
 
 import { PointsPanel } from "../PointsPanel";
 import { HowToEarnPoints } from "./HowToEarnPoints";

@@ -12,11 +12,11 @@ import { Icon } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { QrCode } from "@/components/pictures/QrCode";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { RewardApi } from "@/core/api/RewardApi";
+import type { RedeemHistoryEntry, RewardItemRecord } from "@/core/api/rewards";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf, startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
 import { numberOrZero } from "@/core/utils/money";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
-import type { RedeemHistoryEntry, RewardItemRecord } from "@/screens/myaccount/shared/rewards";
 
 import { useRedeemDetail, withoutFocus } from "../queries";
 import { useItemRedemption } from "./useItemRedemption";

@@ -9,9 +9,9 @@ import { Icon } from "@/components/pictures/Icon";
 import { Images } from "@/components/pictures/Images";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
+import type { PointHistoryEntry } from "@/core/api/rewards";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero } from "@/core/utils/money";
-import type { PointHistoryEntry } from "@/screens/myaccount/shared/rewards";
 
 import { useGetHistoryPoint, useGetRewardPoint } from "../queries";
 import { useScreenRefocus } from "../useScreenRefocus";

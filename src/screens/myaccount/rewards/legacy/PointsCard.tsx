@@ -5,7 +5,7 @@ import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import type { PointSummary } from "@/screens/myaccount/shared/rewards";
+import type { PointSummary } from "@/core/api/rewards";
 
 import { PointsPanel } from "../PointsPanel";
 import { levelProgress } from "./levelProgress";

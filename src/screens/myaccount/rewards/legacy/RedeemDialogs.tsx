@@ -1,6 +1,6 @@
 import { LoadingModal } from "@/components/overlays/LoadingModal";
+import type { RedeemOutcome } from "@/core/api/RewardApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import type { RedeemOutcome } from "@/screens/myaccount/shared/RewardApi";
 
 import { ConfirmModal } from "../ConfirmModal";
 import type { Redemption } from "../redeem/useRedemption";

@@ -5,9 +5,9 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { RewardItemRecord } from "@/core/api/rewards";
 import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
-import type { RewardItemRecord } from "@/screens/myaccount/shared/rewards";
 
 interface Props {
   item: RewardItemRecord;

@@ -12,9 +12,9 @@ import { LoadError } from "@/components/lists/LoadError";
 import { QueryView } from "@/components/lists/QueryView";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
-import type { PointRate } from "@/screens/myaccount/shared/rewards";
-import { refreshWallet } from "@/screens/payment/shared/walletKeys";
+import { RewardApi } from "@/core/api/RewardApi";
+import type { PointRate } from "@/core/api/rewards";
+import { refreshWallet } from "@/screens/payment/shared/walletBalance";
 
 import { rewardKeys, useGetRewardPoint, withoutFocus } from "../queries";
 import { useRedemption } from "../redeem/useRedemption";

@@ -1,5 +1,5 @@
+import type { PointSummary } from "@/core/api/rewards";
 import { toNumber } from "@/core/utils/money";
-import type { PointSummary } from "@/screens/myaccount/shared/rewards";
 
 /** How far it is to the next level, from 0 to 1. */
 export function levelProgress({ total, next_level_point }: PointSummary) {

@@ -1,6 +1,6 @@
 import { entriesOf } from "@/core/api/answers";
-import type { PlanKind } from "@/screens/myaccount/shared/RewardApi";
-import type { PlanOffer, RewardBadge } from "@/screens/myaccount/shared/rewards";
+import type { PlanKind } from "@/core/api/RewardApi";
+import type { PlanOffer, RewardBadge } from "@/core/api/rewards";
 
 export interface Plan {
   offer: PlanOffer;

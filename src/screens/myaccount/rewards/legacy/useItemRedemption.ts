@@ -2,12 +2,12 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
 import { confirm } from "@/components/overlays/feedback";
+import { RewardApi } from "@/core/api/RewardApi";
 import { useIsGone } from "@/core/hooks/useIsGone";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
 import { rewardKeys } from "../queries";
 import { tellLost } from "../redeem/tellLost";

@@ -1,4 +1,4 @@
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
+import { RewardApi } from "@/core/api/RewardApi";
 
 import { useRedemption } from "../redeem/useRedemption";
 import type { Plan } from "./planKinds";

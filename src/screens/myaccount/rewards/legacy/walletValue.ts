@@ -1,5 +1,5 @@
+import type { PointRate } from "@/core/api/rewards";
 import { toNumber } from "@/core/utils/money";
-import type { PointRate } from "@/screens/myaccount/shared/rewards";
 
 /** What points are worth in dollars, such as "5.00". Nothing while the rate is unknown or odd. */
 export function walletValue(points: number | undefined, rate: PointRate | null | undefined) {

@@ -1,9 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 
 import { entriesOf } from "@/core/api/answers";
+import type { CouponReward, RedeemCompany } from "@/core/api/rewards";
 import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
-import type { CouponReward, RedeemCompany } from "@/screens/myaccount/shared/rewards";
 
 import { Fact, OfferCard } from "./OfferCard";
 import { SelectRedeemStoreModal } from "./SelectRedeemStoreModal";

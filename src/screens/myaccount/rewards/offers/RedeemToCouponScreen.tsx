@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
 import { PagedList } from "@/components/lists/PagedList";
+import { RewardApi } from "@/core/api/RewardApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
 import { withoutFocus } from "../queries";
 import { CouponListItem } from "./CouponListItem";

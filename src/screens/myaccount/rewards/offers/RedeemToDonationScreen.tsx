@@ -8,7 +8,7 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
-import type { Donee } from "@/screens/giftcard/shared/DonationApi";
+import type { Donee } from "@/core/store/records";
 import { useDoneeList } from "@/screens/giftcard/shared/useDoneeList";
 
 import { useGetTemplateRedeem } from "../queries";

@@ -2,9 +2,9 @@ import { useNavigation } from "@react-navigation/native";
 
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
+import type { RewardItemRecord } from "@/core/api/rewards";
 import { isNonZero, numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
-import type { RewardItemRecord } from "@/screens/myaccount/shared/rewards";
 
 import { Fact, OfferCard } from "./OfferCard";
 import { SelectRedeemStoreModal } from "./SelectRedeemStoreModal";

@@ -5,8 +5,8 @@ import { Sheet } from "@/components/overlays/Sheet";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { CouponReward, RedeemCompany } from "@/core/api/rewards";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import type { CouponReward, RedeemCompany } from "@/screens/myaccount/shared/rewards";
 
 import { PointsPill } from "../PointsPill";
 

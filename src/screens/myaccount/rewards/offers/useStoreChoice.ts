@@ -1,7 +1,7 @@
 import { useState } from "react";
 
+import type { RedeemCompany } from "@/core/api/rewards";
 import { useDelay } from "@/core/hooks/useDelay";
-import type { RedeemCompany } from "@/screens/myaccount/shared/rewards";
 
 /** Opens an offer at its one company, or asks at which of them. */
 export function useStoreChoice(companies: RedeemCompany[], open: (company: RedeemCompany) => void) {

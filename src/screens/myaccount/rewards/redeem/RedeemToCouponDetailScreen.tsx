@@ -7,11 +7,11 @@ import { Images } from "@/components/pictures/Images";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { entriesOf } from "@/core/api/answers";
+import { RewardApi, type RedeemOutcome } from "@/core/api/RewardApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
-import { RewardApi, type RedeemOutcome } from "@/screens/myaccount/shared/RewardApi";
 
 import { PointsPill } from "../PointsPill";
 import { useGetBadgeListRedeem } from "../queries";

@@ -6,10 +6,10 @@ import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { Gradient } from "@/components/theme/Gradient";
+import { RewardApi } from "@/core/api/RewardApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
 import { useScreenRefocus } from "../useScreenRefocus";
 import { DialogPicture } from "./DialogPicture";

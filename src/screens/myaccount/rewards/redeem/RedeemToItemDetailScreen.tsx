@@ -5,9 +5,9 @@ import { Button } from "@/components/buttons/Button";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { RewardApi } from "@/core/api/RewardApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
 
 import { PickupPlace } from "../PickupPlace";
 import { PointsPill } from "../PointsPill";

@@ -6,11 +6,11 @@ import { Icon } from "@/components/pictures/Icon";
 import { Images } from "@/components/pictures/Images";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
+import { RewardApi } from "@/core/api/RewardApi";
+import type { LuckyDrawInfo } from "@/core/api/rewards";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
-import { RewardApi } from "@/screens/myaccount/shared/RewardApi";
-import type { LuckyDrawInfo } from "@/screens/myaccount/shared/rewards";
 
 import { useLuckyDrawInfo } from "../queries";
 import { DialogPicture } from "./DialogPicture";

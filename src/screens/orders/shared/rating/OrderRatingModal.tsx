@@ -1,5 +1,5 @@
 import type { HistoryItem } from "../HistoryItem";
-import { rateableOrder, rateableTrip, type RatedTrip } from "./rateables";
+import { rateableOrder, rateableTrip, type RatedTrip, type TripRating } from "./rateables";
 import { RatingSheet } from "./RatingSheet";
 
 interface OrderProps {
@@ -18,7 +18,7 @@ export const OrderRatingModal = ({ order, ...props }: OrderProps) => (
 interface TripProps<Trip> {
   /** The sheet is open while there is one. */
   trip?: Trip;
-  ratingFor: "express" | "taxi";
+  ratingFor: TripRating;
   onRated?(trip: Trip): void;
   onRequestClose(): void;
 }

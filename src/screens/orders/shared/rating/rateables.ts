@@ -1,8 +1,6 @@
 import { queryClient } from "@/core/queryClient";
 import type { Id } from "@/core/utils/sameId";
-import { ExpressApi } from "@/screens/express/shared/ExpressApi";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
-import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
 
 import type { CloudChild, GivenRating, HistoryItem } from "../HistoryItem";
 import type { Flag } from "../OrderDetail";
@@ -103,20 +101,19 @@ export function rateableOrder(order: HistoryItem): Rateable<HistoryItem> {
   };
 }
 
-const trips = {
-  express: {
-    rate: ExpressApi.expressRating,
-    reload: ({ request_id }: RatedTrip) => ExpressApi.getExpressHistoryDetail(request_id ?? ""),
-  },
-  taxi: {
-    rate: TaxiApi.taxiRating,
-    reload: ({ trip_id }: RatedTrip) => TaxiApi.getTaxiHistoryDetail(trip_id ?? ""),
-  },
-};
+/** How a service takes the ratings of its trips. */
+export interface TripRating {
+  rate(
+    requestId: Id,
+    rating: { rating: number; comment: string; is_black_list: boolean },
+  ): Promise<unknown>;
+  reload(trip: RatedTrip): Promise<object>;
+  driverHint?: string;
+}
 
 export const rateableTrip = <Trip extends RatedTrip>(
   trip: Trip,
-  kind: keyof typeof trips,
+  { rate, reload, driverHint }: TripRating,
 ): Rateable<Trip> => ({
   id: String(trip.request_id),
   isEditable: !!trip.allow_rating,
@@ -125,10 +122,10 @@ export const rateableTrip = <Trip extends RatedTrip>(
   driver: trip.rating
     ? toOpinion({ rating: trip.rating, message: trip.rating_comment })
     : toOpinion(trip.rating_driver),
-  driverHint: kind === "taxi" ? "share_comment_about_driver" : undefined,
+  driverHint,
   send: ({ driver: { rating, comment }, isBlackListed: is_black_list }) =>
-    trips[kind].rate(trip.request_id ?? "", { rating, comment, is_black_list }),
-  askPermission: async () => ((await trips[kind].reload(trip)) as RatedTrip).allow_rating,
+    rate(trip.request_id ?? "", { rating, comment, is_black_list }),
+  askPermission: async () => ((await reload(trip)) as RatedTrip).allow_rating,
   withVerdict: ({ driver }) => ({
     ...trip,
     rating: String(driver.rating),

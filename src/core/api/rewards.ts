@@ -1,4 +1,4 @@
-import type { Id } from "@/core/utils/sameId";
+import type { Id } from "../utils/sameId";
 
 /** The server writes points and counts as numbers or as texts. */
 type Count = number | string;

@@ -1,11 +1,10 @@
 import { array, type Infer, string, type as record } from "superstruct";
 
-import { amount, id as anId, listBody, maybe, parse, recordOf } from "@/core/api/answers";
-import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
-import { segment } from "@/core/api/encode";
-import { request } from "@/core/api/request";
-import type { Id } from "@/core/utils/sameId";
-
+import type { Id } from "../utils/sameId";
+import { amount, id as anId, listBody, maybe, parse, recordOf } from "./answers";
+import type { ApiEnvelope } from "./ApiEnvelope";
+import { segment } from "./encode";
+import { request } from "./request";
 import type {
   CouponReward,
   DrawCode,

@@ -1,4 +1,4 @@
-import type { Id } from "@/core/utils/sameId";
+import type { Id } from "../utils/sameId";
 
 /** What a choice of ways to pay shows of each. */
 interface Offered {

@@ -1,22 +1,12 @@
 import { type as record } from "superstruct";
 
-import { id as anId, listBody, parse, recordOf } from "@/core/api/answers";
-import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
-import { segment } from "@/core/api/encode";
-import { request } from "@/core/api/request";
-import type { Id } from "@/core/utils/sameId";
-import type { PaymentCard, PaymentProvider } from "@/screens/payment/shared/payments";
-
-/** Someone to whom people can donate. */
-export interface Donee {
-  id: Id;
-  name?: string | null;
-  image?: string | null;
-  logo?: string | null;
-  description?: string | null;
-  phone?: string | null;
-  email?: string | null;
-}
+import type { Donee } from "../store/records";
+import type { Id } from "../utils/sameId";
+import { id as anId, listBody, parse, recordOf } from "./answers";
+import type { ApiEnvelope } from "./ApiEnvelope";
+import { segment } from "./encode";
+import type { PaymentCard, PaymentProvider } from "./payments";
+import { request } from "./request";
 
 /** The ways to pay are the same on every page. */
 export interface DoneeListPage extends ApiEnvelope<Donee[]> {
