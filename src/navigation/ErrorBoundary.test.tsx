@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 
 import { dispatch } from "@/core/store";
 import { APP_LOCALE_CHANGED } from "@/core/store/application";
-import { sentReports } from "@/platform/sentReports";
+import { sentReports } from "@/platform/browser/sentReports";
 
 import { ErrorBoundary } from "./ErrorBoundary";
 import { Providers } from "./Providers";

@@ -1,6 +1,6 @@
 import { renderHook } from "@testing-library/react-native";
 
-import { sentReports } from "@/platform/sentReports";
+import { sentReports } from "@/platform/browser/sentReports";
 
 import { useScreenAnalytics } from "./useScreenAnalytics";
 

@@ -1,5 +1,5 @@
 import type { AdEvents, AppAnalytics } from "./analytics";
-import { sentReports } from "./sentReports";
+import { sentReports } from "./browser/sentReports";
 
 export const appAnalytics: AppAnalytics = {
   logEvent: (name, data) => void sentReports.push({ to: "analytics", name, data }),

@@ -1,5 +1,5 @@
+import { sentReports } from "./browser/sentReports";
 import type { CrashReports } from "./crashReports";
-import { sentReports } from "./sentReports";
 
 export const crashReports: CrashReports = {
   // oxlint-disable-next-line typescript/require-await

@@ -1,4 +1,4 @@
-import { askIdentity } from "./askIdentity";
+import { askIdentity } from "./browser/askIdentity";
 import type { Identity, IdentityCredential, IdentityUser } from "./identity";
 
 interface Answer {

@@ -1,6 +1,6 @@
+import { follow } from "./browser/localDevice";
 import { environment } from "./environment";
 import type { Links } from "./links";
-import { follow } from "./localDevice";
 
 const { pathname, search } = location;
 let opening = pathname === "/" && !search ? null : environment.siteUrl + pathname + search;

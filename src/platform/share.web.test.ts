@@ -1,6 +1,6 @@
 import { writeSharedFile } from "./share.web";
 
-jest.mock("./dialog", () => ({}));
+jest.mock("./browser/dialog", () => ({}));
 
 test("a file that a page shares is never run as a page of the app's site", async () => {
   const create = jest.spyOn(URL, "createObjectURL").mockReturnValue("blob:1");

@@ -1,5 +1,5 @@
+import { buttonClass, element, openDialog } from "./browser/dialog";
 import { copyText } from "./clipboard";
-import { buttonClass, element, openDialog } from "./dialog";
 import type * as Native from "./share";
 
 /**

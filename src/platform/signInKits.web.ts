@@ -1,5 +1,5 @@
-import { askIdentity } from "./askIdentity";
-import { buttonClass, element, openDialog } from "./dialog";
+import { askIdentity } from "./browser/askIdentity";
+import { buttonClass, element, openDialog } from "./browser/dialog";
 import type { IdentityCredential } from "./identity";
 import type { SignInKits } from "./signInKits";
 

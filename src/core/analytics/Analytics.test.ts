@@ -1,7 +1,7 @@
 import { dispatch } from "@/core/store";
 import { addItemToCard, reOrder } from "@/core/store/CartActions";
 import { appAnalytics } from "@/platform/analytics";
-import { sentReports } from "@/platform/sentReports";
+import { sentReports } from "@/platform/browser/sentReports";
 
 import { Analytics } from "./Analytics";
 

@@ -1,7 +1,7 @@
 import { act, waitFor } from "@testing-library/react-native";
 import { Linking } from "react-native";
 
-import { sentReports } from "@/platform/sentReports";
+import { sentReports } from "@/platform/browser/sentReports";
 
 import promotionsPart from "../../../backend/features/promotions";
 import { renderScreen } from "../../../jest/renderScreen";

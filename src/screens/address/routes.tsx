@@ -27,22 +27,22 @@ export const routes: Routes<AddressParams> = {
     options: { headerShown: false },
   },
   AddressScreen: {
-    screen: () => import("./AddressScreen"),
+    screen: () => import("./editor/AddressScreen"),
     groups: ["guest", "signedIn"],
     options: ({ route }) => ({ headerShown: false, title: route.params?.title }),
   },
-  MyAddressScreen: { screen: () => import("./MyAccountAddress"), title: "my_address" },
+  MyAddressScreen: { screen: () => import("./book/MyAccountAddress"), title: "my_address" },
   AddDeliveryAddressScreen: {
-    screen: () => import("./AddDeliveryAddressScreen"),
+    screen: () => import("./book/AddDeliveryAddressScreen"),
     title: "add_new_address",
   },
-  EditDeliveryAddressScreen: { screen: () => import("./EditDeliveryAddressScreen") },
+  EditDeliveryAddressScreen: { screen: () => import("./book/EditDeliveryAddressScreen") },
   ViewDeliveryAddressScreen: {
-    screen: () => import("./ViewDeliveryAddressScreen"),
+    screen: () => import("./book/ViewDeliveryAddressScreen"),
     options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params?.title) }),
   },
   SelectLocationMapScreen: {
-    screen: () => import("./SelectLocationMapScreen"),
+    screen: () => import("./editor/SelectLocationMapScreen"),
     title: "use_map",
   },
 };

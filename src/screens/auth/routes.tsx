@@ -1,7 +1,7 @@
 import type { Routes } from "@/core/navigation";
 
+import type { Profile } from "./register/useProfileForm";
 import StartScreen from "./StartScreen";
-import type { Profile } from "./useProfileForm";
 
 interface SocialPhoneParams {
   /** The identity service's word for the account. */
@@ -90,62 +90,62 @@ export const routes: Routes<AuthParams> = {
     options: { headerShown: false, animation: "fade" },
   },
   AuthHomeScreen: {
-    screen: () => import("./AuthHomeScreen"),
+    screen: () => import("./landing/AuthHomeScreen"),
     groups: ["guest"],
     options: { headerShown: false, animation: "fade" },
   },
   AuthLoginScreen: {
-    screen: () => import("./AuthLoginScreen"),
+    screen: () => import("./signIn/AuthLoginScreen"),
     groups: ["guest"],
     title: "login",
   },
   AuthRegisterScreen: {
-    screen: () => import("./AuthRegisterScreen"),
+    screen: () => import("./register/AuthRegisterScreen"),
     groups: ["guest"],
     title: "registration",
   },
   AuthRegisterVerifyPhoneScreen: {
-    screen: () => import("./AuthRegisterVerifyPhoneScreen"),
+    screen: () => import("./register/AuthRegisterVerifyPhoneScreen"),
     groups: ["guest"],
     title: "registration",
   },
   ForgotPasswordScreen: {
-    screen: () => import("./ForgotPasswordScreen"),
+    screen: () => import("./password/ForgotPasswordScreen"),
     groups: ["guest"],
     title: "forgot_password",
   },
   ForgotPasswordWebViewScreen: {
-    screen: () => import("./ForgotPasswordWebViewScreen"),
+    screen: () => import("./password/ForgotPasswordWebViewScreen"),
     groups: ["guest"],
     title: "forgot_password",
   },
   ResetPasswordEmailScreen: {
-    screen: () => import("./ResetPasswordEmailScreen"),
+    screen: () => import("./password/ResetPasswordEmailScreen"),
     groups: ["guest"],
     title: "reset_password",
   },
   ConfirmPhoneOTPScreen: {
-    screen: () => import("./ConfirmPhoneOTPScreen"),
+    screen: () => import("./password/ConfirmPhoneOTPScreen"),
     groups: ["guest", "signedIn"],
     title: "verify_phone_number",
   },
   ResetPasswordScreen: {
-    screen: () => import("./ResetPasswordScreen"),
+    screen: () => import("./password/ResetPasswordScreen"),
     groups: ["guest"],
     title: "reset_password",
   },
   AuthSocialSetPhoneScreen: {
-    screen: () => import("./AuthSocialSetPhoneScreen"),
+    screen: () => import("./signIn/AuthSocialSetPhoneScreen"),
     groups: ["guest"],
     title: "set_up_contact",
   },
   AuthSocialSetPhoneWebViewScreen: {
-    screen: () => import("./AuthSocialSetPhoneWebViewScreen"),
+    screen: () => import("./signIn/AuthSocialSetPhoneWebViewScreen"),
     groups: ["guest"],
     title: "set_up_contact",
   },
   AuthLoginConfirmPinScreen: {
-    screen: () => import("./AuthLoginConfirmPinScreen"),
+    screen: () => import("./signIn/AuthLoginConfirmPinScreen"),
     groups: ["guest"],
   },
 };

@@ -10,7 +10,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { sameId } from "@/core/utils/sameId";
-import { CheckoutBanners } from "@/screens/payment/shared/CheckoutBanners";
+import { CheckoutBanners } from "@/screens/payment/shared/ways/CheckoutBanners";
 import type { MembershipPlan } from "@/screens/store/shared/estimation";
 
 import { StoreEstimationSummary } from "./shared/bill/StoreEstimationSummary";

@@ -12,7 +12,7 @@ import { AppMaintenanceModeView } from "@/components/overlays/AppMaintenanceMode
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { useTypedSelector } from "@/core/store";
 import { HomeSessionTimeoutListener } from "@/screens/auth/shared/HomeSessionTimeoutListener";
-import { OutStandingPayment } from "@/screens/payment/shared/OutStandingPayment";
+import { OutStandingPayment } from "@/screens/payment/shared/outstanding/OutStandingPayment";
 
 import { ActiveCurrentTripFloatButton } from "./ActiveCurrentTripFloatButton";
 import { ServiceTiles } from "./banners/ServiceTiles";

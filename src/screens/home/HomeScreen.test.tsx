@@ -8,8 +8,8 @@ import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
+import { sentReports } from "@/platform/browser/sentReports";
 import type { Coordinate } from "@/platform/location";
-import { sentReports } from "@/platform/sentReports";
 
 import settings from "../../../backend/features/settings";
 import { oddAnswers } from "../../../backend/oddAnswers";

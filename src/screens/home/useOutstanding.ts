@@ -3,7 +3,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect } from "react";
 
 import { StorageKeys } from "@/core/AppConstants";
-import { useCheckOutstanding } from "@/screens/payment/shared/useCheckOutstanding";
+import { useCheckOutstanding } from "@/screens/payment/shared/outstanding/useCheckOutstanding";
 
 /** What the person owes. Someone who has ever owed is asked about whenever the home shows. */
 export function useOutstanding() {

@@ -2,7 +2,7 @@ import type { PaymentProvider, PaymentSession } from "@/core/api/payments";
 import type { AllParams, Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 
-import type { OutstandingRecord } from "./shared/OutstandingApis";
+import type { OutstandingRecord } from "./shared/outstanding/OutstandingApis";
 
 interface CardFlow {
   /** Where the person goes once the card is verified. */
@@ -62,41 +62,44 @@ declare global {
 
 export const routes: Routes<PaymentParams> = {
   OnlinePaymentScreen: {
-    screen: () => import("./OnlinePaymentScreen"),
+    screen: () => import("./gateway/OnlinePaymentScreen"),
     options: { headerShown: false, animation: "fade" },
   },
   OnlinePaymentConfirmScreen: {
-    screen: () => import("./OnlinePaymentConfirmScreen"),
+    screen: () => import("./gateway/OnlinePaymentConfirmScreen"),
     options: { headerShown: false, animation: "fade" },
   },
   PaymentMethodHomeScreen: {
-    screen: () => import("./PaymentMethodHomeScreen"),
+    screen: () => import("./methods/PaymentMethodHomeScreen"),
     title: "payment_method",
   },
   PaymentMethodAddNewScreen: {
-    screen: () => import("./PaymentMethodAddNewScreen"),
+    screen: () => import("./cards/PaymentMethodAddNewScreen"),
     title: "add_card",
   },
   PaymentAddCarVeificationScreen: {
-    screen: () => import("./PaymentAddCarVeificationScreen"),
+    screen: () => import("./cards/PaymentAddCarVeificationScreen"),
     title: "confirmation",
   },
   PaymentMethodSetPinScreen: {
-    screen: () => import("./PaymentMethodSetPinScreen"),
+    screen: () => import("./methods/PaymentMethodSetPinScreen"),
     title: "set_payment_pin",
   },
   PaymentAddCardScreen: {
-    screen: () => import("./PaymentAddCardScreen"),
+    screen: () => import("./cards/PaymentAddCardScreen"),
     title: "tap_to_link_card",
   },
-  AddAMKCardScreen: { screen: () => import("./AddAMKCardScreen"), title: "tap_to_link_amk_acc" },
-  PaymentMethodSettingScreen: { screen: () => import("./PaymentMethodSettingScreen") },
+  AddAMKCardScreen: {
+    screen: () => import("./cards/AddAMKCardScreen"),
+    title: "tap_to_link_amk_acc",
+  },
+  PaymentMethodSettingScreen: { screen: () => import("./methods/PaymentMethodSettingScreen") },
   OutstandingPaymentScreen: {
-    screen: () => import("./OutstandingPaymentScreen"),
+    screen: () => import("./outstanding/OutstandingPaymentScreen"),
     title: "outstanding_payment",
   },
   OutstandingPaymentDetailScreen: {
-    screen: () => import("./OutstandingPaymentDetailScreen"),
+    screen: () => import("./outstanding/OutstandingPaymentDetailScreen"),
     title: "detail",
   },
 };

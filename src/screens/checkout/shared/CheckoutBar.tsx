@@ -6,7 +6,7 @@ import { BottomBar } from "@/components/layout/BottomBar";
 import { Spinner } from "@/components/layout/tinted";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useMainStackNavigation } from "@/core/navigation";
-import { AlertSetPin } from "@/screens/payment/shared/AlertSetPin";
+import { AlertSetPin } from "@/screens/payment/shared/pin/AlertSetPin";
 
 import { estimateFailure } from "./estimateFailure";
 

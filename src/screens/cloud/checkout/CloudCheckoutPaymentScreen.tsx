@@ -15,7 +15,7 @@ import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaym
 import { PlaceOrderBar } from "@/screens/checkout/shared/payment/PlaceOrderBar";
 import { PlacingStatus } from "@/screens/checkout/shared/payment/PlacingStatus";
 import { TipSection } from "@/screens/checkout/shared/payment/TipSection";
-import { CheckoutBanners } from "@/screens/payment/shared/CheckoutBanners";
+import { CheckoutBanners } from "@/screens/payment/shared/ways/CheckoutBanners";
 
 import { useCloudPaymentController } from "./useCloudPaymentController";
 

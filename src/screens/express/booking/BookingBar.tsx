@@ -9,7 +9,7 @@ import {
   WaitingBar,
 } from "@/screens/checkout/shared/CheckoutBar";
 import { isChosen } from "@/screens/checkout/shared/payment/paymentChoice";
-import { usePaymentPinIsSetApi } from "@/screens/payment/shared/usePaymentPinIsSetApi";
+import { usePaymentPinIsSetApi } from "@/screens/payment/shared/pin/usePaymentPinIsSetApi";
 
 import type { DeliveryHome } from "./useDeliveryHomeController";
 

@@ -7,7 +7,7 @@ import { AppStore, dispatch } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 import type { ExpressStop } from "@/core/store/express";
 import { clearInfo, reOrder, setPickup } from "@/core/store/ExpressActions";
-import { forgetKnownPayments } from "@/screens/payment/shared/openPayments";
+import { forgetKnownPayments } from "@/screens/payment/shared/run/openPayments";
 
 import payments from "../../../../backend/features/payments";
 import { place } from "../../../../backend/world";

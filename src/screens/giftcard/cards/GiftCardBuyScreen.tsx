@@ -13,10 +13,14 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero, toAmount } from "@/core/utils/money";
-import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
-import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
+import { PaymentSection } from "@/screens/payment/shared/ways/PaymentSection";
+import {
+  paymentOptionOf,
+  toPaymentMethod,
+  type WayToPay,
+} from "@/screens/payment/shared/ways/wayToPay";
 
 import { FriendFields } from "./FriendFields";
 import { Expiry } from "./GiftCardListItem";

@@ -5,7 +5,7 @@ import { recordOf } from "@/core/api/answers";
 import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import UserApi from "@/core/api/UserApi";
 import { firstMessage } from "@/core/utils/ErrorUtils";
-import { isRefusal } from "@/screens/payment/shared/isRefusal";
+import { isRefusal } from "@/screens/payment/shared/run/isRefusal";
 
 interface Phone {
   /** National, without the leading 0. */

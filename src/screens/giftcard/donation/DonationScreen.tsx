@@ -23,9 +23,13 @@ import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import type { Donee } from "@/core/store/records";
 import { share } from "@/platform/share";
-import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
 import { usePayment } from "@/screens/payment/shared/usePayment";
-import { paymentOptionOf, toPaymentMethod, type WayToPay } from "@/screens/payment/shared/wayToPay";
+import { PaymentSection } from "@/screens/payment/shared/ways/PaymentSection";
+import {
+  paymentOptionOf,
+  toPaymentMethod,
+  type WayToPay,
+} from "@/screens/payment/shared/ways/wayToPay";
 
 import { useQueryDoneeDetail } from "../shared/useQueryDoneeDetail";
 import { DonationSuccess } from "./DonationSuccess";

@@ -17,9 +17,9 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero } from "@/core/utils/money";
-import { ProviderTexts } from "@/screens/payment/shared/MethodTexts";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";
+import { ProviderTexts } from "@/screens/payment/shared/ways/MethodTexts";
 
 import { NoPlans } from "./NoPlans";
 import { PlanCard } from "./PlanCard";

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, use, useRef, useState } from "react";
 
-import { ConfirmPinModal } from "@/screens/payment/shared/ConfirmPinModal";
+import { ConfirmPinModal } from "@/screens/payment/shared/pin/ConfirmPinModal";
 
 export interface PinAnswer {
   data?: string;

@@ -5,8 +5,8 @@ import {
   type PaymentRequest,
   transactionOf,
 } from "@/core/api/payments";
-import { finishOutside } from "@/screens/payment/shared/finishOutside";
 import { PaymentApi, type VerifyRequest } from "@/screens/payment/shared/PaymentApi";
+import { finishOutside } from "@/screens/payment/shared/run/finishOutside";
 
 import { ActionError, type ActionParams, toText } from "./MiniAppAction";
 import type { PinAnswer } from "./MiniAppContext";

@@ -9,8 +9,8 @@ import { cameraPermission } from "@/platform/cameraPermission";
 import type { ScannedCode } from "@/platform/CodeScanner";
 import { openLink } from "@/platform/openLink";
 import { openSettings } from "@/platform/openSettings";
-import { getDefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
-import { useVerifyPayment } from "@/screens/payment/shared/useVerifyPayment";
+import { useVerifyPayment } from "@/screens/payment/shared/run/useVerifyPayment";
+import { getDefaultPayment } from "@/screens/payment/shared/ways/getDefaultPayment";
 
 import type { Opener } from "./createOpener";
 import { joinRunning } from "./joinRunning";

@@ -12,7 +12,7 @@ import { useLocale } from "@/core/i18n/useLocale";
 import type { TaxiVehicle } from "@/core/store/taxi";
 import { AppUtils } from "@/core/utils/AppUtils";
 import type { Id } from "@/core/utils/sameId";
-import { WayToPaySheets } from "@/screens/payment/shared/WayToPaySheets";
+import { WayToPaySheets } from "@/screens/payment/shared/ways/WayToPaySheets";
 
 import { TaxiMessageWarningPayment } from "../shared/TaxiMessageWarningPayment";
 import { VehicleDetailModal } from "../shared/VehicleDetailModal";

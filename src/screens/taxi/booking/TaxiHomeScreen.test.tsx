@@ -6,8 +6,8 @@ import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import { setDrops } from "@/core/store/taxi";
+import { sentReports } from "@/platform/browser/sentReports";
 import type { Coordinate } from "@/platform/location";
-import { sentReports } from "@/platform/sentReports";
 
 import taxiBooking from "../../../../backend/features/taxiBooking";
 import { oddAnswers } from "../../../../backend/oddAnswers";

@@ -12,7 +12,7 @@ import { distanceInMeters, getCurrentLocation, pointOf } from "@/core/utils/Loca
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 import { suggesting } from "@/screens/address/shared/taxiStops/TaxiStopApi";
-import { useTaxiPaymentMethod } from "@/screens/payment/shared/useTaxiPaymentMethod";
+import { useTaxiPaymentMethod } from "@/screens/payment/shared/ways/useTaxiPaymentMethod";
 
 import type { TaxiCoupon } from "../shared/TaxiCoupon";
 import { useQueryNearbyDriver } from "../shared/useQueryNearbyDriver";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
-import { findDefault, useDefaultPayment } from "@/screens/payment/shared/useDefaultPayment";
+import { findDefault, useDefaultPayment } from "@/screens/payment/shared/ways/useDefaultPayment";
 
 interface Payment {
   paymentMethod: "Cash" | "Card";

@@ -10,7 +10,7 @@ import { PaymentMethod } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
-import { WayToPaySheets } from "@/screens/payment/shared/WayToPaySheets";
+import { WayToPaySheets } from "@/screens/payment/shared/ways/WayToPaySheets";
 
 import type { TaxiTrip } from "./TaxiTrip";
 import type { TripPaymentActions } from "./useTripPayment";

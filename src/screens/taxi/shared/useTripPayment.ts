@@ -7,10 +7,10 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { delay } from "@/core/utils/CoreUtils";
 import { sameId } from "@/core/utils/sameId";
-import type { PaymentOutcome } from "@/screens/payment/shared/runPayment";
-import { useCardListApi } from "@/screens/payment/shared/useCardListApi";
+import type { PaymentOutcome } from "@/screens/payment/shared/run/runPayment";
 import { usePayment } from "@/screens/payment/shared/usePayment";
-import { useTaxiPaymentMethod } from "@/screens/payment/shared/useTaxiPaymentMethod";
+import { useCardListApi } from "@/screens/payment/shared/ways/useCardListApi";
+import { useTaxiPaymentMethod } from "@/screens/payment/shared/ways/useTaxiPaymentMethod";
 
 import { determineIfIsCard } from "./determineIfIsCard";
 import { showTripFailure } from "./showTripFailure";

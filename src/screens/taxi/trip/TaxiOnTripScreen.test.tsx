@@ -3,7 +3,7 @@ import { Alert } from "react-native";
 
 import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { type AllParams, navigationRef } from "@/core/navigation";
-import { buildGatewayRequest } from "@/screens/payment/buildGatewayRequest";
+import { buildGatewayRequest } from "@/screens/payment/gateway/buildGatewayRequest";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 
 import payments from "../../../../backend/features/payments";

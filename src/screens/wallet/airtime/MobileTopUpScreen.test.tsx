@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 
-import { openPaymentOf } from "@/screens/payment/shared/openPayments";
+import { openPaymentOf } from "@/screens/payment/shared/run/openPayments";
 
 import { cardsOf } from "../../../../backend/features/paymentCards";
 import phoneTopUps from "../../../../backend/features/phoneTopUps";

@@ -19,8 +19,8 @@ import { RoundPicture } from "@/components/pictures/RoundPicture";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { toAmount } from "@/core/utils/money";
-import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
-import { cardOf, paymentOptionOf, providerOf } from "@/screens/payment/shared/wayToPay";
+import { PaymentSection } from "@/screens/payment/shared/ways/PaymentSection";
+import { cardOf, paymentOptionOf, providerOf } from "@/screens/payment/shared/ways/wayToPay";
 
 import type { PhoneOperator } from "./PhoneTopUpApi";
 import { useMobileTopUpForm } from "./useMobileTopUpForm";

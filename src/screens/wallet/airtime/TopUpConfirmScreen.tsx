@@ -11,8 +11,8 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { showCambodianPhone } from "@/core/utils/cambodianPhone";
-import { CardTexts, ProviderTexts } from "@/screens/payment/shared/MethodTexts";
 import { usePayment } from "@/screens/payment/shared/usePayment";
+import { CardTexts, ProviderTexts } from "@/screens/payment/shared/ways/MethodTexts";
 
 import { SuccessfulModal } from "../SuccessfulModal";
 import { PhoneTopUpApi } from "./PhoneTopUpApi";

@@ -3,8 +3,8 @@ import { useState } from "react";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { isCambodianPhone } from "@/core/utils/cambodianPhone";
 import { toAmount } from "@/core/utils/money";
-import { findDefault, useDefaultPayment } from "@/screens/payment/shared/useDefaultPayment";
-import type { WayToPay } from "@/screens/payment/shared/wayToPay";
+import { findDefault, useDefaultPayment } from "@/screens/payment/shared/ways/useDefaultPayment";
+import type { WayToPay } from "@/screens/payment/shared/ways/wayToPay";
 
 import type { PhoneOperator } from "./PhoneTopUpApi";
 import { usePredefinedTopUpData } from "./queries";

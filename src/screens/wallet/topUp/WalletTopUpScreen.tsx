@@ -15,8 +15,8 @@ import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { toAmount } from "@/core/utils/money";
-import { PaymentMethodContainer } from "@/screens/payment/shared/PaymentMethodContainer";
-import { SelectOnlinePaymentOption } from "@/screens/payment/shared/SelectOnlinePaymentOption";
+import { PaymentMethodContainer } from "@/screens/payment/shared/ways/PaymentMethodContainer";
+import { SelectOnlinePaymentOption } from "@/screens/payment/shared/ways/SelectOnlinePaymentOption";
 
 import { QuickAmounts } from "../QuickAmounts";
 import { SuccessfulModal } from "../SuccessfulModal";

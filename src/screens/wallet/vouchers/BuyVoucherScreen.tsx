@@ -10,8 +10,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { formatPrice } from "@/core/utils/format";
-import { PaymentSection } from "@/screens/payment/shared/PaymentSection";
-import { cardOf, providerOf } from "@/screens/payment/shared/wayToPay";
+import { PaymentSection } from "@/screens/payment/shared/ways/PaymentSection";
+import { cardOf, providerOf } from "@/screens/payment/shared/ways/wayToPay";
 
 import { Badges } from "./Badges";
 import { DirectTopupField } from "./DirectTopupField";

@@ -9,15 +9,15 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero, toAmount, toNumber } from "@/core/utils/money";
-import { useCardListApi } from "@/screens/payment/shared/useCardListApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { useCurrentBalanceApi } from "@/screens/payment/shared/walletBalance";
+import { useCardListApi } from "@/screens/payment/shared/ways/useCardListApi";
 import {
   cardOf,
   paymentOptionOf,
   toPaymentMethod,
   type WayToPay,
-} from "@/screens/payment/shared/wayToPay";
+} from "@/screens/payment/shared/ways/wayToPay";
 
 import { useTopupFields, useVerifyTopupAccount } from "./queries";
 import {

@@ -12,9 +12,9 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
-import type { DefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
-import { PaymentMethodContainer } from "@/screens/payment/shared/PaymentMethodContainer";
-import { WayToPaySheets } from "@/screens/payment/shared/WayToPaySheets";
+import type { DefaultPayment } from "@/screens/payment/shared/ways/getDefaultPayment";
+import { PaymentMethodContainer } from "@/screens/payment/shared/ways/PaymentMethodContainer";
+import { WayToPaySheets } from "@/screens/payment/shared/ways/WayToPaySheets";
 import type { PaymentOffer } from "@/screens/store/shared/estimation";
 
 import { CashPaymentDetail } from "./CashPaymentDetail";

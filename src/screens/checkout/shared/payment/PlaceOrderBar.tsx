@@ -1,6 +1,6 @@
 import { Button } from "@/components/buttons/Button";
 import { BottomBar } from "@/components/layout/BottomBar";
-import { usePaymentPinIsSetApi } from "@/screens/payment/shared/usePaymentPinIsSetApi";
+import { usePaymentPinIsSetApi } from "@/screens/payment/shared/pin/usePaymentPinIsSetApi";
 import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 import { FailureBar, MessageBar, SetPinBar, WaitingBar } from "../CheckoutBar";

@@ -1,9 +1,9 @@
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { toAmount } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
-import type { DefaultPayment } from "@/screens/payment/shared/getDefaultPayment";
-import type { PaymentMethod } from "@/screens/payment/shared/runPayment";
-import { findDefault } from "@/screens/payment/shared/useDefaultPayment";
+import type { PaymentMethod } from "@/screens/payment/shared/run/runPayment";
+import type { DefaultPayment } from "@/screens/payment/shared/ways/getDefaultPayment";
+import { findDefault } from "@/screens/payment/shared/ways/useDefaultPayment";
 import type { PaymentOffer, Prize } from "@/screens/store/shared/estimation";
 import type { EstimateOrderRequest, OrderWishes } from "@/screens/store/shared/StoreOrderApi";
 

@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { useDefaultPayment } from "@/screens/payment/shared/useDefaultPayment";
+import { useDefaultPayment } from "@/screens/payment/shared/ways/useDefaultPayment";
 import type { PaymentOffer } from "@/screens/store/shared/estimation";
 
 import {

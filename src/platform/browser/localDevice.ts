@@ -1,0 +1,59 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+
+import { environment } from "../environment";
+import type { PushMessage } from "../push";
+
+type Kind = "token" | "message" | "opened" | "background" | "link";
+type Frame = { kind: "launch"; value: PushMessage | null } | { kind: Kind; value: unknown };
+
+const tokenKey = "push.token";
+const listeners: Record<Kind, Set<(value: never) => void>> = {
+  token: new Set([keepToken]),
+  message: new Set(),
+  opened: new Set(),
+  background: new Set(),
+  link: new Set(),
+};
+let savedToken: Promise<string> | undefined;
+let launchMessage: Promise<PushMessage | null> | undefined;
+
+async function keepToken(token: string) {
+  savedToken = Promise.resolve(token);
+  await AsyncStorage.setItem(tokenKey, token);
+  return token;
+}
+
+export const getToken = () =>
+  (savedToken ??= AsyncStorage.getItem(tokenKey).then(
+    (saved) => saved ?? keepToken(crypto.randomUUID()),
+  ));
+
+/** The first frame is the message that started the app. */
+async function connect() {
+  const query = new URLSearchParams({ token: await getToken() });
+  const socket = new WebSocket(
+    `${environment.serverUrl.replace("http", "ws")}/push?${query.toString()}`,
+  );
+  return new Promise<PushMessage | null>((resolve) => {
+    socket.onmessage = ({ data }) => {
+      const { kind, value } = JSON.parse(String(data)) as Frame;
+      if (kind === "launch") resolve(value);
+      else listeners[kind].forEach((listener) => listener(value as never));
+    };
+    socket.onclose = () => {
+      launchMessage = undefined;
+      resolve(null);
+    };
+  });
+}
+
+export const getLaunchMessage = () => (launchMessage ??= connect());
+
+/** The local platform plays the phone around a browser app: it brings push messages and links. */
+export const follow =
+  <Value>(kind: Kind) =>
+  (listener: (value: Value) => void) => {
+    void getLaunchMessage();
+    listeners[kind].add(listener);
+    return () => void listeners[kind].delete(listener);
+  };

@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent } from "react";
+
+import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { Toast } from "@/components/overlays/Toast";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
+import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useSubmit } from "@/core/hooks/useSubmit";
+import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+import { getCurrentLocation } from "@/core/utils/LocationUtils";
+
+import { PlaceApi } from "../shared/PlaceApi";
+import { reloadAddressBook } from "../shared/useAddressBook";
+import { useFetchAddress } from "../shared/useFetchAddress";
+import { DeliveryAddressForm } from "./DeliveryAddressForm";
+import { useDeliveryAddressForm } from "./useDeliveryAddressForm";
+
+/** The older way to save an address. */
+export default function AddDeliveryAddressScreen() {
+  const close = useCloseScreen();
+  const userId = useUserInfo()?.id ?? "";
+  const { setDeliveryAddress } = useDeliveryAddress();
+  const form = useDeliveryAddressForm();
+  const submission = useSubmit();
+  const lookUp = useFetchAddress();
+  const lookUpError = lookUp.isError && firstMessage(lookUp.error);
+
+  const startHere = useEffectEvent(async () => {
+    const { latitude, longitude } = await getCurrentLocation();
+    const position = { latitude, longitude };
+    form.setPlace((place) => (place.position ? place : { position }));
+    lookUp.mutate(position, {
+      // The person may have chosen another place meanwhile.
+      onSuccess: (found) =>
+        form.setPlace((place) =>
+          place.position === position ? { position, found, isCurrent: true } : place,
+        ),
+    });
+  });
+  useEffect(() => {
+    startHere().catch(() => {});
+  }, []);
+
+  const save = async () => {
+    const fields = form.read();
+    if (!fields) return;
+    const answer = await submission.submit(() =>
+      PlaceApi.createAddress({
+        user_id: userId,
+        ...fields,
+        user_type: "Rider",
+        facebook: "",
+        telegram: "",
+        whatsapp: "855 0",
+        image: form.fields.photo,
+      }),
+    );
+    if (!answer) return;
+    void reloadAddressBook();
+    setDeliveryAddress(answer);
+    close();
+  };
+
+  return (
+    <DeliveryAddressForm
+      form={form}
+      isLocating={lookUp.isPending}
+      saveTitle="save_now"
+      onSave={() => void save()}
+    >
+      <SubmitStatus {...submission} hideSafeView />
+      {lookUpError && (
+        <Toast
+          text={lookUpError}
+          type="error"
+          position="TOP"
+          hideSafeView
+          onDismiss={lookUp.reset}
+        />
+      )}
+    </DeliveryAddressForm>
+  );
+}

@@ -1,0 +1,21 @@
+import { useNavigation } from "@react-navigation/native";
+
+import { refuse } from "../refuse";
+import type { ParamsOf } from "../shared/params";
+import { usePlaceOnMap } from "./usePlaceOnMap";
+
+/** Hands a place over, and saves nothing. */
+export function usePickedPlace(params: ParamsOf<"select">) {
+  const navigation = useNavigation();
+  const place = usePlaceOnMap(params);
+
+  const finish = () => {
+    const { point, found } = place.pinned;
+    if (!point) return refuse("Please relocate your location on map");
+    navigation.goBack();
+    const reversedAddress = found ?? { formatted_address: "" };
+    params.onCallback?.({ coordinates: point, reversedAddress });
+  };
+
+  return { place, finish };
+}

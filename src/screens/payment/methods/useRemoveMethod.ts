@@ -1,0 +1,44 @@
+import { useQueryClient } from "@tanstack/react-query";
+
+import { confirm } from "@/components/overlays/feedback";
+import type { PaymentCard } from "@/core/api/payments";
+import { useDelay } from "@/core/hooks/useDelay";
+import { useSubmit } from "@/core/hooks/useSubmit";
+
+import { PaymentApi } from "../shared/PaymentApi";
+import { useCardListApi } from "../shared/ways/useCardListApi";
+
+/** Each kind of method is removed at an address of its own. */
+function removeByKind({ type, id: card_id }: PaymentCard) {
+  switch (type) {
+    case "ABA_PAY":
+      return PaymentApi.requestRemoveABAAoF({ card_id, payment_type: "aba" });
+    case "mpgs":
+      return PaymentApi.requestRemoveMPGS({ card_id });
+    case "amk":
+      return PaymentApi.requestRemoveAMKCard({ card_id });
+    case "cybersource":
+      return PaymentApi.removeCybersourceCard({ card_id });
+    default:
+      return PaymentApi.removeCard({ card_id, payment_type: "aba-card" });
+  }
+}
+
+/** Removes a saved method, once the person has agreed. */
+export function useRemoveMethod() {
+  const cache = useQueryClient();
+  const delay = useDelay();
+  const { submit, ...status } = useSubmit();
+
+  async function remove(card: PaymentCard) {
+    const question = { text: "msg_confirm_delete_payment_method", isDestructive: true };
+    if (!(await confirm(question))) return;
+    await delay(700);
+    await submit(async () => {
+      await removeByKind(card);
+      await cache.invalidateQueries({ queryKey: useCardListApi.queryKey });
+    });
+  }
+
+  return { remove, status };
+}
