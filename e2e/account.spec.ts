@@ -1,4 +1,4 @@
-import accountSettings from "../backend/features/accountSettings";
+import accountSettings from "../backend/account/accountSettings";
 import { expect, navigate, opened, test } from "./test";
 
 const picture = "src/assets/images/google128.png";

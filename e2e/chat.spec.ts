@@ -1,4 +1,4 @@
-import driverChat from "../backend/features/driverChat";
+import driverChat from "../backend/chat/driverChat";
 import playwright from "../playwright.config";
 import { expect, navigate, opened, test } from "./test";
 

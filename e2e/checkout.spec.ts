@@ -1,5 +1,5 @@
-import orderHistory from "../backend/features/orders";
 import { statusOf } from "../backend/orders/Order";
+import orderHistory from "../backend/orders/orders";
 import { expect, navigate, opened, test } from "./test";
 
 test("from a store's menu to an order that is paid by card and on its way", async ({

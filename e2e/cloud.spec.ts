@@ -1,4 +1,4 @@
-import orderHistory from "../backend/features/orders";
+import orderHistory from "../backend/orders/orders";
 import { expect, navigate, opened, test } from "./test";
 
 test("dishes of several kitchens come as one order", async ({ page, backend }) => {

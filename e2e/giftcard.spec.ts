@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 
 import type { Account } from "../backend/Accounts";
 import type { Backend } from "../backend/Backend";
-import payments from "../backend/features/payments";
+import payments from "../backend/payments/payments";
 import { signInAs } from "./appState";
 import { expect, navigate, opened, test } from "./test";
 

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 
 import type { Backend } from "../backend/Backend";
-import services from "../backend/features/services";
+import services from "../backend/home/services";
 import type { ScreenName } from "./screens";
 import { expect, opened, test } from "./test";
 

@@ -1,7 +1,7 @@
 import type { FileChooser, Page } from "@playwright/test";
 
 import type { Account } from "../backend/Accounts";
-import market from "../backend/features/market";
+import market from "../backend/market/market";
 import { signInAs } from "./appState";
 import { expect, navigate, opened, test } from "./test";
 

@@ -1,8 +1,8 @@
 import type { Page } from "@playwright/test";
 
 import type { Backend } from "../backend/Backend";
-import { partnerUrl } from "../backend/features/miniApps";
-import services from "../backend/features/services";
+import { partnerUrl } from "../backend/home/miniApps";
+import services from "../backend/home/services";
 import { expect, test } from "./test";
 
 /** What a page finds in its `window`. */

@@ -1,5 +1,5 @@
-import orderBook from "../backend/features/orders";
 import { statusOf } from "../backend/orders/Order";
+import orderBook from "../backend/orders/orders";
 import { expect, navigate, opened, test } from "./test";
 
 test("an order is followed to the door without a tap, and then rated", async ({

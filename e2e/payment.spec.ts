@@ -1,4 +1,4 @@
-import payments from "../backend/features/payments";
+import payments from "../backend/payments/payments";
 import { expect, navigate, opened, test } from "./test";
 
 test("a ride that is owed for is paid once, though the gateway was left and the app restarted", async ({

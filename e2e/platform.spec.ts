@@ -1,4 +1,4 @@
-import address from "../backend/features/address";
+import address from "../backend/city/address";
 import { expect, navigate, test } from "./test";
 
 // What phones have of themselves, and a browser needs stand-ins for.

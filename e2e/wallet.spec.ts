@@ -1,4 +1,4 @@
-import { balanceOf } from "../backend/features/wallet";
+import { balanceOf } from "../backend/wallet/wallet";
 import { expect, navigate, opened, test } from "./test";
 
 test("money that is topped up stands in the wallet and its history", async ({ page, backend }) => {

@@ -8,9 +8,9 @@ import {
 import type { CloudGroup, StoreRecord } from "@/core/store/records";
 
 import type { Backend } from "../backend/Backend";
-import menus from "../backend/features/menus";
-import storeCatalogue from "../backend/features/stores";
-import { priceOf } from "../backend/menus/toOptions";
+import menus from "../backend/stores/menus";
+import storeCatalogue from "../backend/stores/stores";
+import { priceOf } from "../backend/stores/toOptions";
 
 interface Wishes {
   storeId?: number;

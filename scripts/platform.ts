@@ -1,5 +1,5 @@
 import { Backend } from "../backend/Backend";
-import payments from "../backend/features/payments";
+import payments from "../backend/payments/payments";
 
 /** Runs the local platform in real time, and says whom to sign in as. */
 async function main() {

@@ -1,5 +1,5 @@
 import type { Bilingual } from "../answers";
-import type { Goods } from "../menus/createMenu";
+import type { Goods } from "../stores/createMenu";
 import type { Store } from "../stores/createStores";
 import type { drivers, Position } from "../world";
 

@@ -1,11 +1,11 @@
 import type { Account } from "../Accounts";
 import type { Bilingual } from "../answers";
 import type { Backend } from "../Backend";
+import addressBooks from "../city/address";
 import { day, minute } from "../Clock";
-import addressBooks from "../features/address";
-import menus from "../features/menus";
-import storeCatalogue from "../features/stores";
-import { priceOf, usualChoice } from "../menus/toOptions";
+import menus from "../stores/menus";
+import storeCatalogue from "../stores/stores";
+import { priceOf, usualChoice } from "../stores/toOptions";
 import { drivers, place } from "../world";
 import { type Line, type Order, type Part, type Seller, type Status, status } from "./Order";
 

@@ -5,13 +5,13 @@ import { z } from "zod";
 
 import { fail, number } from "../answers";
 import type { Backend } from "../Backend";
+import addressBooks, { hospitals } from "../city/address";
 import { day, hour } from "../Clock";
-import addressBooks, { hospitals } from "../features/address";
-import orderHistory from "../features/orders";
-import { payFromWallet } from "../features/wallet";
-import { billOrder, type PaidOrder } from "../menus/billOrder";
-import { freeDrinks } from "../menus/freeDrinks";
+import { billOrder, type PaidOrder } from "../stores/billOrder";
+import { freeDrinks } from "../stores/freeDrinks";
+import { payFromWallet } from "../wallet/wallet";
 import type { Order, Ticket } from "./Order";
+import orderHistory from "./orders";
 
 /** What an order says beside what its estimate says. */
 export const wishes = {

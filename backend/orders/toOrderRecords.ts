@@ -4,8 +4,8 @@ import { fullName } from "../Accounts";
 import { type Bilingual, languageOf, say } from "../answers";
 import type { Backend } from "../Backend";
 import { describe } from "../city/addresses";
-import { toOptions } from "../menus/toOptions";
 import { addressOf } from "../stores/addressOf";
+import { toOptions } from "../stores/toOptions";
 import {
   channelOf,
   isCancelable,

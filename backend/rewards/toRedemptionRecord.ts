@@ -3,9 +3,9 @@ import type { Context } from "hono";
 import { type Bilingual, say } from "../answers";
 import type { Backend } from "../Backend";
 import { day } from "../Clock";
-import { outletOf } from "../features/rewardOffers";
 import type { Offer } from "./offers";
 import type { Redemption } from "./Redemption";
+import { outletOf } from "./rewardOffers";
 
 const prize = { en: "Ten dinners at Golden Rice", km: "អាហារដប់ពេលនៅបាយមាស" };
 const statuses: Record<string, Bilingual> = {

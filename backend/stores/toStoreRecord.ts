@@ -2,7 +2,7 @@ import type { Context } from "hono";
 
 import { type Bilingual, say } from "../answers";
 import type { Backend } from "../Backend";
-import services from "../features/services";
+import services from "../home/services";
 import { distance, type Position } from "../world";
 import { addressOf } from "./addressOf";
 import { ownFilters, positionOf } from "./chooseStores";

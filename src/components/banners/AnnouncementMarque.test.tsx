@@ -4,7 +4,7 @@ import type { ReactElement } from "react";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 import { AppStore } from "@/core/store/index";
 
-import homeContent from "../../../backend/features/homeContent";
+import homeContent from "../../../backend/home/homeContent";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 import { AnnouncementMarque } from "./AnnouncementMarque";

@@ -9,8 +9,8 @@ import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { AppStore } from "@/core/store/index";
 import { openLink } from "@/platform/openLink";
 
-import services from "../../../backend/features/services";
-import settings from "../../../backend/features/settings";
+import services from "../../../backend/home/services";
+import settings from "../../../backend/home/settings";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 import type { Banner } from "./Banner";

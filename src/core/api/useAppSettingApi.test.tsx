@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 
 import { Providers } from "@/navigation/Providers";
 
-import settings from "../../../backend/features/settings";
+import settings from "../../../backend/home/settings";
 import { withBackend } from "../../../jest/withBackend";
 import { useAppSettingApi } from "./useAppSettingApi";
 

@@ -3,7 +3,7 @@ import { Linking } from "react-native";
 
 import { sentReports } from "@/platform/browser/sentReports";
 
-import promotionsPart from "../../../backend/features/promotions";
+import promotionsPart from "../../../backend/home/promotions";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 import { navigationRef } from "../navigation";

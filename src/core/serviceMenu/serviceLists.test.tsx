@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 
 import { Providers } from "@/navigation/Providers";
 
-import services from "../../../backend/features/services";
+import services from "../../../backend/home/services";
 import { withBackend } from "../../../jest/withBackend";
 import { getServiceList } from "./getServiceList";
 import { useServiceList } from "./useServiceList";

@@ -3,7 +3,7 @@ import { Linking } from "react-native";
 
 import { Providers } from "@/navigation/Providers";
 
-import gates from "../../../backend/features/gates";
+import gates from "../../../backend/home/gates";
 import { withBackend } from "../../../jest/withBackend";
 import { APP_LOCALE_CHANGED } from "../store/application";
 import { AppStore, dispatch } from "../store/index";

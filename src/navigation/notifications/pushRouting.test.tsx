@@ -6,7 +6,7 @@ import { navigate, navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import { playSound } from "@/platform/audio";
 
-import services from "../../../backend/features/services";
+import services from "../../../backend/home/services";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 

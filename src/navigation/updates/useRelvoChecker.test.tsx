@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { AppState } from "react-native";
 
-import updateService from "@/../backend/features/updates";
 import { withBackend } from "@/../jest/withBackend";
 
+import updateService from "../../../backend/home/updates";
 import { Providers } from "../Providers";
 import { useRelvoChecker } from "./useRelvoChecker";
 

@@ -7,9 +7,9 @@ import { type AllParams, navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import { setDeliveryTime } from "@/core/store/CartActions";
 
-import giftCards from "../../../backend/features/giftCards";
-import payments from "../../../backend/features/payments";
-import wallet, { payIntoWallet } from "../../../backend/features/wallet";
+import giftCards from "../../../backend/gifts/giftCards";
+import payments from "../../../backend/payments/payments";
+import wallet, { payIntoWallet } from "../../../backend/wallet/wallet";
 import { fillCart } from "../../../jest/fillCart";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";

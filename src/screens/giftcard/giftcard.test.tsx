@@ -3,8 +3,8 @@ import { Alert } from "react-native";
 
 import { navigationRef } from "@/core/navigation";
 
-import giftCards from "../../../backend/features/giftCards";
-import wallet, { balanceOf } from "../../../backend/features/wallet";
+import giftCards from "../../../backend/gifts/giftCards";
+import wallet, { balanceOf } from "../../../backend/wallet/wallet";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 import GiftCardBuyScreen from "./cards/GiftCardBuyScreen";
@@ -98,7 +98,7 @@ test("a lost answer to a purchase by wallet leads to the history, and not to a s
 
 test("the donations load on although each page holds one, and equal ones all show", async () => {
   const account = await platform.signIn();
-  const { default: donations } = await import("../../../backend/features/donations");
+  const { default: donations } = await import("../../../backend/gifts/donations");
   const state = platform.backend.state(donations);
   const own = state.donations.of(platform.backend.accounts.all[0]!);
   for (const amount of [1, 2, 2]) own.push({ donee: state.donees[0]!, amount, date: "2027-01-05" });

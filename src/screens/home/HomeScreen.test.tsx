@@ -11,7 +11,7 @@ import { setDeliveryAddress } from "@/core/store/CartActions";
 import { sentReports } from "@/platform/browser/sentReports";
 import type { Coordinate } from "@/platform/location";
 
-import settings from "../../../backend/features/settings";
+import settings from "../../../backend/home/settings";
 import { oddAnswers } from "../../../backend/oddAnswers";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";

@@ -4,7 +4,7 @@ import { Alert } from "react-native";
 import { navigationRef } from "@/core/navigation";
 import * as photos from "@/platform/photos";
 
-import market from "../../../backend/features/market";
+import market from "../../../backend/market/market";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 import AdsDetail from "./detail/AdsDetail";

@@ -3,7 +3,7 @@ import { Alert } from "react-native";
 
 import { navigationRef, push } from "@/core/navigation";
 
-import addressBook from "../../../../backend/features/address";
+import addressBook from "../../../../backend/city/address";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import EditDeliveryAddressScreen from "./EditDeliveryAddressScreen";

@@ -10,7 +10,7 @@ import type { MapSheet } from "@/components/map/MapSheet";
 import { AppStore } from "@/core/store/index";
 import { getCurrentLocationFallback } from "@/platform/location";
 
-import addressBook from "../../../../backend/features/address";
+import addressBook from "../../../../backend/city/address";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import type { AddressEditorParams } from "../shared/params";

@@ -6,9 +6,9 @@ import { AppStore } from "@/core/store/index";
 import { links } from "@/platform/links";
 import { type ProviderAccount, signInKits } from "@/platform/signInKits";
 
-import gates from "../../../../backend/features/gates";
-import { invitationOf } from "../../../../backend/features/referrals";
-import services from "../../../../backend/features/services";
+import { invitationOf } from "../../../../backend/account/referrals";
+import gates from "../../../../backend/home/gates";
+import services from "../../../../backend/home/services";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import AuthHomeScreen from "./AuthHomeScreen";

@@ -3,7 +3,7 @@ import { Alert } from "react-native";
 
 import { navigationRef } from "@/core/navigation";
 
-import calls from "../../../../backend/features/calls";
+import calls from "../../../../backend/chat/calls";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import type { CallParams } from "../shared/params";

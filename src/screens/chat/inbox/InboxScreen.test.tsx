@@ -3,8 +3,8 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 
-import inbox from "../../../../backend/features/inbox";
-import settings from "../../../../backend/features/settings";
+import inbox from "../../../../backend/chat/inbox";
+import settings from "../../../../backend/home/settings";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import InboxScreen from "./InboxScreen";

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 
-import supportMessages from "../../../../backend/features/supportMessages";
+import supportMessages from "../../../../backend/chat/supportMessages";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import { MessagingSupportModal } from "./MessagingSupportModal";

@@ -5,7 +5,7 @@ import { useImperativeHandle } from "react";
 import AppConfig from "@/core/AppConfig";
 import type { WebPage, WebViewProps } from "@/platform/WebView";
 
-import settings from "../../../../backend/features/settings";
+import settings from "../../../../backend/home/settings";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import type { SupportChatParams } from "../shared/params";

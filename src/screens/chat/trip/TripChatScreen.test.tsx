@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
 import { choosePicture } from "@/platform/photos";
 
-import driverChat from "../../../../backend/features/driverChat";
+import driverChat from "../../../../backend/chat/driverChat";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import TripChatScreen from "./TripChatScreen";

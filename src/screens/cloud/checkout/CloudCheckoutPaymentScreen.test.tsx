@@ -6,8 +6,8 @@ import { navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import { setCloudServiceId } from "@/core/store/CartActions";
 
-import orderHistory from "../../../../backend/features/orders";
-import payments from "../../../../backend/features/payments";
+import orderHistory from "../../../../backend/orders/orders";
+import payments from "../../../../backend/payments/payments";
 import { fillCart } from "../../../../jest/fillCart";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";

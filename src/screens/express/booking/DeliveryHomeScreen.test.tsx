@@ -9,7 +9,7 @@ import type { ExpressStop } from "@/core/store/express";
 import { clearInfo, reOrder, setPickup } from "@/core/store/ExpressActions";
 import { forgetKnownPayments } from "@/screens/payment/shared/run/openPayments";
 
-import payments from "../../../../backend/features/payments";
+import payments from "../../../../backend/payments/payments";
 import { place } from "../../../../backend/world";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { navigationRef } from "@/core/navigation";
 
-import parcels from "../../../../backend/features/express";
+import parcels from "../../../../backend/express/express";
 import { place } from "../../../../backend/world";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";

@@ -10,7 +10,7 @@ import type { PushData } from "@/core/store/application";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { push, type PushMessage } from "@/platform/push";
 
-import inbox from "../../../../backend/features/inbox";
+import inbox from "../../../../backend/chat/inbox";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import { useOpenedPushes } from "./useOpenedPushes";

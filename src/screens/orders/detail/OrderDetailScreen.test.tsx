@@ -4,7 +4,7 @@ import { navigationRef } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { setCloudServiceId } from "@/core/store/CartActions";
 
-import orderBook from "../../../../backend/features/orders";
+import orderBook from "../../../../backend/orders/orders";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import type { OrderDetail } from "../shared/OrderDetail";

@@ -3,8 +3,8 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { navigationRef } from "@/core/navigation";
 
-import orderBook from "../../../../backend/features/orders";
 import { type Status, status, statusOf } from "../../../../backend/orders/Order";
+import orderBook from "../../../../backend/orders/orders";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import OrderTrackingScreen from "./OrderTrackingScreen";

@@ -9,8 +9,8 @@ import { setDrops } from "@/core/store/taxi";
 import { sentReports } from "@/platform/browser/sentReports";
 import type { Coordinate } from "@/platform/location";
 
-import taxiBooking from "../../../../backend/features/taxiBooking";
 import { oddAnswers } from "../../../../backend/oddAnswers";
+import taxiBooking from "../../../../backend/taxi/taxiBooking";
 import { place } from "../../../../backend/world";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";

@@ -5,7 +5,7 @@ import { AppState } from "react-native";
 import { StorageKeys } from "@/core/AppConstants";
 import { navigationRef } from "@/core/navigation";
 
-import rides from "../../../../backend/features/taxiRides";
+import rides from "../../../../backend/taxi/taxiRides";
 import { place } from "../../../../backend/world";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";

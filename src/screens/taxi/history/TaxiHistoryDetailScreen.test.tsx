@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
 import { navigationRef } from "@/core/navigation";
 
-import rideHistory from "../../../../backend/features/rideHistory";
+import rideHistory from "../../../../backend/taxi/rideHistory";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import TaxiHistoryDetailScreen from "./TaxiHistoryDetailScreen";

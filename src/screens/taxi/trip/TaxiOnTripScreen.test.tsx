@@ -6,9 +6,9 @@ import { type AllParams, navigationRef } from "@/core/navigation";
 import { buildGatewayRequest } from "@/screens/payment/gateway/buildGatewayRequest";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 
-import payments from "../../../../backend/features/payments";
-import taxiRides, { tell } from "../../../../backend/features/taxiRides";
+import payments from "../../../../backend/payments/payments";
 import type { Ride } from "../../../../backend/taxi/Ride";
+import taxiRides, { tell } from "../../../../backend/taxi/taxiRides";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import TaxiOnTripScreen from "./TaxiOnTripScreen";

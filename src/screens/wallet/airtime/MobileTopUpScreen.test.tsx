@@ -2,8 +2,8 @@ import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 
 import { openPaymentOf } from "@/screens/payment/shared/run/openPayments";
 
-import { cardsOf } from "../../../../backend/features/paymentCards";
-import phoneTopUps from "../../../../backend/features/phoneTopUps";
+import { cardsOf } from "../../../../backend/payments/paymentCards";
+import phoneTopUps from "../../../../backend/wallet/phoneTopUps";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import MobileTopUpScreen from "./MobileTopUpScreen";

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
-import { balanceOf } from "../../../../backend/features/wallet";
+import { balanceOf } from "../../../../backend/wallet/wallet";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import TransferScreen from "./TransferScreen";

@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
-import vouchers from "../../../../backend/features/vouchers";
-import { balanceOf, payFromWallet } from "../../../../backend/features/wallet";
+import vouchers from "../../../../backend/wallet/vouchers";
+import { balanceOf, payFromWallet } from "../../../../backend/wallet/wallet";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import BuyVoucherScreen from "./BuyVoucherScreen";

@@ -3,7 +3,7 @@ import { Alert } from "react-native";
 
 import { navigationRef } from "@/core/navigation";
 
-import { balanceOf, payFromWallet } from "../../../../backend/features/wallet";
+import { balanceOf, payFromWallet } from "../../../../backend/wallet/wallet";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import WalletWithdrawalRequestScreen from "./WalletWithdrawalRequestScreen";

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { navigationRef } from "@/core/navigation";
 
-import rewardRedemptions from "../../../../../backend/features/rewardRedemptions";
+import rewardRedemptions from "../../../../../backend/rewards/rewardRedemptions";
 import { renderScreen } from "../../../../../jest/renderScreen";
 import { withBackend } from "../../../../../jest/withBackend";
 import ItemRedemptionDetailScreen from "./ItemRedemptionDetailScreen";

@@ -4,9 +4,9 @@ import { Alert } from "react-native";
 import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 
-import donations from "../../../../../backend/features/donations";
-import { pointsOf } from "../../../../../backend/features/rewardPoints";
-import rewardRedemptions from "../../../../../backend/features/rewardRedemptions";
+import donations from "../../../../../backend/gifts/donations";
+import { pointsOf } from "../../../../../backend/rewards/rewardPoints";
+import rewardRedemptions from "../../../../../backend/rewards/rewardRedemptions";
 import { renderScreen } from "../../../../../jest/renderScreen";
 import { withBackend } from "../../../../../jest/withBackend";
 import { rewardKeys } from "../queries";

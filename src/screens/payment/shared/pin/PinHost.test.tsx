@@ -5,7 +5,7 @@ import { AppStore } from "@/core/store/index";
 import { USER_LOGOUT } from "@/core/store/user";
 import { Providers } from "@/navigation/Providers";
 
-import payments from "../../../../../backend/features/payments";
+import payments from "../../../../../backend/payments/payments";
 import { withBackend } from "../../../../../jest/withBackend";
 import { askForPin } from "./askForPin";
 

@@ -2,7 +2,7 @@ import type { PaymentCard } from "@/core/api/payments";
 import { push } from "@/core/navigation";
 import { buildGatewayRequest } from "@/screens/payment/gateway/buildGatewayRequest";
 
-import payments from "../../../../../backend/features/payments";
+import payments from "../../../../../backend/payments/payments";
 import { withBackend } from "../../../../../jest/withBackend";
 import { PaymentApi } from "../PaymentApi";
 import { answerPinRequests } from "../pin/askForPin";
