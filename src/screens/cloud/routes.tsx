@@ -5,7 +5,7 @@ import type { CloudGroup } from "@/core/store/records";
 import type { DeliveryOption } from "@/screens/store/shared/estimation";
 
 import type { FreeItemsByStore } from "./checkout/useCartEstimationByCloud";
-import type { CloudStore } from "./shared/cloudStores";
+import type { CloudStore } from "./parts/cloudStores";
 
 interface CloudParams {
   CloudHomeScreen: { data: ServiceMenuItem };

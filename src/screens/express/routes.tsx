@@ -5,7 +5,7 @@ import type { ExpressExtraService, ExpressStop, ExpressVehicle } from "@/core/st
 import type { Id } from "@/core/utils/sameId";
 import type { Coupon } from "@/screens/store/shared/estimation";
 
-import type { LaterStop } from "./shared/DestinationLaterApi";
+import type { LaterStop } from "./parts/DestinationLaterApi";
 import type { ExpressTrip } from "./shared/ExpressTrip";
 
 /** After a booking only its id is known: the screen asks for the rest. */

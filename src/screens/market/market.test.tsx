@@ -11,7 +11,7 @@ import AdsDetail from "./detail/AdsDetail";
 import CreateProductScreen from "./editor/CreateProductScreen";
 import * as uploads from "./editor/uploadVideo";
 import ListAds from "./lists/ListAds";
-import type { MarketPost } from "./shared/MarketPost";
+import type { MarketPost } from "./parts/MarketPost";
 
 jest.mock("@/platform/contacts", () => ({}));
 jest.mock("@/platform/LocalVideo", () => ({ LocalVideo: () => null }));

@@ -4,7 +4,7 @@ import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 
-import type { MarketPost } from "./shared/MarketPost";
+import type { MarketPost } from "./parts/MarketPost";
 
 interface MarketParams {
   /** With both of them it opens an ad. */

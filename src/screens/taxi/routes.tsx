@@ -62,7 +62,7 @@ export const routes: Routes<TaxiParams> = {
     options: { headerShown: false },
   },
   TaxiEditDropsScreen: {
-    screen: () => import("./booking/TaxiEditDropsScreen"),
+    screen: () => import("./places/TaxiEditDropsScreen"),
     title: "update_routes",
   },
   TaxiDispatchingScreen: {

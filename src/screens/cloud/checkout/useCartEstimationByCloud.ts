@@ -9,12 +9,12 @@ import { type EstimateOptions, useEstimate } from "@/screens/store/shared/cart/u
 import type { FreeItemPromotion } from "@/screens/store/shared/estimation";
 import type { EstimateChoices } from "@/screens/store/shared/StoreOrderApi";
 
-import { type CloudEstimation, readCloudEstimation } from "../shared/cloudEstimation";
+import { type CloudEstimation, readCloudEstimation } from "../parts/cloudEstimation";
 import {
   type CloudEstimateRequest,
   CloudGroupApi,
   type CloudOrderPart,
-} from "../shared/CloudGroupApi";
+} from "../parts/CloudGroupApi";
 
 /** Free items by the store that gives them. */
 export type FreeItemsByStore = Record<Id, Pick<FreeItemPromotion, "item">[]>;

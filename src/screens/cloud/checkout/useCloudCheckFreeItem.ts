@@ -4,7 +4,7 @@ import { type Id, sameId } from "@/core/utils/sameId";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 import type { FreeItemPromotion } from "@/screens/store/shared/estimation";
 
-import type { CloudEstimation } from "../shared/cloudEstimation";
+import type { CloudEstimation } from "../parts/cloudEstimation";
 
 /** By store. An empty list stands for offers that were declined. */
 export type FreeItems = Record<Id, FreeItemPromotion[]>;

@@ -12,7 +12,7 @@ import {
 import { usePlaceOrder } from "@/screens/checkout/shared/payment/usePlaceOrder";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 
-import { type CloudCheckoutRequest, CloudGroupApi } from "../shared/CloudGroupApi";
+import { type CloudCheckoutRequest, CloudGroupApi } from "../parts/CloudGroupApi";
 import { cloudOrders, useCartEstimationByCloud } from "./useCartEstimationByCloud";
 
 /** What the second step of a Cloud's checkout knows and does. */

@@ -22,7 +22,7 @@ import type { Id } from "@/core/utils/sameId";
 import { CartCheckoutFooter } from "@/screens/store/shared/cart/CartCheckoutFooter";
 import { ContentColumn } from "@/screens/store/shared/menu/ContentColumn";
 
-import { serviceOf } from "../shared/cloudStores";
+import { serviceOf } from "../parts/cloudStores";
 import { CloudItemListingByStore } from "./CloudItemListingByStore";
 import { useCloudGroupDetailApi, useGetCloudGroupById } from "./cloudQueries";
 import { CloudStoreListModal } from "./CloudStoreListModal";

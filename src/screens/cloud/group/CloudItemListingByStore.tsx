@@ -14,7 +14,7 @@ import { columnViews, useStoredView } from "@/screens/store/shared/menu/useStore
 import { useFetchStoreItem } from "@/screens/store/shared/menu/useStoreItemListApi";
 import { Product } from "@/screens/store/shared/product/Product";
 
-import type { CloudStore } from "../shared/cloudStores";
+import type { CloudStore } from "../parts/cloudStores";
 
 interface Props {
   store: CloudStore;

@@ -13,7 +13,7 @@ import type { PagedQuery } from "@/core/api/usePagedQuery";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CloudGroup } from "@/core/store/records";
 
-import type { CloudStore } from "../shared/cloudStores";
+import type { CloudStore } from "../parts/cloudStores";
 
 interface Props {
   visible: boolean;

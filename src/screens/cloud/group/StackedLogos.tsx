@@ -4,7 +4,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import type { CloudStore } from "../shared/cloudStores";
+import type { CloudStore } from "../parts/cloudStores";
 
 interface Props {
   stores: CloudStore[];

@@ -12,7 +12,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CloudGroup } from "@/core/store/records";
 import { isClosed } from "@/screens/checkout/shared/isClosed";
 
-import { type CloudStore, serviceOf } from "../shared/cloudStores";
+import { type CloudStore, serviceOf } from "../parts/cloudStores";
 
 interface Props {
   cloud: CloudGroup;

@@ -4,7 +4,7 @@ import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { Id } from "@/core/utils/sameId";
 import { StoreApi } from "@/screens/store/shared/StoreApi";
 
-import { CloudGroupApi } from "../shared/CloudGroupApi";
+import { CloudGroupApi } from "../parts/CloudGroupApi";
 
 export const useGetCloudGroupById = (id: Id) =>
   useQuery({

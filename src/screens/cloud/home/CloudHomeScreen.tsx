@@ -19,7 +19,7 @@ import { StoreCardSkeleton } from "@/screens/store/shared/card/StoreListItemWith
 import { HeaderStoreHome } from "@/screens/store/shared/HeaderStoreHome";
 
 import { CloudGroupListItem } from "../CloudGroupListItem";
-import { useCloudGroupApi } from "../shared/useCloudGroupApi";
+import { useCloudGroupApi } from "../parts/useCloudGroupApi";
 
 /** The home of the service that delivers from several stores at once. */
 export default function CloudHomeScreen({ route, navigation }: ScreenProps<"CloudHomeScreen">) {

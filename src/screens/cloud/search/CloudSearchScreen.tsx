@@ -13,7 +13,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import { StoreCardSkeleton } from "@/screens/store/shared/card/StoreListItemWithCover";
 
 import { CloudGroupListItem } from "../CloudGroupListItem";
-import { useCloudGroupApi } from "../shared/useCloudGroupApi";
+import { useCloudGroupApi } from "../parts/useCloudGroupApi";
 
 /** Finds Clouds by their names. */
 export default function CloudSearchScreen({ navigation }: ScreenProps<"CloudSearchScreen">) {

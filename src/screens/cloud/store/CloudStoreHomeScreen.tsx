@@ -11,7 +11,7 @@ import { ScrollableSectionHeader } from "@/screens/store/shared/menu/ScrollableS
 import { useSectionList } from "@/screens/store/shared/menu/useSectionList";
 import { useStoreItemListApi } from "@/screens/store/shared/menu/useStoreItemListApi";
 
-import { serviceOf } from "../shared/cloudStores";
+import { serviceOf } from "../parts/cloudStores";
 
 /** The whole menu of one store of a Cloud, below its picture and its sections. */
 export default function CloudStoreHomeScreen({ route }: ScreenProps<"CloudStoreHomeScreen">) {

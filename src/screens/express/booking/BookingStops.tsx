@@ -6,8 +6,8 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { dispatch } from "@/core/store";
 import { removeDropOff } from "@/core/store/ExpressActions";
 
-import { Block } from "../shared/Block";
-import { DriverNote } from "../shared/DriverNote";
+import { Block } from "../parts/Block";
+import { DriverNote } from "../parts/DriverNote";
 import { DeliveryPoint } from "./DeliveryPoint";
 import { RemovableStop } from "./RemovableStop";
 import { ReturnTrip } from "./ReturnTrip";

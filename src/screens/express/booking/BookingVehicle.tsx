@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { dispatch } from "@/core/store";
 import { setVehicle } from "@/core/store/ExpressActions";
 
-import { DeliveryVehicle } from "../shared/DeliveryVehicle";
+import { DeliveryVehicle } from "../parts/DeliveryVehicle";
 import { ExpressReOrderPanel, ExpressTermOfService } from "./pills";
 import { SelectVehicle } from "./SelectVehicle";
 import type { DeliveryHome } from "./useDeliveryHomeController";

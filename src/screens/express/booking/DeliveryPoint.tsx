@@ -12,8 +12,8 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 import { kindOfPlace } from "@/screens/address/shared/kindOfPlace";
 
+import { StopCharges } from "../parts/StopCharges";
 import type { ExpressLeg } from "../shared/ExpressEstimation";
-import { StopCharges } from "../shared/StopCharges";
 
 interface Props {
   type: ExpressStop["type"];

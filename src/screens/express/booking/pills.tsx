@@ -6,8 +6,8 @@ import { Button } from "@/components/buttons/Button";
 import { EXPRESS_SERVICE_TERM_LINK } from "@/core/AppConfig";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { expressKeys } from "../parts/keys";
 import { ExpressApi } from "../shared/ExpressApi";
-import { expressKeys } from "../shared/keys";
 
 /** Leads to what was sent before, once there is something. */
 export function ExpressReOrderPanel() {

@@ -17,9 +17,9 @@ import {
 } from "@/screens/checkout/shared/payment/usePaymentChoice";
 import type { Coupon } from "@/screens/store/shared/estimation";
 
+import { vehiclesQuery } from "../parts/expressQueries";
 import { ExpressApi } from "../shared/ExpressApi";
 import { isSenderPaying } from "../shared/ExpressEstimation";
-import { vehiclesQuery } from "../shared/expressQueries";
 import { toDispatch } from "./requests";
 import { useBookExpress } from "./useBookExpress";
 import { useExpressDraft } from "./useExpressDraft";

@@ -7,15 +7,15 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
 
-import { Block } from "../shared/Block";
-import { DeliveryCancelReasonDialog } from "../shared/DeliveryCancelReasonDialog";
-import { DeliveryVehicle } from "../shared/DeliveryVehicle";
-import { DriverNote } from "../shared/DriverNote";
+import { Block } from "../parts/Block";
+import { DeliveryCancelReasonDialog } from "../parts/DeliveryCancelReasonDialog";
+import { DeliveryVehicle } from "../parts/DeliveryVehicle";
+import { DriverNote } from "../parts/DriverNote";
+import { isAddressOf } from "../parts/pushedExpress";
+import { StatusBadge } from "../parts/StatusBadge";
+import { useCancelExpress } from "../parts/useCancelExpress";
+import { useExpressTrip } from "../parts/useExpressTrip";
 import { type ExpressTrip, isPending } from "../shared/ExpressTrip";
-import { isAddressOf } from "../shared/pushedExpress";
-import { StatusBadge } from "../shared/StatusBadge";
-import { useCancelExpress } from "../shared/useCancelExpress";
-import { useExpressTrip } from "../shared/useExpressTrip";
 import { TripEnd } from "./TripEnd";
 import { DropStop, PickupStop } from "./TripStops";
 

@@ -8,9 +8,9 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 
+import { ReturnBadge } from "../parts/ReturnBadge";
+import { StopCharges } from "../parts/StopCharges";
 import { type ExpressDrop, type ExpressTrip, isPending } from "../shared/ExpressTrip";
-import { ReturnBadge } from "../shared/ReturnBadge";
-import { StopCharges } from "../shared/StopCharges";
 import { RenderShareAddAddressLink } from "./RenderShareAddAddressLink";
 
 interface StopProps {

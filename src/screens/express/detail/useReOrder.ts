@@ -6,7 +6,7 @@ import { dispatch } from "@/core/store";
 import type { Reorder } from "@/core/store/express";
 import { reOrder } from "@/core/store/ExpressActions";
 
-import { packageTypesQuery, vehiclesQuery } from "../shared/expressQueries";
+import { packageTypesQuery, vehiclesQuery } from "../parts/expressQueries";
 import type { ExpressTrip } from "../shared/ExpressTrip";
 import { toDraft } from "./toDraft";
 

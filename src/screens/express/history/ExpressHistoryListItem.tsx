@@ -6,8 +6,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { formatPrice } from "@/core/utils/format";
 import { TripCard } from "@/screens/orders/shared/TripCard";
 
+import { StatusBadge } from "../parts/StatusBadge";
 import type { ExpressTrip } from "../shared/ExpressTrip";
-import { StatusBadge } from "../shared/StatusBadge";
 
 interface Props extends Pick<
   ComponentProps<typeof TripCard>,

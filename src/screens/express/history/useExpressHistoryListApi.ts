@@ -1,7 +1,7 @@
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
+import { expressKeys } from "../parts/keys";
 import { ExpressApi } from "../shared/ExpressApi";
-import { expressKeys } from "../shared/keys";
 
 interface Query {
   /** All when empty. */

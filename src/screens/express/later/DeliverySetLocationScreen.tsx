@@ -16,8 +16,8 @@ import type { DeliveryLocation } from "@/core/store/records";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { pointOf } from "@/core/utils/LocationUtils";
 
-import { Block } from "../shared/Block";
-import { DestinationLaterApi } from "../shared/DestinationLaterApi";
+import { Block } from "../parts/Block";
+import { DestinationLaterApi } from "../parts/DestinationLaterApi";
 import { LaterParcel } from "./LaterParcel";
 
 /** Gives an address that the sender has left to others. */

@@ -8,8 +8,8 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 import { isNonZero } from "@/core/utils/money";
 
-import { Block } from "../shared/Block";
-import type { LaterStop } from "../shared/DestinationLaterApi";
+import { Block } from "../parts/Block";
+import type { LaterStop } from "../parts/DestinationLaterApi";
 
 /** What the recipient is going to get, and what they are to pay. */
 export function LaterParcel({ stop }: { stop: LaterStop }) {

@@ -17,8 +17,8 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 import { sameId } from "@/core/utils/sameId";
 
-import { Block } from "../shared/Block";
-import { packageTypesQuery } from "../shared/expressQueries";
+import { Block } from "../parts/Block";
+import { packageTypesQuery } from "../parts/expressQueries";
 import type { StopForm } from "./useStopForm";
 
 /** What is sent to a drop-off, what it needs, and who pays. */

@@ -16,11 +16,11 @@ import { idOf, textOf } from "@/core/utils/pushFields";
 import { sameId } from "@/core/utils/sameId";
 import { useBackPress } from "@/platform/useBackPress";
 
-import { DeliveryCancelReasonDialog } from "../shared/DeliveryCancelReasonDialog";
+import { DeliveryCancelReasonDialog } from "../parts/DeliveryCancelReasonDialog";
+import { isProgress } from "../parts/pushedExpress";
+import { useCancelExpress } from "../parts/useCancelExpress";
+import { useExpressTrip } from "../parts/useExpressTrip";
 import { ExpressApi } from "../shared/ExpressApi";
-import { isProgress } from "../shared/pushedExpress";
-import { useCancelExpress } from "../shared/useCancelExpress";
-import { useExpressTrip } from "../shared/useExpressTrip";
 import { ExpressContacts } from "./ExpressContacts";
 import { ExpressMap } from "./ExpressMap";
 import { ExpressSteps } from "./ExpressSteps";

@@ -8,8 +8,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { Step } from "@/screens/orders/shared/Step";
 
+import { ReturnBadge } from "../parts/ReturnBadge";
 import { type ExpressTrip, isCanceled } from "../shared/ExpressTrip";
-import { ReturnBadge } from "../shared/ReturnBadge";
 
 dayjs.extend(customParseFormat);
 

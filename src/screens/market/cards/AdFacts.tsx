@@ -8,7 +8,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { type Id, sameId } from "@/core/utils/sameId";
 
-import type { MarketPost } from "../shared/MarketPost";
+import type { MarketPost } from "../parts/MarketPost";
 import { dateOf } from "./adText";
 
 /** How people felt about the ad, and how many have seen it. */

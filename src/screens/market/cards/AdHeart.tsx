@@ -1,7 +1,7 @@
 import { HeartButton } from "@/components/buttons/HeartButton";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 
-import type { MarketPost } from "../shared/MarketPost";
+import type { MarketPost } from "../parts/MarketPost";
 import type { AdHearts } from "./useAdHearts";
 
 const { danger, grey } = BaseTheme.colors;

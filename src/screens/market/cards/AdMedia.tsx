@@ -5,7 +5,7 @@ import { Icon } from "@/components/pictures/Icon";
 import AppConfig from "@/core/AppConfig";
 import { WebView } from "@/platform/WebView";
 
-import type { GalleryEntry } from "../shared/MarketPost";
+import type { GalleryEntry } from "../parts/MarketPost";
 
 interface Props {
   entry?: GalleryEntry | null;

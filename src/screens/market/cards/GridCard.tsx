@@ -8,7 +8,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import type { Id } from "@/core/utils/sameId";
 
-import type { MarketPost } from "../shared/MarketPost";
+import type { MarketPost } from "../parts/MarketPost";
 import { AdCounts, AdNotices, AdPlace } from "./AdFacts";
 import { AdHeart } from "./AdHeart";
 import { AdMedia } from "./AdMedia";

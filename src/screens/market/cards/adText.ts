@@ -1,4 +1,4 @@
-import type { MarketPost } from "../shared/MarketPost";
+import type { MarketPost } from "../parts/MarketPost";
 
 /** The price as the seller wrote it. */
 export const priceOf = ({ currency, price }: Pick<MarketPost, "currency" | "price">) =>

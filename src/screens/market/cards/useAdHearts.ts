@@ -1,7 +1,7 @@
 import { useRowState } from "@/components/lists/useRowState";
 
-import { MarketApi } from "../shared/MarketApi";
-import type { MarketPost } from "../shared/MarketPost";
+import { MarketApi } from "../parts/MarketApi";
+import type { MarketPost } from "../parts/MarketPost";
 
 /**
  * The hearts of a list of ads, held beside it.

@@ -10,7 +10,7 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Id } from "@/core/utils/sameId";
 
-import type { MarketReply } from "../shared/MarketPost";
+import type { MarketReply } from "../parts/MarketPost";
 import { CommentEntry } from "./CommentEntry";
 import { Replies } from "./Replies";
 import { useAdComments } from "./useAdComments";

@@ -10,7 +10,7 @@ import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { AdMedia } from "../cards/AdMedia";
-import type { GalleryEntry } from "../shared/MarketPost";
+import type { GalleryEntry } from "../parts/MarketPost";
 
 const height = 250;
 

@@ -7,7 +7,7 @@ import { cn } from "@/core/cn";
 
 import { Views } from "../cards/AdFacts";
 import { dateOf, priceOf } from "../cards/adText";
-import type { MarketPost } from "../shared/MarketPost";
+import type { MarketPost } from "../parts/MarketPost";
 import { ReactionControl } from "./ReactionControl";
 
 interface Props {

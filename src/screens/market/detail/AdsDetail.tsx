@@ -14,9 +14,9 @@ import type { ScreenProps } from "@/core/navigation";
 import { slugs } from "@/core/serviceMenu/services";
 import { shareLink } from "@/screens/store/shared/shareStore";
 
-import { marketKeys } from "../shared/keys";
-import { MarketApi } from "../shared/MarketApi";
-import type { MarketPost } from "../shared/MarketPost";
+import { marketKeys } from "../parts/keys";
+import { MarketApi } from "../parts/MarketApi";
+import type { MarketPost } from "../parts/MarketPost";
 import { AdComments } from "./AdComments";
 import { AdGallery } from "./AdGallery";
 import { AdSummary } from "./AdSummary";

@@ -8,7 +8,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
 import { PersonPicture } from "../cards/PersonPicture";
-import type { MarketReply } from "../shared/MarketPost";
+import type { MarketReply } from "../parts/MarketPost";
 import type { AdCommentsState } from "./useAdComments";
 
 interface Props {

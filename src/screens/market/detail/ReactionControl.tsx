@@ -11,8 +11,8 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTypedSelector } from "@/core/store";
 import { sameId } from "@/core/utils/sameId";
 
-import { MarketApi } from "../shared/MarketApi";
-import type { MarketPost, MarketReactionType } from "../shared/MarketPost";
+import { MarketApi } from "../parts/MarketApi";
+import type { MarketPost, MarketReactionType } from "../parts/MarketPost";
 
 const icon = { width: 20, height: 20 };
 

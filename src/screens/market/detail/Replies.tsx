@@ -6,7 +6,7 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { type Id, sameId } from "@/core/utils/sameId";
 
-import type { MarketComment, MarketReply } from "../shared/MarketPost";
+import type { MarketComment, MarketReply } from "../parts/MarketPost";
 import { CommentEntry } from "./CommentEntry";
 import type { AdCommentsState } from "./useAdComments";
 

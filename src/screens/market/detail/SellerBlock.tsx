@@ -13,7 +13,7 @@ import { startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
 import { sameId } from "@/core/utils/sameId";
 
 import { PersonPicture } from "../cards/PersonPicture";
-import type { MarketPost } from "../shared/MarketPost";
+import type { MarketPost } from "../parts/MarketPost";
 
 /** Who sells it, and the ways to them. */
 export function SellerBlock({ ad }: { ad: MarketPost }) {

@@ -10,9 +10,9 @@ import { type Id, sameId } from "@/core/utils/sameId";
 
 import { GridCard } from "../cards/GridCard";
 import { useAdHearts } from "../cards/useAdHearts";
-import { marketKeys } from "../shared/keys";
-import { MarketApi } from "../shared/MarketApi";
-import type { MarketPost } from "../shared/MarketPost";
+import { marketKeys } from "../parts/keys";
+import { MarketApi } from "../parts/MarketApi";
+import type { MarketPost } from "../parts/MarketPost";
 
 interface Props {
   /** The ad that shows, which isn't repeated. */

@@ -5,9 +5,9 @@ import { showFailure } from "@/components/overlays/feedback";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { type Id, sameId } from "@/core/utils/sameId";
 
-import { marketKeys } from "../shared/keys";
-import { MarketApi } from "../shared/MarketApi";
-import type { MarketReply } from "../shared/MarketPost";
+import { marketKeys } from "../parts/keys";
+import { MarketApi } from "../parts/MarketApi";
+import type { MarketReply } from "../parts/MarketPost";
 
 interface Target {
   /** The comment under which the reply will stand. */

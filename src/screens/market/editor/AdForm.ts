@@ -1,7 +1,7 @@
 import type { CountryCode } from "@/core/api/PhonePrefixApi";
 import type { Id } from "@/core/utils/sameId";
 
-import type { MarketPost, MarketPostInput } from "../shared/MarketPost";
+import type { MarketPost, MarketPostInput } from "../parts/MarketPost";
 
 /** What the first tab asks. */
 export interface AdInfoValue {

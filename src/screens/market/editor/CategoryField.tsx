@@ -9,7 +9,7 @@ import { type Id, sameId } from "@/core/utils/sameId";
 
 import { CategoryChips } from "../filter/CategoryChips";
 import { categoryOf, levelsOf, pathTo } from "../filter/chooseCategory";
-import { useMarketCategories } from "../shared/marketLists";
+import { useMarketCategories } from "../parts/marketLists";
 import { PickerRow } from "./PickerRow";
 
 interface Props {

@@ -12,7 +12,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import { sameId } from "@/core/utils/sameId";
 
-import { useMarketProvinces } from "../shared/marketLists";
+import { useMarketProvinces } from "../parts/marketLists";
 import type { AdContactValue } from "./AdForm";
 import { PickerRow } from "./PickerRow";
 

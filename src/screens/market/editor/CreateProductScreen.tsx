@@ -15,8 +15,8 @@ import type { ScreenProps } from "@/core/navigation";
 import { useAddressBook } from "@/screens/address/shared/useAddressBook";
 
 import { FloatingButton } from "../FloatingButton";
-import { MarketApi } from "../shared/MarketApi";
-import { useRefreshAd } from "../shared/useRefreshAd";
+import { MarketApi } from "../parts/MarketApi";
+import { useRefreshAd } from "../parts/useRefreshAd";
 import { type AdContactValue, type AdInfoValue, incompleteTab, infoOf, toInput } from "./AdForm";
 import { ContactTab } from "./ContactTab";
 import { InfoTab } from "./InfoTab";

@@ -10,7 +10,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { kinds, states, types } from "../filter/adOptions";
 import { ChoiceChips } from "../filter/ChoiceChips";
-import { CURRENCY } from "../shared/MarketPost";
+import { CURRENCY } from "../parts/MarketPost";
 import type { AdInfoValue } from "./AdForm";
 import { CategoryField } from "./CategoryField";
 import { MediaSection } from "./MediaSection";

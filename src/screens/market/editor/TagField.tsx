@@ -11,7 +11,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { ChoiceChips } from "../filter/ChoiceChips";
-import { useMarketTags } from "../shared/marketLists";
+import { useMarketTags } from "../parts/marketLists";
 
 interface Props {
   /** A tag in the person's own words, beside the chosen ones. */

@@ -5,7 +5,7 @@ import type { AddressBook } from "@/core/store/records";
 import type { UserInfo } from "@/core/store/user";
 import { dialingCodeOf } from "@/screens/myaccount/shared/dialingCodeOf";
 
-import type { MarketPost } from "../shared/MarketPost";
+import type { MarketPost } from "../parts/MarketPost";
 import type { AdContactValue } from "./AdForm";
 
 const nationalOf = (phone?: string | null) => (phone ?? "").replace(/\s/g, "").replace(/^0+/, "");

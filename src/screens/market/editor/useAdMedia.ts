@@ -2,7 +2,7 @@ import { useRef, useState } from "react";
 
 import type { PickedMedia } from "@/platform/photos";
 
-import type { GalleryEntry, MarketPostInput } from "../shared/MarketPost";
+import type { GalleryEntry, MarketPostInput } from "../parts/MarketPost";
 import { uploadVideo } from "./uploadVideo";
 
 export const mostMedia = 6;

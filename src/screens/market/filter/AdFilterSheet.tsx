@@ -10,7 +10,7 @@ import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import { useMarketProvinces } from "../shared/marketLists";
+import { useMarketProvinces } from "../parts/marketLists";
 import type { AdChoices } from "./adChoices";
 import { kinds, states, types } from "./adOptions";
 import { CategoryChips } from "./CategoryChips";

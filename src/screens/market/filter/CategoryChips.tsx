@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { QueryView } from "@/components/lists/QueryView";
 import { sameId } from "@/core/utils/sameId";
 
-import { useMarketCategories } from "../shared/marketLists";
+import { useMarketCategories } from "../parts/marketLists";
 import { ChoiceChips } from "./ChoiceChips";
 import { type CategoryPath, chooseCategory, levelsOf } from "./chooseCategory";
 

@@ -1,4 +1,4 @@
-import type { AdsFilter } from "../shared/MarketApi";
+import type { AdsFilter } from "../parts/MarketApi";
 import { type CategoryPath, categoryOf } from "./chooseCategory";
 
 /** What narrows a list of ads; an empty text is no choice. */

@@ -1,4 +1,4 @@
-import { COMMERCIAL, STATUS, TYPE } from "../shared/MarketPost";
+import { COMMERCIAL, STATUS, TYPE } from "../parts/MarketPost";
 
 const toOptions = (names: readonly string[]) =>
   names.map((name) => ({ value: name.toLowerCase(), label: name }));

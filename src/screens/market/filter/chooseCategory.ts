@@ -1,6 +1,6 @@
 import { type Id, sameId } from "@/core/utils/sameId";
 
-import type { MarketCategory } from "../shared/MarketPost";
+import type { MarketCategory } from "../parts/MarketPost";
 
 /** The ids that are chosen, from the first level down. The last one counts. */
 export type CategoryPath = readonly Id[];

@@ -8,7 +8,7 @@ import { BlockTitle } from "@/components/text/BlockTitle";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
-import type { MarketPost } from "../shared/MarketPost";
+import type { MarketPost } from "../parts/MarketPost";
 
 interface Props {
   title: TranslationKey;

@@ -6,7 +6,7 @@ import { QueryView } from "@/components/lists/QueryView";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Id } from "@/core/utils/sameId";
 
-import { useMarketCategories } from "../shared/marketLists";
+import { useMarketCategories } from "../parts/marketLists";
 
 export function MarketCategories({ onPress }: { onPress(id: Id): void }) {
   const categories = useMarketCategories();

@@ -11,8 +11,8 @@ import type { ScreenProps } from "@/core/navigation";
 import { findPage, PageName, usePages } from "@/core/pages/usePages";
 
 import { GridCard } from "../cards/GridCard";
-import { useMarketInbox } from "../shared/marketLists";
-import type { MarketPost } from "../shared/MarketPost";
+import { useMarketInbox } from "../parts/marketLists";
+import type { MarketPost } from "../parts/MarketPost";
 import { AdRow } from "./AdRow";
 import { MarketBanners } from "./MarketBanners";
 import { MarketBar } from "./MarketBar";

@@ -12,8 +12,8 @@ import { useOnFocus } from "@/core/hooks/useOnFocus";
 
 import { AdMedia } from "../cards/AdMedia";
 import { useOpenAd } from "../lists/useOpenAd";
-import { useMarketInbox } from "../shared/marketLists";
-import type { MarketInboxItem } from "../shared/MarketPost";
+import { useMarketInbox } from "../parts/marketLists";
+import type { MarketInboxItem } from "../parts/MarketPost";
 
 /** What the person is told about ads. */
 export default function MarketNotication() {

@@ -3,9 +3,9 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
 import { useAdHearts } from "../cards/useAdHearts";
-import { marketKeys } from "../shared/keys";
-import { MarketApi } from "../shared/MarketApi";
-import { useReactionTypes } from "../shared/useReactionTypes";
+import { marketKeys } from "../parts/keys";
+import { MarketApi } from "../parts/MarketApi";
+import { useReactionTypes } from "../parts/useReactionTypes";
 
 const recent = { sort: "-created", per_page: 20 };
 

@@ -13,7 +13,7 @@ import { GridCard } from "../cards/GridCard";
 import { ListCard } from "../cards/ListCard";
 import { useAdHearts } from "../cards/useAdHearts";
 import { AdFilterSheet } from "../filter/AdFilterSheet";
-import type { MarketPost } from "../shared/MarketPost";
+import type { MarketPost } from "../parts/MarketPost";
 import type { Ads } from "./useAds";
 import { useOpenAd } from "./useOpenAd";
 

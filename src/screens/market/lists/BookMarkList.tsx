@@ -1,6 +1,6 @@
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 
-import { MarketApi } from "../shared/MarketApi";
+import { MarketApi } from "../parts/MarketApi";
 import { AdList } from "./AdList";
 import { useAds } from "./useAds";
 

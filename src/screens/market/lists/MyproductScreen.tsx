@@ -11,9 +11,9 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 
 import { FloatingButton } from "../FloatingButton";
-import { MarketApi } from "../shared/MarketApi";
-import type { MarketPost } from "../shared/MarketPost";
-import { useRefreshAd } from "../shared/useRefreshAd";
+import { MarketApi } from "../parts/MarketApi";
+import type { MarketPost } from "../parts/MarketPost";
+import { useRefreshAd } from "../parts/useRefreshAd";
 import { AdList } from "./AdList";
 import { useAds } from "./useAds";
 

@@ -8,7 +8,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
 import { PersonPicture } from "../cards/PersonPicture";
-import { MarketApi } from "../shared/MarketApi";
+import { MarketApi } from "../parts/MarketApi";
 import { AdList } from "./AdList";
 import { useAds } from "./useAds";
 

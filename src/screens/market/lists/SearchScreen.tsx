@@ -1,6 +1,6 @@
 import type { ScreenProps } from "@/core/navigation";
 
-import { MarketApi } from "../shared/MarketApi";
+import { MarketApi } from "../parts/MarketApi";
 import { AdList } from "./AdList";
 import { useAds } from "./useAds";
 

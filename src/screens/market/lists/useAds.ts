@@ -5,9 +5,9 @@ import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useDebounced } from "@/core/hooks/useDebounced";
 
 import { type AdChoices, isNarrowed, noChoices, toFilter } from "../filter/adChoices";
-import { marketKeys } from "../shared/keys";
-import type { AdsFilter, MarketPostPage } from "../shared/MarketApi";
-import { useReactionTypes } from "../shared/useReactionTypes";
+import { marketKeys } from "../parts/keys";
+import type { AdsFilter, MarketPostPage } from "../parts/MarketApi";
+import { useReactionTypes } from "../parts/useReactionTypes";
 
 type Asked = AdChoices & { title: string };
 

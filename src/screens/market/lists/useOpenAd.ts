@@ -6,8 +6,8 @@ import { useMainStackNavigation } from "@/core/navigation";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
 
-import { marketKeys } from "../shared/keys";
-import { MarketApi } from "../shared/MarketApi";
+import { marketKeys } from "../parts/keys";
+import { MarketApi } from "../parts/MarketApi";
 
 /** Opens an ad once it has come, so that one which is gone says so here. */
 export function useOpenAd() {

@@ -14,18 +14,18 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import type { Id } from "@/core/utils/sameId";
 import { WayToPaySheets } from "@/screens/payment/shared/ways/WayToPaySheets";
 
-import { TaxiMessageWarningPayment } from "../shared/TaxiMessageWarningPayment";
+import { TaxiMessageWarningPayment } from "../parts/TaxiMessageWarningPayment";
+import { PayOnlyCashModal } from "../paying/PayOnlyCashModal";
+import { TaxiHomeCoupon } from "../paying/TaxiHomeCoupon";
+import { TaxiHomeDriverTip } from "../paying/TaxiHomeDriverTip";
+import { TaxiHomePaymentSelected } from "../paying/TaxiHomePaymentSelected";
+import { TipSheet } from "../paying/TipSheet";
 import { VehicleDetailModal } from "../shared/VehicleDetailModal";
+import { NoVehicles } from "../vehicles/NoVehicles";
+import { TaxiHomeVehicles } from "../vehicles/TaxiHomeVehicles";
 import { NoteSheet } from "./NoteSheet";
-import { NoVehicles } from "./NoVehicles";
-import { PayOnlyCashModal } from "./PayOnlyCashModal";
 import { TaxiConfirmPickupModal } from "./TaxiConfirmPickupModal";
-import { TaxiHomeCoupon } from "./TaxiHomeCoupon";
-import { TaxiHomeDriverTip } from "./TaxiHomeDriverTip";
-import { TaxiHomePaymentSelected } from "./TaxiHomePaymentSelected";
-import { TaxiHomeVehicles } from "./TaxiHomeVehicles";
 import { TextButton } from "./TextButton";
-import { TipSheet } from "./TipSheet";
 import type { TaxiBooking } from "./useTaxiBooking";
 
 interface Props {

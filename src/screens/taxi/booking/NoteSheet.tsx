@@ -6,7 +6,7 @@ import { Sheet } from "@/components/overlays/Sheet";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import { DoneButton } from "./TipSheet";
+import { DoneButton } from "../paying/TipSheet";
 
 interface Props {
   onCloseNoteModal(): void;

@@ -17,20 +17,20 @@ import type { Coordinate } from "@/platform/location";
 import type { MapHandle } from "@/platform/map/types";
 import { FeedbackModal } from "@/screens/myaccount/shared/FeedbackModal";
 
-import { noDropOff } from "../shared/SelectedAddress";
-import { BookingPanel } from "./BookingPanel";
-import { placeEnd, readEnd } from "./rideEnds";
-import { TaxiAnnouncementModal } from "./TaxiAnnouncementModal";
-import { TaxiHomeHeader } from "./TaxiHomeHeader";
-import { TaxiHomeMap } from "./TaxiHomeMap";
+import { noDropOff } from "../parts/SelectedAddress";
+import { placeEnd, readEnd } from "../places/rideEnds";
+import { TaxiHomeHeader } from "../places/TaxiHomeHeader";
+import { TaxiHomeMap } from "../places/TaxiHomeMap";
 import {
   type SuggestionHandle,
   TaxiHomeSuggestLocationModal,
-} from "./TaxiHomeSuggestLocationModal";
+} from "../places/TaxiHomeSuggestLocationModal";
+import { useRideEnds } from "../places/useRideEnds";
+import { useSnappingPin } from "../places/useSnappingPin";
+import { BookingPanel } from "./BookingPanel";
+import { TaxiAnnouncementModal } from "./TaxiAnnouncementModal";
 import { useGetTaxiAnnouncement } from "./useGetTaxiAnnouncement";
 import { useRebook } from "./useRebook";
-import { useRideEnds } from "./useRideEnds";
-import { useSnappingPin } from "./useSnappingPin";
 import { useTaxiBooking } from "./useTaxiBooking";
 
 /** The map's share of the screen, and the least height that shows its pin below the header. */

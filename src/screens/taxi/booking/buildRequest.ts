@@ -2,8 +2,8 @@ import type { TaxiPlace } from "@/core/store/taxi";
 import { covertLatLng, type LoosePoint, pointOf } from "@/core/utils/LocationUtils";
 import type { TaxiStand } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
+import type { useTaxiPaymentSelect } from "../paying/useTaxiPaymentSelect";
 import type { BookedPlace, RequestParam } from "../shared/dispatch";
-import type { useTaxiPaymentSelect } from "./useTaxiPaymentSelect";
 
 const isSamePlace = (one: LoosePoint, other: LoosePoint) =>
   Number(one.latitude) === Number(other.latitude) &&

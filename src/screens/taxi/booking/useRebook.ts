@@ -13,9 +13,9 @@ import { covertLatLng, type LoosePoint } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
+import type { SuggestionHandle } from "../places/TaxiHomeSuggestLocationModal";
+import type { useRideEnds } from "../places/useRideEnds";
 import { rebookTaxiUtils } from "./rebookTaxiUtils";
-import type { SuggestionHandle } from "./TaxiHomeSuggestLocationModal";
-import type { useRideEnds } from "./useRideEnds";
 
 type LoosePlace = LoosePoint & { address?: string | null };
 

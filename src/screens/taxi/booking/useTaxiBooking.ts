@@ -14,15 +14,15 @@ import type { Coordinate } from "@/platform/location";
 import { suggesting } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 import { useTaxiPaymentMethod } from "@/screens/payment/shared/ways/useTaxiPaymentMethod";
 
+import { useQueryNearbyDriver } from "../parts/useQueryNearbyDriver";
+import { useGetTaxiAvailableCoupons } from "../paying/useGetTaxiAvailableCoupons";
+import { useTaxiPaymentSelect } from "../paying/useTaxiPaymentSelect";
+import { readAddress } from "../places/rideEnds";
 import type { TaxiCoupon } from "../shared/TaxiCoupon";
-import { useQueryNearbyDriver } from "../shared/useQueryNearbyDriver";
+import { useTaxiVehiclePrice } from "../vehicles/useTaxiVehiclePrice";
+import { useVehicleChoice } from "../vehicles/useVehicleChoice";
 import { buildRequest } from "./buildRequest";
-import { readAddress } from "./rideEnds";
-import { useGetTaxiAvailableCoupons } from "./useGetTaxiAvailableCoupons";
 import type { RebookParams } from "./useRebook";
-import { useTaxiPaymentSelect } from "./useTaxiPaymentSelect";
-import { useTaxiVehiclePrice } from "./useTaxiVehiclePrice";
-import { useVehicleChoice } from "./useVehicleChoice";
 
 interface Options {
   serviceId?: Id;

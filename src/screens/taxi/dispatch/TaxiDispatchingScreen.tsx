@@ -12,9 +12,9 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import { sameId } from "@/core/utils/sameId";
 import type { MapHandle } from "@/platform/map/types";
 
-import { CancelReasonSheet } from "../shared/CancelReasonSheet";
-import { NearByDrivers, NearbyDriversChallenging } from "../shared/NearbyDrivers";
-import { useQueryNearbyDriver } from "../shared/useQueryNearbyDriver";
+import { CancelReasonSheet } from "../parts/CancelReasonSheet";
+import { NearByDrivers, NearbyDriversChallenging } from "../parts/NearbyDrivers";
+import { useQueryNearbyDriver } from "../parts/useQueryNearbyDriver";
 import { AnimatedWavePickUpMarker } from "./AnimatedWavePickUpMarker";
 import { DriverOfferMarker } from "./DriverOfferMarker";
 import { RequestingDriverContent } from "./RequestingDriverContent";

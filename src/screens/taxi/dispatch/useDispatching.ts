@@ -16,13 +16,13 @@ import { firstMessage, parseErrorActiveTaxiState, parseErrorSync } from "@/core/
 import { type Id, sameId } from "@/core/utils/sameId";
 import { within } from "@/core/utils/within";
 
+import { showTripFailure } from "../parts/showTripFailure";
+import { useCancelTaxiRequest, useRequestTripId } from "../parts/tripChanges";
+import { type TaxiEventMessage, useTaxiRealtime } from "../parts/useTaxiRealtime";
 import type { BookedRide } from "../routes";
 import type { DispatchAnswer } from "../shared/dispatch";
-import { showTripFailure } from "../shared/showTripFailure";
 import { TaxiApi } from "../shared/TaxiApi";
-import { useCancelTaxiRequest, useRequestTripId } from "../shared/tripChanges";
 import { useGetActiveTaxiTrip } from "../shared/useGetActiveTaxiTrip";
-import { type TaxiEventMessage, useTaxiRealtime } from "../shared/useTaxiRealtime";
 
 /** Seconds that an offer stands where the server doesn't say. */
 const defaultTimeout = 20;

@@ -12,13 +12,13 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
 
+import { TripEnds } from "../parts/TripEnds";
+import { TripPaymentMethod } from "../parts/TripPaymentMethod";
+import { type TripPaymentActions, useTripPayment } from "../parts/useTripPayment";
 import { DriverProfile } from "../shared/DriverProfile";
 import { RebookButtons, useMayRebook } from "../shared/RebookButtons";
 import { TaxiStatusBadge } from "../shared/TaxiStatusBadge";
 import type { TaxiTrip } from "../shared/TaxiTrip";
-import { TripEnds } from "../shared/TripEnds";
-import { TripPaymentMethod } from "../shared/TripPaymentMethod";
-import { type TripPaymentActions, useTripPayment } from "../shared/useTripPayment";
 import { FareLines } from "./FareLines";
 import { TaxiRatingDriverModal } from "./TaxiRatingDriverModal";
 import { useRideDetail } from "./useRideDetail";

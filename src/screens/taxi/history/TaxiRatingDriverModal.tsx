@@ -12,8 +12,8 @@ import { TaxiStatus } from "@/core/AppConstants";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { useTaxiRating } from "../parts/tripChanges";
 import type { TaxiTrip } from "../shared/TaxiTrip";
-import { useTaxiRating } from "../shared/tripChanges";
 import { TaxiStarRated } from "./TaxiStarRated";
 
 interface Props {

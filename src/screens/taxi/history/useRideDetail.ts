@@ -7,9 +7,9 @@ import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useNotificationSocket } from "@/core/sockets/useNotificationSocket";
 import { type Id, sameId } from "@/core/utils/sameId";
 
+import { type TaxiEventMessage, useTaxiRealtime } from "../parts/useTaxiRealtime";
 import type { TaxiTrip } from "../shared/TaxiTrip";
 import { useQueryTaxHistoryDetail } from "../shared/useRideHistory";
-import { type TaxiEventMessage, useTaxiRealtime } from "../shared/useTaxiRealtime";
 
 const changes: unknown[] = [
   TaxiStatus.TRIPCANCELBYADMIN,

@@ -14,11 +14,11 @@ import { TaxiStatus } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Id } from "@/core/utils/sameId";
 
+import { TripEnds } from "../parts/TripEnds";
+import { TripPaymentMethod } from "../parts/TripPaymentMethod";
+import type { TripPaymentActions } from "../parts/useTripPayment";
 import { DriverProfile } from "../shared/DriverProfile";
 import type { TaxiTrip } from "../shared/TaxiTrip";
-import { TripEnds } from "../shared/TripEnds";
-import { TripPaymentMethod } from "../shared/TripPaymentMethod";
-import type { TripPaymentActions } from "../shared/useTripPayment";
 import { DropsListModal } from "./DropsListModal";
 import { OnTripButtonsCall } from "./OnTripButtonsCall";
 import { TripFeedback } from "./TripFeedback";

@@ -16,11 +16,11 @@ import { TaxiStatus } from "@/core/AppConstants";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
 
+import { CancelReasonSheet } from "../parts/CancelReasonSheet";
+import { TaxiMessageWarningPayment } from "../parts/TaxiMessageWarningPayment";
+import { useTripPayment } from "../parts/useTripPayment";
 import { PanicButton } from "../safety/PanicButton";
 import { ShareTrackingButton } from "../safety/ShareTrackingButton";
-import { CancelReasonSheet } from "../shared/CancelReasonSheet";
-import { TaxiMessageWarningPayment } from "../shared/TaxiMessageWarningPayment";
-import { useTripPayment } from "../shared/useTripPayment";
 import { BottomSheetContentOnTrip } from "./BottomSheetContentOnTrip";
 import { ChangeDropOffModal } from "./ChangeDropOffModal";
 import { OnTripMap } from "./OnTripMap";

@@ -7,9 +7,9 @@ import { getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
-import { showTripFailure } from "../shared/showTripFailure";
+import { showTripFailure } from "../parts/showTripFailure";
+import { useConfirmChangeDropOff, useRequestEstimate } from "../parts/tripChanges";
 import type { ChangedRoute } from "../shared/TaxiApi";
-import { useConfirmChangeDropOff, useRequestEstimate } from "../shared/tripChanges";
 
 type Amount = number | string | undefined;
 type Drop = Coordinate & { address?: string | null };

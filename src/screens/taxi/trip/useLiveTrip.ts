@@ -16,13 +16,13 @@ import { isStillHere } from "@/core/user/isStillHere";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { refreshWallet } from "@/screens/payment/shared/walletBalance";
 
+import { showTripFailure } from "../parts/showTripFailure";
+import { useCancelTaxiRequest } from "../parts/tripChanges";
+import { type TaxiEventMessage, useTaxiRealtime } from "../parts/useTaxiRealtime";
 import { taxiKeys } from "../shared/keys";
 import { hasEnded } from "../shared/rideRules";
-import { showTripFailure } from "../shared/showTripFailure";
 import type { TaxiTrip } from "../shared/TaxiTrip";
-import { useCancelTaxiRequest } from "../shared/tripChanges";
 import { useGetActiveTaxiTrip } from "../shared/useGetActiveTaxiTrip";
-import { type TaxiEventMessage, useTaxiRealtime } from "../shared/useTaxiRealtime";
 
 const retryPause = 6000;
 

@@ -12,7 +12,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import { WayToPaySheets } from "@/screens/payment/shared/ways/WayToPaySheets";
 
-import type { TaxiTrip } from "./TaxiTrip";
+import type { TaxiTrip } from "../shared/TaxiTrip";
 import type { TripPaymentActions } from "./useTripPayment";
 
 interface Props {

@@ -1,7 +1,7 @@
 import { TaxiGreenDotMarker } from "@/components/map/TaxiGreenDotMarker";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { Coordinate } from "@/platform/location";
-import { Polygon } from "@/platform/map";
+import { Polygon } from "@/platform/map/index";
 import type { SuggestLocation } from "@/screens/address/shared/taxiStops/useQuerySuggestLocation";
 
 interface Props {

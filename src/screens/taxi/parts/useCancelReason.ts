@@ -5,9 +5,9 @@ import { listOf } from "@/core/api/answers";
 import { StorageKeys } from "@/core/AppConstants";
 import { JSONParse } from "@/core/utils/CoreUtils";
 
-import type { CancelReason } from "./dispatch";
-import { taxiKeys } from "./keys";
-import { TaxiApi } from "./TaxiApi";
+import type { CancelReason } from "../shared/dispatch";
+import { taxiKeys } from "../shared/keys";
+import { TaxiApi } from "../shared/TaxiApi";
 
 /** The reasons that were offered last, for when the server can't be reached. */
 async function readKept() {

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextTranslator } from "@/components/text/TextTranslator";
 
-import type { ExpressTrip } from "./ExpressTrip";
+import type { ExpressTrip } from "../shared/ExpressTrip";
 
 const picture = { width: 50, height: 50 };
 

@@ -2,9 +2,14 @@ import { useMutation, useQueryClient } from "@tanstack/react-query";
 
 import type { Id } from "@/core/utils/sameId";
 
-import { taxiKeys } from "./keys";
-import { type ChangedPayment, type ChangedRoute, TaxiApi, type TaxiRating } from "./TaxiApi";
-import type { TaxiTrip } from "./TaxiTrip";
+import { taxiKeys } from "../shared/keys";
+import {
+  type ChangedPayment,
+  type ChangedRoute,
+  TaxiApi,
+  type TaxiRating,
+} from "../shared/TaxiApi";
+import type { TaxiTrip } from "../shared/TaxiTrip";
 
 // What a person asks of a ride that is requested or running.
 

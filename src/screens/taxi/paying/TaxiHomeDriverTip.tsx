@@ -1,4 +1,4 @@
-import { TextButton } from "./TextButton";
+import { TextButton } from "../booking/TextButton";
 
 interface Props {
   isContainTip: boolean;

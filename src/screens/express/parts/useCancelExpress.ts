@@ -6,7 +6,7 @@ import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { Id } from "@/core/utils/sameId";
 
-import { ExpressApi } from "./ExpressApi";
+import { ExpressApi } from "../shared/ExpressApi";
 import { expressKeys } from "./keys";
 
 /** Asks for a reason, cancels the delivery, and leaves its screen. For `DeliveryCancelReasonDialog`. */

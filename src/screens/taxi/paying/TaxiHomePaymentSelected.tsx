@@ -1,8 +1,8 @@
 import { CloseButton } from "@/components/buttons/CloseButton";
 import { Row } from "@/components/layout/Row";
 
-import { TextButton } from "./TextButton";
-import type { TaxiBooking } from "./useTaxiBooking";
+import { TextButton } from "../booking/TextButton";
+import type { TaxiBooking } from "../booking/useTaxiBooking";
 
 interface Props extends Pick<TaxiBooking["payment"], "onlinePayment" | "cardPayment"> {
   applyWallet: boolean;

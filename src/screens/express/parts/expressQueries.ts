@@ -1,4 +1,4 @@
-import { ExpressApi } from "./ExpressApi";
+import { ExpressApi } from "../shared/ExpressApi";
 import { expressKeys } from "./keys";
 
 export const vehiclesQuery = {

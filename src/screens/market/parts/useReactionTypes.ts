@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 
-import { AppStore } from "@/core/store";
+import { AppStore } from "@/core/store/index";
 import { setReactionType } from "@/core/store/market";
 
 import type { MarketPostPage } from "./MarketApi";

@@ -4,7 +4,7 @@ import { Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
 import { Paragraph } from "@/components/text/Paragraph";
 
-import type { TaxiBooking } from "./useTaxiBooking";
+import type { TaxiBooking } from "../booking/useTaxiBooking";
 
 interface Props {
   price: TaxiBooking["price"];

@@ -2,7 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useEffect, useEffectEvent } from "react";
 
 import { StorageKeys } from "@/core/AppConstants";
-import { dispatch, useTypedSelector } from "@/core/store";
+import { dispatch, useTypedSelector } from "@/core/store/index";
 import {
   removeVehicle,
   setVehicle,

@@ -9,12 +9,12 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { ScreenProps } from "@/core/navigation";
-import { dispatch, useTypedSelector } from "@/core/store";
+import { dispatch, useTypedSelector } from "@/core/store/index";
 import { clearDrops } from "@/core/store/taxi";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
-import { SelectedAddress } from "../shared/SelectedAddress";
+import { SelectedAddress } from "../parts/SelectedAddress";
 
 /** Changes the ends of a ride that is being put together. */
 export default function TaxiEditDropsScreen({

@@ -14,7 +14,7 @@ import { StyleHelper } from "@/components/theme/StyleHelper";
 import { Analytics } from "@/core/analytics/Analytics";
 import { TaxiStatus } from "@/core/AppConstants";
 
-import { SelectedAddress } from "../shared/SelectedAddress";
+import { SelectedAddress } from "../parts/SelectedAddress";
 
 interface Props {
   pickUpAddress?: string | null;

@@ -4,9 +4,9 @@ import { keepPreviousData, useQuery } from "@tanstack/react-query";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
-import { taxiKeys } from "./keys";
-import { standsOf } from "./nearby";
-import { TaxiApi } from "./TaxiApi";
+import { taxiKeys } from "../shared/keys";
+import { standsOf } from "../shared/nearby";
+import { TaxiApi } from "../shared/TaxiApi";
 
 interface Params extends Partial<Coordinate> {
   vehicleId?: Id;

@@ -1,8 +1,8 @@
 import { CustomMarker } from "@/components/map/CustomMarker";
 import { covertLatLng } from "@/core/utils/LocationUtils";
 
-import type { OfferedDriver } from "./dispatch";
-import type { NearbyDriver } from "./nearby";
+import type { OfferedDriver } from "../shared/dispatch";
+import type { NearbyDriver } from "../shared/nearby";
 
 const middle = { x: 0.5, y: 0.5 };
 

@@ -12,10 +12,10 @@ import { usePayment } from "@/screens/payment/shared/usePayment";
 import { useCardListApi } from "@/screens/payment/shared/ways/useCardListApi";
 import { useTaxiPaymentMethod } from "@/screens/payment/shared/ways/useTaxiPaymentMethod";
 
+import { type ChangedPayment, TaxiApi } from "../shared/TaxiApi";
+import type { TaxiTrip } from "../shared/TaxiTrip";
 import { determineIfIsCard } from "./determineIfIsCard";
 import { showTripFailure } from "./showTripFailure";
-import { type ChangedPayment, TaxiApi } from "./TaxiApi";
-import type { TaxiTrip } from "./TaxiTrip";
 import { useChangePayment } from "./tripChanges";
 
 /** After a payment the server needs a moment until the ride says that it is paid. */

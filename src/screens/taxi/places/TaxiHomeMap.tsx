@@ -19,8 +19,8 @@ import type { MapHandle } from "@/platform/map/types";
 import { CentrePinMap } from "@/screens/address/shared/CentrePinMap";
 import type { TaxiStand } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
+import { NearByDrivers } from "../parts/NearbyDrivers";
 import type { NearbyDriver } from "../shared/nearby";
-import { NearByDrivers } from "../shared/NearbyDrivers";
 import { ServiceArea } from "./ServiceArea";
 import type { useRideEnds } from "./useRideEnds";
 import type { useSnappingPin } from "./useSnappingPin";

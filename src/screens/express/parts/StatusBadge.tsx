@@ -1,6 +1,6 @@
 import { Tag, type TagTone } from "@/components/text/Tag";
 
-import { isCanceled } from "./ExpressTrip";
+import { isCanceled } from "../shared/ExpressTrip";
 
 const tones: Partial<Record<string, TagTone>> = {
   Finished: "success",

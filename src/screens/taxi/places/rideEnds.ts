@@ -1,4 +1,4 @@
-import { AppStore, dispatch } from "@/core/store";
+import { AppStore, dispatch } from "@/core/store/index";
 import type { DeliveryLocation } from "@/core/store/records";
 import { setDrops, setPickup, type TaxiPlace } from "@/core/store/taxi";
 import { pointOf } from "@/core/utils/LocationUtils";

@@ -5,7 +5,7 @@ import type { ExpressPackageType } from "@/core/store/express";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
-import type { ExpressDrop } from "./ExpressTrip";
+import type { ExpressDrop } from "../shared/ExpressTrip";
 
 /** What is known of a stop whose address is missing. */
 export interface LaterStop extends Pick<

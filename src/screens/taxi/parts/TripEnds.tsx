@@ -7,7 +7,7 @@ import { DropMarker, PickupMarker } from "@/components/map/pins";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import type { TaxiTrip } from "./TaxiTrip";
+import type { TaxiTrip } from "../shared/TaxiTrip";
 
 interface Props {
   trip: TaxiTrip;

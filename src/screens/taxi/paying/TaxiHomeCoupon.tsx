@@ -5,8 +5,8 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
+import { TextButton } from "../booking/TextButton";
 import type { TaxiCoupon } from "../shared/TaxiCoupon";
-import { TextButton } from "./TextButton";
 
 interface Props {
   couponCode?: TaxiCoupon;

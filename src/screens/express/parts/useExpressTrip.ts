@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 
 import type { Id } from "@/core/utils/sameId";
 
-import { ExpressApi } from "./ExpressApi";
-import type { ExpressTrip } from "./ExpressTrip";
+import { ExpressApi } from "../shared/ExpressApi";
+import type { ExpressTrip } from "../shared/ExpressTrip";
 import { expressKeys } from "./keys";
 
 /** A delivery, running or past. What is known of it already shows until the answer comes. */
