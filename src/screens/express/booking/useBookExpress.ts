@@ -5,7 +5,7 @@ import { useMainStackNavigation } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { clearInfo } from "@/core/store/ExpressActions";
 import type { Id } from "@/core/utils/sameId";
-import type { PaymentMethod } from "@/screens/payment/shared/run/runPayment";
+import type { PaymentMethod } from "@/screens/payment/shared/run/PaymentPlan";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
 import { ExpressApi } from "../shared/ExpressApi";

@@ -19,7 +19,7 @@ import {
 } from "../shared/outstanding/OutstandingApis";
 import { PayNowButton } from "../shared/outstanding/PayNowButton";
 import { markOutstanding } from "../shared/outstanding/useCheckOutstanding";
-import type { PaymentMethod } from "../shared/run/runPayment";
+import type { PaymentMethod } from "../shared/run/PaymentPlan";
 import { usePayment } from "../shared/usePayment";
 import { CardTexts, ProviderTexts } from "../shared/ways/MethodTexts";
 import { WayToPaySheets } from "../shared/ways/WayToPaySheets";

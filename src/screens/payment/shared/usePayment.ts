@@ -4,7 +4,8 @@ import { useEffect, useRef, useState } from "react";
 import { confirm, inform, showFailure, showToast } from "@/components/overlays/feedback";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
-import { type PaymentOutcome, type PaymentPlan, runPayment } from "./run/runPayment";
+import type { PaymentOutcome, PaymentPlan } from "./run/PaymentPlan";
+import { runPayment } from "./run/runPayment";
 import { refreshWallet } from "./walletBalance";
 
 interface Telling {

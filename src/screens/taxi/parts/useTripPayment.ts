@@ -7,7 +7,7 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { delay } from "@/core/utils/CoreUtils";
 import { sameId } from "@/core/utils/sameId";
-import type { PaymentOutcome } from "@/screens/payment/shared/run/runPayment";
+import type { PaymentOutcome } from "@/screens/payment/shared/run/PaymentPlan";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { useCardListApi } from "@/screens/payment/shared/ways/useCardListApi";
 import { useTaxiPaymentMethod } from "@/screens/payment/shared/ways/useTaxiPaymentMethod";

@@ -1,7 +1,7 @@
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { toAmount } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
-import type { PaymentMethod } from "@/screens/payment/shared/run/runPayment";
+import type { PaymentMethod } from "@/screens/payment/shared/run/PaymentPlan";
 import type { DefaultPayment } from "@/screens/payment/shared/ways/getDefaultPayment";
 import { findDefault } from "@/screens/payment/shared/ways/useDefaultPayment";
 import type { PaymentOffer, Prize } from "@/screens/store/shared/estimation";

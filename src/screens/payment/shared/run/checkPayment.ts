@@ -1,7 +1,7 @@
 import { PaymentApi } from "../PaymentApi";
 import { isRefusal } from "./isRefusal";
 import type { OpenPayment, PaymentState } from "./openPayments";
-import type { PaymentPlan } from "./runPayment";
+import type { PaymentPlan } from "./PaymentPlan";
 import { verifyWithRetries } from "./useVerifyPayment";
 
 export interface PaymentResult {

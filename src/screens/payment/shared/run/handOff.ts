@@ -5,7 +5,7 @@ import { PaymentApi } from "../PaymentApi";
 import { checkPayment, type PaymentResult } from "./checkPayment";
 import { isRefusal } from "./isRefusal";
 import type { OpenPaymentKeeper } from "./openPayments";
-import type { PaymentPlan } from "./runPayment";
+import type { PaymentPlan } from "./PaymentPlan";
 import { showPaymentPage } from "./showPaymentPage";
 
 interface Step<Made> {

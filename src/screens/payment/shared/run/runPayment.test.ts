@@ -7,7 +7,8 @@ import { withBackend } from "../../../../../jest/withBackend";
 import { PaymentApi } from "../PaymentApi";
 import { answerPinRequests } from "../pin/askForPin";
 import { forgetKnownPayments, openPaymentOf } from "./openPayments";
-import { type PaymentPlan, runPayment } from "./runPayment";
+import type { PaymentPlan } from "./PaymentPlan";
+import { runPayment } from "./runPayment";
 
 jest.mock("@/core/navigation", () => ({
   ...jest.requireActual("@/core/navigation"),

@@ -1,6 +1,6 @@
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 
-import type { PaymentMethod } from "../run/runPayment";
+import type { PaymentMethod } from "../run/PaymentPlan";
 
 /** What the person has chosen on a form that also takes the wallet. */
 export type WayToPay = Exclude<PaymentMethod, { type: "direct" }> | { type: "wallet" };
