@@ -7,7 +7,7 @@ import type { Backend, Fault } from "./Backend";
 import { minute } from "./Clock";
 import { controlPage } from "./controlPage";
 import { oddAnswers } from "./oddAnswers";
-import { readable } from "./readable";
+import { redact } from "./redact";
 
 /** A record, which forms send as text. */
 const json = z.preprocess(
@@ -46,7 +46,7 @@ export function control(backend: Backend) {
   });
 
   app.get("/control/received", (c) =>
-    c.body(readable(received), 200, { "Content-Type": "application/json" }),
+    c.body(redact(received), 200, { "Content-Type": "application/json" }),
   );
 
   app.post("/control/fault", async (c) => {

@@ -2,7 +2,7 @@ import { html } from "hono/html";
 
 import type { Backend } from "./Backend";
 import { oddAnswers } from "./oddAnswers";
-import { readable } from "./readable";
+import { redact } from "./redact";
 
 const steps = { "1 minute": 1, "5 minutes": 5, "30 minutes": 30, "1 hour": 60, "1 day": 1440 };
 
@@ -174,7 +174,7 @@ export function controlPage({
           ({ route, query, body }) =>
             html`<details>
               <summary>${route}</summary>
-              <pre>${readable({ query, body })}</pre>
+              <pre>${redact({ query, body })}</pre>
             </details>`,
         )}
     </html>`;

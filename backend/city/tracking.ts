@@ -1,7 +1,7 @@
 import { number, read } from "../answers";
 import { feature } from "../Backend";
 import type { Clock } from "../Clock";
-import { lengthOf, walk } from "../ways";
+import { lengthOf, walk } from "../routeWalk";
 import { distance, type Position, route } from "../world";
 
 /** A drive along the streets. */

@@ -1,5 +1,5 @@
+import { lengthOfRoad } from "../routeWalk";
 import { toCents } from "../toCents";
-import { lengthOfRoad } from "../ways";
 import { discountOf } from "./coupons";
 import type { Delivery, Drop } from "./Delivery";
 import { hasPlace } from "./Delivery";

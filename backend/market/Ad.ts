@@ -2,7 +2,7 @@ import type { Clock } from "../Clock";
 import { split } from "../pictures/emoji";
 import type { Pictures } from "../pictures/Pictures";
 import { provinces } from "./provinces";
-import { sellers, tags, things } from "./things";
+import { sellers, tags, sampleAds } from "./sampleAds";
 
 interface Media {
   id: number;
@@ -52,17 +52,17 @@ const texts = {
 
 /** Some hundred ads, newest first. The first account's own are among them. */
 export function seedAds(clock: Clock, pictures: Pictures, videoOf: (emoji: string) => string) {
-  return Array.from({ length: things.length * 4 }, (_, index): Ad => {
-    const round = Math.floor(index / things.length);
-    const thing = things[(index * 7) % things.length]!;
+  return Array.from({ length: sampleAds.length * 4 }, (_, index): Ad => {
+    const round = Math.floor(index / sampleAds.length);
+    const sample = sampleAds[(index * 7) % sampleAds.length]!;
     const province = provinces[(index * 3 + round) % (round ? provinces.length : 3)]!;
     const isOwn = index % 17 === 4;
     const seller = index % sellers.length;
     const isKhmer = (index + round) % 2 === 0;
     const inRiel = index % 9 === 5;
-    const price = Math.round(thing.price * (1 - round * 0.07));
-    const [first = "", second = ""] = split(thing.emojis);
-    const pictured = [thing.emojis, second + first, first].map((emojis) =>
+    const price = Math.round(sample.price * (1 - round * 0.07));
+    const [first = "", second = ""] = split(sample.emojis);
+    const pictured = [sample.emojis, second + first, first].map((emojis) =>
       media(pictures.photo(emojis)),
     );
     const galleries =
@@ -75,14 +75,14 @@ export function seedAds(clock: Clock, pictures: Pictures, videoOf: (emoji: strin
       id: 5000 - index,
       owner_id: isOwn ? 1 : 900 + seller,
       owner_avatar: seller % 3 ? pictures.icon(seller % 2 ? "👩" : "👨") : null,
-      title: isKhmer ? thing.km : thing.en,
+      title: isKhmer ? sample.km : sample.en,
       price: String(inRiel ? price * 4000 : price),
       currency: inRiel ? "khr" : "usd",
       type: index % 4 === 1 ? "new" : "used",
-      commercial: thing.kind,
+      commercial: sample.kind,
       status: isOwn ? ["published", "draft", "published", "archived"][round]! : "published",
       description: index % 8 === 7 ? "" : isKhmer ? texts.km : texts.en,
-      category_id: thing.category,
+      category_id: sample.category,
       province_id: province.id,
       galleries,
       tags: index % 3 ? [] : [tags[index % tags.length]!],

@@ -8,7 +8,7 @@ import { type Ad, media, seedAds } from "./Ad";
 import { categories, type Category, withinCategory } from "./categories";
 import marketComments from "./marketComments";
 import { provinces } from "./provinces";
-import { tags } from "./things";
+import { tags } from "./sampleAds";
 import { videoPage } from "./videoPage";
 
 const kinds: Record<string, string> = { sale: "Sale", rent: "Rent", both: "Sale/Rent" };

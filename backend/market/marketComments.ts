@@ -3,7 +3,7 @@ import { z } from "zod";
 
 import { byId, fail, read, text } from "../answers";
 import { feature } from "../Backend";
-import { opinions } from "./things";
+import { opinions } from "./sampleAds";
 
 interface Entry {
   id: number;

@@ -1,5 +1,5 @@
 import type { Clock } from "../Clock";
-import { lengthOf, walk } from "../ways";
+import { lengthOf, walk } from "../routeWalk";
 import { distance, drivers, type Position, route } from "../world";
 import type { VehicleKind } from "./vehicles";
 

@@ -4,7 +4,7 @@ import { fail, languageOf, number, read, say } from "../answers";
 import { feature } from "../Backend";
 import { cardsOf } from "../payments/paymentCards";
 import { gatewaysOf } from "../payments/payments";
-import { lengthOfRoad } from "../ways";
+import { lengthOfRoad } from "../routeWalk";
 import { discountOf, listCoupons } from "./coupons";
 import { driversNear } from "./fleet";
 import stands from "./taxiStands";

@@ -5,7 +5,7 @@ import { z } from "zod";
 
 import { byId, type Bilingual, fail, found, languageOf, number, read, text } from "../answers";
 import { type Backend, feature } from "../Backend";
-import { lengthOfRoad } from "../ways";
+import { lengthOfRoad } from "../routeWalk";
 import { place } from "../world";
 import { discountOf } from "./coupons";
 import { driversNear, type MovingDriver } from "./fleet";

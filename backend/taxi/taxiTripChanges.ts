@@ -4,7 +4,7 @@ import { z } from "zod";
 import { byId, fail, read } from "../answers";
 import { feature } from "../Backend";
 import payments from "../payments/payments";
-import { lengthOfRoad } from "../ways";
+import { lengthOfRoad } from "../routeWalk";
 import { isRunning, type Ride, totalOf } from "./Ride";
 import rideHistory from "./rideHistory";
 import { point } from "./taxiBooking";

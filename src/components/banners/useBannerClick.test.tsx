@@ -3,7 +3,7 @@ import { Text } from "react-native";
 
 import { type AllParams, navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
-import { homeKeys } from "@/core/serviceMenu/keys";
+import { serviceMenuKey } from "@/core/serviceMenu/keys";
 import { type MenuPress, openMenuItem } from "@/core/serviceMenu/menuRoutes";
 import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { AppStore } from "@/core/store/index";
@@ -179,7 +179,9 @@ test("an entry of the home's menu may leave the app, or lead back to the running
 });
 
 test("a store service that the home's menu knows opens without asking the server", async () => {
-  queryClient.setQueryData(homeKeys.serviceMenu(), { serviceMenuList: [{ id: 2, slug: "store" }] });
+  queryClient.setQueryData(serviceMenuKey(), {
+    serviceMenuList: [{ id: 2, slug: "store" }],
+  });
   await act(() => routing.handleClick({ service_id: 2 }));
   expect(place()).toMatchObject(toRoute(["StoreHomeScreen", { serviceId: 2 }]));
   expect(platform.backend.received).toEqual([]);

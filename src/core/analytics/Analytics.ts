@@ -6,7 +6,7 @@ import { type CartAction, itemsToAdd } from "@/core/store/CartActions";
 import type { Id } from "@/core/utils/sameId";
 import { adEvents, type AppAnalytics, appAnalytics } from "@/platform/analytics";
 
-import { tellable } from "./tellable";
+import { withoutPersonalData } from "./withoutPersonalData";
 
 type Fields<Name extends string> = Partial<Record<Name, Id | null>>;
 
@@ -153,7 +153,7 @@ export const Analytics = {
     event<Fields<"promotion_id" | "store_id" | "spotlight_id">>("deeplink_spotlight"),
 
   logScreenView: ({ currentName, params }: { currentName: string; params?: object }) =>
-    handleLog(() => getInstance()?.logEvent(currentName, tellable(params))),
+    handleLog(() => getInstance()?.logEvent(currentName, withoutPersonalData(params))),
   logScreenFocus: (screen: { screen_name: string }) =>
     logEvent(`${screen.screen_name}_focus`, screen),
 

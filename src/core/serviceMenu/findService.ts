@@ -1,7 +1,7 @@
 import { queryClient } from "../queryClient";
 import { AppStore } from "../store/index";
 import { getServiceList, type ServiceMenu } from "./getServiceList";
-import { homeKeys } from "./keys";
+import { serviceMenuKey } from "./keys";
 import type { ServiceMenuItem } from "./ServiceMenuItem";
 
 /**
@@ -13,7 +13,7 @@ export async function findService(
   options?: { includeInactive: boolean },
 ) {
   const place = AppStore.getState().cart.deliveryAddress;
-  const menu = queryClient.getQueryData<ServiceMenu>(homeKeys.serviceMenu(place));
+  const menu = queryClient.getQueryData<ServiceMenu>(serviceMenuKey(place));
   return (
     menu?.serviceMenuList.find(matches) ??
     (await getServiceList(place, undefined, options)).serviceMenuList.find(matches)

@@ -3,7 +3,7 @@ import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query"
 import { askAtOnce } from "../queryClient";
 import { atMost } from "../utils/CoreUtils";
 import { getServiceList, type Place } from "./getServiceList";
-import { homeKeys } from "./keys";
+import { serviceMenuKey } from "./keys";
 import { slugs } from "./services";
 
 const fail = (failure: unknown) => {
@@ -12,7 +12,7 @@ const fail = (failure: unknown) => {
 
 export const serviceMenuQuery = (place?: Place | null) =>
   queryOptions({
-    queryKey: homeKeys.serviceMenu(place),
+    queryKey: serviceMenuKey(place),
     queryFn: () => getServiceList(place, fail),
     staleTime: 900_000,
     retry: true,

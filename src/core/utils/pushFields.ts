@@ -11,7 +11,7 @@ export const idOf = (value: unknown): Id | undefined =>
   typeof value === "number" ? value : textOf(value);
 
 /** Also one that came as JSON. */
-export function recordOf(value: unknown): PushData | undefined {
+export function fieldsOf(value: unknown): PushData | undefined {
   const record = typeof value === "string" ? JSONParse(value, null) : value;
   return record && typeof record === "object" ? { ...record } : undefined;
 }

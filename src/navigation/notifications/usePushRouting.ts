@@ -5,7 +5,7 @@ import { INCOMING_CALL, NotificationAction, PHONE_TOPUP } from "@/core/AppConsta
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { InAppNotificationContext } from "@/core/InAppNotifications";
 import { currentPage, navigate } from "@/core/navigation";
-import { idOf, recordOf } from "@/core/utils/pushFields";
+import { idOf, fieldsOf } from "@/core/utils/pushFields";
 import { push, type PushMessage } from "@/platform/push";
 import {
   openPushedChat,
@@ -39,7 +39,7 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
   }
 
   function announceCall(message: PushMessage) {
-    const caller = recordOf(message.data.caller);
+    const caller = fieldsOf(message.data.caller);
     const age = Date.now() - Number(caller?.timestamp ?? Date.now());
     if (!caller || age >= callLifetime || currentPage() === "CallScreen") return;
     const callerName = String(caller.name ?? "");
@@ -93,7 +93,7 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
     () =>
       push.onOpened(({ data }) => {
         if (data.action === CHAT_BY_CHANNEL)
-          openPushedChat({ channel: data.channel }, recordOf(data.message)?.extra);
+          openPushedChat({ channel: data.channel }, fieldsOf(data.message)?.extra);
       }),
     [],
   );

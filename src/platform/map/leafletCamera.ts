@@ -1,7 +1,7 @@
 import L from "leaflet";
 
 import type { Coordinate } from "../location";
-import { withSurroundings } from "./surroundings";
+import { padPoints } from "./padPoints";
 import type { Camera, Insets, MapHandle, Region } from "./types";
 
 export const toLatLng = ({ latitude, longitude }: Coordinate) => L.latLng(latitude, longitude);
@@ -81,7 +81,7 @@ export function createCamera(map: L.Map) {
     getCamera: async () => ({ center: toCoordinate(map.getCenter()), zoom: map.getZoom() }),
     fitToCoordinates(coordinates, { edgePadding, animated = true } = {}) {
       if (!coordinates.length) return;
-      const bounds = L.latLngBounds(withSurroundings(coordinates).map(toLatLng));
+      const bounds = L.latLngBounds(padPoints(coordinates).map(toLatLng));
       whenSized(() => fit(bounds, animated ? 500 : 0, edgePadding));
     },
     async pointForCoordinate(coordinate) {

@@ -6,7 +6,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { dispatch } from "@/core/store";
 import { removeDropOff } from "@/core/store/ExpressActions";
 
-import { Block } from "../parts/Block";
+import { DeliverySection } from "../parts/DeliverySection";
 import { DriverNote } from "../parts/DriverNote";
 import { DeliveryPoint } from "./DeliveryPoint";
 import { RemovableStop } from "./RemovableStop";
@@ -43,14 +43,14 @@ export function BookingStops({ home }: { home: DeliveryHome }) {
   return (
     <View className="gap-5 px-4">
       <DriverNote note={note} />
-      <Block title="collect_from">
+      <DeliverySection title="collect_from">
         <DeliveryPoint
           type="pickup"
           stop={pickup}
           onPress={isCompletion ? undefined : editPickup}
         />
-      </Block>
-      <Block title="deliver_to">
+      </DeliverySection>
+      <DeliverySection title="deliver_to">
         {!dropOffs.length && <DeliveryPoint type="dropoff" onPress={() => edit()} />}
         {dropOffs.map((dropOff, index) => {
           const stop = {
@@ -70,7 +70,7 @@ export function BookingStops({ home }: { home: DeliveryHome }) {
         {dropOffs.length > 0 && !isCompletion && (
           <Button title="add_drop_off" icon="add" tone="outline" size={44} onPress={() => edit()} />
         )}
-      </Block>
+      </DeliverySection>
       {isComplete && (!isCompletion || returnTrip.isReturning) && (
         <ReturnTrip
           returnTrip={returnTrip}

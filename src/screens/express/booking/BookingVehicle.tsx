@@ -4,7 +4,7 @@ import { dispatch } from "@/core/store";
 import { setVehicle } from "@/core/store/ExpressActions";
 
 import { DeliveryVehicle } from "../parts/DeliveryVehicle";
-import { ExpressReOrderPanel, ExpressTermOfService } from "./pills";
+import { ExpressReOrderPanel, ExpressTermOfService } from "./BookingLinks";
 import { SelectVehicle } from "./SelectVehicle";
 import type { DeliveryHome } from "./useDeliveryHomeController";
 

@@ -20,7 +20,7 @@ import type { Coupon } from "@/screens/store/shared/estimation";
 import { vehiclesQuery } from "../parts/expressQueries";
 import { ExpressApi } from "../shared/ExpressApi";
 import { isSenderPaying } from "../shared/ExpressEstimation";
-import { toDispatch } from "./requests";
+import { toDispatch } from "./toRequests";
 import { useBookExpress } from "./useBookExpress";
 import { useExpressDraft } from "./useExpressDraft";
 import { useExpressEstimate } from "./useExpressEstimate";

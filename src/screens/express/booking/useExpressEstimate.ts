@@ -2,7 +2,7 @@ import { useEstimate } from "@/screens/store/shared/cart/useEstimate";
 
 import { ExpressApi } from "../shared/ExpressApi";
 import type { ExpressEstimation } from "../shared/ExpressEstimation";
-import { type Booking, toEstimate } from "./requests";
+import { type Booking, toEstimate } from "./toRequests";
 import type { ExpressDraft } from "./useExpressDraft";
 
 /** What the draft costs now. The newest draft's answer is the only one that counts. */

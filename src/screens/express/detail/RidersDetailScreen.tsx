@@ -7,8 +7,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
 
-import { Block } from "../parts/Block";
 import { DeliveryCancelReasonDialog } from "../parts/DeliveryCancelReasonDialog";
+import { DeliverySection } from "../parts/DeliverySection";
 import { DeliveryVehicle } from "../parts/DeliveryVehicle";
 import { DriverNote } from "../parts/DriverNote";
 import { isAddressOf } from "../parts/pushedExpress";
@@ -60,15 +60,15 @@ export default function RidersDetailScreen({
         {(shown) => (
           <ScrollView className="flex-1 bg-background" contentContainerClassName="gap-5 p-4 pb-10">
             <TripHead trip={shown} onCancel={cancel.open} />
-            <Block title="deliver_from">
+            <DeliverySection title="deliver_from">
               <PickupStop trip={shown} />
-            </Block>
+            </DeliverySection>
             {shown.drop_off_locations.length > 0 && (
-              <Block title="deliver_to">
+              <DeliverySection title="deliver_to">
                 {shown.drop_off_locations.map((drop, index) => (
                   <DropStop key={index} trip={shown} drop={drop} />
                 ))}
-              </Block>
+              </DeliverySection>
             )}
             <TripEnd trip={shown} />
           </ScrollView>

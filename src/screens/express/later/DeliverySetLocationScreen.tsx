@@ -16,7 +16,7 @@ import type { DeliveryLocation } from "@/core/store/records";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { pointOf } from "@/core/utils/LocationUtils";
 
-import { Block } from "../parts/Block";
+import { DeliverySection } from "../parts/DeliverySection";
 import { DestinationLaterApi } from "../parts/DestinationLaterApi";
 import { LaterParcel } from "./LaterParcel";
 
@@ -55,14 +55,14 @@ export default function DeliverySetLocationScreen({
     <View className="flex-1 bg-background">
       <ScrollView className="flex-1" contentContainerClassName="gap-6 p-4">
         {isDropOff && <LaterParcel stop={data} />}
-        <Block title={isDropOff ? "receiver_detail" : "sender_details"}>
+        <DeliverySection title={isDropOff ? "receiver_detail" : "sender_details"}>
           <View className="gap-1 rounded-xl border border-border bg-card p-3">
             <TextProximaSoft className="font-bold">
               {isDropOff ? data.recipient_name : data.customer_name}
             </TextProximaSoft>
             <TextProximaSoft>{AppUtils.formatPhone("+855", data.phone ?? "")}</TextProximaSoft>
           </View>
-        </Block>
+        </DeliverySection>
         <ListRow
           icon="location-outline"
           title={

@@ -8,7 +8,7 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 import { isNonZero } from "@/core/utils/money";
 
-import { Block } from "../parts/Block";
+import { DeliverySection } from "../parts/DeliverySection";
 import type { LaterStop } from "../parts/DestinationLaterApi";
 
 /** What the recipient is going to get, and what they are to pay. */
@@ -19,7 +19,7 @@ export function LaterParcel({ stop }: { stop: LaterStop }) {
     AppUtils.getLocaleField(record, "name", locale, record?.name_en) ?? "";
   const services = stop.extra_services ?? [];
   return (
-    <Block title="parcel_details">
+    <DeliverySection title="parcel_details">
       <View className="gap-2 rounded-xl border border-border bg-card p-3">
         <Fact name="item_type">{nameOf(stop.item_type)}</Fact>
         {!!stop.note && <Fact name="note">{stop.note}</Fact>}
@@ -54,7 +54,7 @@ export function LaterParcel({ stop }: { stop: LaterStop }) {
           </TextProximaSoft>
         </View>
       )}
-    </Block>
+    </DeliverySection>
   );
 }
 

@@ -1,12 +1,12 @@
 import { ExpressStatus } from "@/core/AppConstants";
 import type { PushData } from "@/core/store/application";
-import { idOf, recordOf, textOf } from "@/core/utils/pushFields";
+import { idOf, fieldsOf, textOf } from "@/core/utils/pushFields";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 /** Whether a message tells how far a delivery has got. It may do so one level deeper. */
 export function isProgress({ message }: PushData) {
-  const told = recordOf(message);
-  const event = textOf(told?.event) ?? textOf(recordOf(told?.message)?.event);
+  const told = fieldsOf(message);
+  const event = textOf(told?.event) ?? textOf(fieldsOf(told?.message)?.event);
   return !!event && Object.hasOwn(ExpressStatus, event);
 }
 

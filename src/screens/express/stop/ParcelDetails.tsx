@@ -17,7 +17,7 @@ import { AppUtils } from "@/core/utils/AppUtils";
 import { formatPrice } from "@/core/utils/format";
 import { sameId } from "@/core/utils/sameId";
 
-import { Block } from "../parts/Block";
+import { DeliverySection } from "../parts/DeliverySection";
 import { packageTypesQuery } from "../parts/expressQueries";
 import type { StopForm } from "./useStopForm";
 
@@ -34,7 +34,7 @@ export function ParcelDetails({ form, vehicle }: { form: StopForm; vehicle?: Exp
 
   return (
     <>
-      <Block title="parcel_details">
+      <DeliverySection title="parcel_details">
         {types.error && !types.data ? (
           <LoadError isInline error={types.error} onRetry={() => void types.refetch()} />
         ) : (
@@ -62,7 +62,7 @@ export function ParcelDetails({ form, vehicle }: { form: StopForm; vehicle?: Exp
           maxLength={150}
           lines={3}
         />
-      </Block>
+      </DeliverySection>
       {offered.length > 0 && (
         <View className="gap-3">
           <TextProximaSoft role="heading" code="additional_services" className="font-bold" />

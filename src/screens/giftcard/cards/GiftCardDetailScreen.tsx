@@ -4,10 +4,10 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { ScreenProps } from "@/core/navigation";
 
+import { CardScope } from "./CardScope";
 import { EligibleItemList } from "./EligibleItemList";
 import { GiftPicture } from "./GiftPicture";
 import { Heading } from "./Heading";
-import { Names } from "./Names";
 import type { GiftCard } from "./PrizeApi";
 
 const toDollars = (amount: GiftCard["amount"]) => `$ ${amount ?? ""}`;
@@ -40,8 +40,8 @@ export default function GiftCardDetailScreen({
               <Row label="remain" value={toDollars(card.remain)} />
               {card.expired && <Row label="expire" value={card.expired} />}
             </View>
-            <Names heading="services" names={card.services} />
-            <Names heading="stores" names={card.stores} />
+            <CardScope heading="services" names={card.services} />
+            <CardScope heading="stores" names={card.stores} />
           </>
         }
       />

@@ -7,10 +7,10 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
+import { CardAmount } from "./CardFact";
+import { CardScope } from "./CardScope";
 import { EligibleItemList } from "./EligibleItemList";
 import { Expiry } from "./GiftCardListItem";
-import { Names } from "./Names";
-import { Amount } from "./Pill";
 
 /** A card on sale, and what it can be spent on. */
 export default function GiftCardForSaleDetailScreen({
@@ -48,11 +48,11 @@ export default function GiftCardForSaleDetailScreen({
               </View>
             </View>
             <View className="flex-row gap-3">
-              <Amount label="amount" value={item.amount} />
-              <Amount label="sale_price" value={item.sale_price} />
+              <CardAmount label="amount" value={item.amount} />
+              <CardAmount label="sale_price" value={item.sale_price} />
             </View>
-            <Names heading="services" names={item.services} />
-            <Names heading="stores" names={item.stores} />
+            <CardScope heading="services" names={item.services} />
+            <CardScope heading="stores" names={item.stores} />
           </>
         }
       />

@@ -12,9 +12,9 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
+import { CardAmount, CardFact } from "./CardFact";
 import { GiftPicture } from "./GiftPicture";
 import { NoGiftCards } from "./NoGiftCards";
-import { Amount, Pill } from "./Pill";
 import { type GiftCardPurchase, type Greeting, PrizeApi } from "./PrizeApi";
 
 const filters = [
@@ -97,8 +97,8 @@ function GiftCardListHistoryItem({ data, onPressMessage }: ItemProps) {
         </>
       )}
       <View className="flex-row flex-wrap justify-between gap-2">
-        <Amount label="amount" value={data.amount} />
-        {friend_name && <Pill text={`For: ${friend_name}`} />}
+        <CardAmount label="amount" value={data.amount} />
+        {friend_name && <CardFact text={`For: ${friend_name}`} />}
       </View>
     </View>
   );

@@ -3,8 +3,8 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
+import { CardAmount } from "./CardFact";
 import { GiftPicture } from "./GiftPicture";
-import { Amount } from "./Pill";
 import type { GiftCard } from "./PrizeApi";
 
 interface Props {
@@ -31,9 +31,9 @@ export const GiftCardListItem = ({ data, onPress }: Props) => (
     )}
     {data.expired && <Expiry text={data.expired} />}
     <View className="flex-row flex-wrap gap-2">
-      <Amount label="amount" value={data.amount} />
-      <Amount label="used" value={data.used} />
-      <Amount label="remain" value={data.remain} />
+      <CardAmount label="amount" value={data.amount} />
+      <CardAmount label="used" value={data.used} />
+      <CardAmount label="remain" value={data.remain} />
     </View>
   </TouchableOpacity>
 );

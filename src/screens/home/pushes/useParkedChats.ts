@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from "react";
 import { useMainStackNavigation } from "@/core/navigation";
 import { dispatch, useTypedSelector } from "@/core/store";
 import { setNavigateToChatSupporScreen } from "@/core/store/application";
-import { recordOf, textOf } from "@/core/utils/pushFields";
+import { fieldsOf, textOf } from "@/core/utils/pushFields";
 
 /** Opens the chats that messages have asked for while no screen was there to do so. */
 export function useParkedChats() {
@@ -21,7 +21,7 @@ export function useParkedChats() {
       name: textOf(name),
       profile: textOf(profile),
       subtitle: textOf(subtitle),
-      service: textOf(recordOf(extra)?.service),
+      service: textOf(fieldsOf(extra)?.service),
     });
   });
   const parked = JSON.stringify(chatMessage);

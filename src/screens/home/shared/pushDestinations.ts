@@ -4,7 +4,7 @@ import { queryClient } from "@/core/queryClient";
 import { getServiceList } from "@/core/serviceMenu/getServiceList";
 import type { PushData } from "@/core/store/application";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
-import { idOf, recordOf, textOf } from "@/core/utils/pushFields";
+import { idOf, fieldsOf, textOf } from "@/core/utils/pushFields";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
 import { orderKeys } from "@/screens/orders/shared/keys";
@@ -82,7 +82,7 @@ export function openPushedSpotlight({ spotlight_id, service_id, title }: PushDat
 export function openPushedChat(data: PushData, extra: unknown = data.extra) {
   const channel = textOf(data.channel);
   if (!channel) return false;
-  const driver = recordOf(extra) ?? {};
+  const driver = fieldsOf(extra) ?? {};
   navigate("TripChatScreen", {
     channel,
     name: textOf(data.name) ?? textOf(driver.sender_name),

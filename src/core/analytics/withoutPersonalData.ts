@@ -34,5 +34,5 @@ function mayTell([name, value]: [string, unknown]) {
  * Of a screen's params, what the analytics service may learn: ids, kinds and flags. Everything else
  * stays here, for screens are opened with names, phone numbers, codes and cards.
  */
-export const tellable = (params: object = {}) =>
+export const withoutPersonalData = (params: object = {}) =>
   Object.fromEntries(Object.entries(params).filter(mayTell));

@@ -4,13 +4,13 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { Heading } from "./Heading";
 
-interface NamesProps {
+interface CardScopeProps {
   heading: "services" | "stores";
   names?: string[] | null;
 }
 
 /** The services or stores in which a card is good. */
-export const Names = ({ heading, names }: NamesProps) =>
+export const CardScope = ({ heading, names }: CardScopeProps) =>
   names?.length ? (
     <>
       <Heading code={heading} />

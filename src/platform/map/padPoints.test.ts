@@ -1,13 +1,13 @@
-import { withSurroundings } from "./surroundings";
+import { padPoints } from "./padPoints";
 
 const here = { latitude: 11.55, longitude: 104.92 };
 
 test("a single place is fitted with what lies around it, places far apart as they are", () => {
-  const [southWest, northEast] = withSurroundings([here]);
+  const [southWest, northEast] = padPoints([here]);
   expect(northEast!.latitude - southWest!.latitude).toBeCloseTo(0.002);
   expect((northEast!.longitude + southWest!.longitude) / 2).toBeCloseTo(here.longitude);
 
   const far = [here, { latitude: 11.6, longitude: 104.92 }];
-  expect(withSurroundings(far)).toBe(far);
-  expect(withSurroundings([])).toEqual([]);
+  expect(padPoints(far)).toBe(far);
+  expect(padPoints([])).toEqual([]);
 });

@@ -4,7 +4,7 @@ import type { Coordinate } from "../location";
 const least = 0.002;
 
 /** The points to fit, with enough around a single place to recognise it. */
-export function withSurroundings(points: Coordinate[]): Coordinate[] {
+export function padPoints(points: Coordinate[]): Coordinate[] {
   const latitudes = points.map(({ latitude }) => latitude);
   const longitudes = points.map(({ longitude }) => longitude);
   const [south, north] = [Math.min(...latitudes), Math.max(...latitudes)];

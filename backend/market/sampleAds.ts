@@ -1,4 +1,4 @@
-interface Thing {
+interface SampleAd {
   emojis: string;
   category: number;
   price: number;
@@ -41,13 +41,13 @@ const list = `
 🐄🌱 | 9 | 900 | Two young cows | គោជំទង់ ពីរក្បាល`;
 
 /** What people sell, each a few times over. */
-export const things = list
+export const sampleAds = list
   .split("\n")
   .filter(Boolean)
-  .map((line): Thing => {
+  .map((line): SampleAd => {
     const [emojis = "", category, price, en = "", km = "", kind = "sale"] = line.split(" | ");
     const [id, amount] = [category, price].map(Number);
-    return { emojis, category: id!, price: amount!, en, km, kind: kind as Thing["kind"] };
+    return { emojis, category: id!, price: amount!, en, km, kind: kind as SampleAd["kind"] };
   });
 
 export const tags = [

@@ -8,7 +8,7 @@ interface Props {
 }
 
 /** A small fact about a card. */
-export const Pill = ({ label, text }: Props) => (
+export const CardFact = ({ label, text }: Props) => (
   <Tag
     text={
       <>
@@ -19,10 +19,10 @@ export const Pill = ({ label, text }: Props) => (
   />
 );
 
-export const Amount = ({
+export const CardAmount = ({
   label,
   value,
 }: {
   label: TranslationKey;
   value?: string | number | null;
-}) => <Pill label={label} text={value == null || value === "" ? "" : `: $ ${value}`} />;
+}) => <CardFact label={label} text={value == null || value === "" ? "" : `: $ ${value}`} />;
