@@ -1,8 +1,8 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
 import { HomeContentApi } from "@/core/api/HomeContentApi";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { Place } from "@/core/serviceMenu/getServiceList";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import type { Id } from "@/core/utils/sameId";
 
 export interface AnnouncementPlace {

@@ -2,13 +2,13 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useQuery } from "@tanstack/react-query";
 
 import { StorageKeys } from "@/core/AppConstants";
-import { useFetchSuccess } from "@/core/hooks/useFetchSuccess";
 import { queryClient, untilAnswered } from "@/core/queryClient";
 import { useTypedSelector } from "@/core/store";
 import { JSONParse } from "@/core/utils/CoreUtils";
 import { integrity } from "@/platform/integrity";
 
 import SettingsApi, { type AppSettings } from "./SettingsApi";
+import { useFetchSuccess } from "./useFetchSuccess";
 
 type ServiceId = number | string | undefined;
 

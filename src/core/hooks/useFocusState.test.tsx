@@ -1,11 +1,12 @@
 import { act, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 
+import { useDeliveryAddressOnFocus } from "@/core/user/useDeliveryAddressOnFocus";
+
 import { renderScreen } from "../../../jest/renderScreen";
 import { navigate, navigationRef } from "../navigation";
 import { setDeliveryAddress } from "../store/CartActions";
 import { AppStore } from "../store/index";
-import { useDeliveryAddressOnFocus } from "./useDeliveryAddressOnFocus";
 
 const Home = () => <Text>{useDeliveryAddressOnFocus()?.address ?? "Nowhere"}</Text>;
 const choose = (address: string) =>

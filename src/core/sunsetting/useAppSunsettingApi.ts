@@ -1,8 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 
+import { useFetchSuccess } from "@/core/api/useFetchSuccess";
+import { useUserInfo } from "@/core/user/useUserInfo";
+
 import { HomeContentApi } from "../api/HomeContentApi";
-import { useFetchSuccess } from "../hooks/useFetchSuccess";
-import { useUserInfo } from "../hooks/useUserInfo";
 import { useLocale } from "../i18n/useLocale";
 import type { Sunsetting } from "../store/sunsetting";
 

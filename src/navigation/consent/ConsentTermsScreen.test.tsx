@@ -4,8 +4,8 @@ import { Linking } from "react-native";
 
 import { withBackend } from "@/../jest/withBackend";
 import type { Agreement } from "@/core/api/SettingsApi";
-import { InAppNotificationContext } from "@/core/InAppNotifications";
 import { currentPage, navigate } from "@/core/navigation";
+import { InAppNotificationContext } from "@/core/push/InAppNotifications";
 import { dispatch } from "@/core/store";
 import { APP_LOCALE_CHANGED, setLoadingState } from "@/core/store/application";
 import type { WebView } from "@/platform/WebView";

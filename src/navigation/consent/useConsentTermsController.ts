@@ -3,8 +3,8 @@ import { useEffect, useState } from "react";
 
 import { type Consent, ProfileApi } from "@/core/api/ProfileApi";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { useNotificationContext } from "@/core/InAppNotifications";
 import type { ScreenProps } from "@/core/navigation";
+import { useNotificationContext } from "@/core/push/InAppNotifications";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { openLink } from "@/platform/openLink";
 import { quickState } from "@/screens/home/shared/quickState";

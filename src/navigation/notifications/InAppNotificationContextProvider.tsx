@@ -1,12 +1,12 @@
 import { type PropsWithChildren, useEffect, useEffectEvent, useState } from "react";
 
 import { INCOMING_CALL } from "@/core/AppConstants";
+import { currentPage, navigationRef } from "@/core/navigation";
 import {
   InAppNotificationContext,
   type InAppNotificationEntry,
   nextNotificationId,
-} from "@/core/InAppNotifications";
-import { currentPage, navigationRef } from "@/core/navigation";
+} from "@/core/push/InAppNotifications";
 import { WindowOverlay } from "@/platform/WindowOverlay";
 
 import { CallingNotification } from "./CallingNotification";

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { AppState } from "react-native";
 
-import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { navigate, navigationRef } from "@/core/navigation";
+import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { queryClient } from "@/core/queryClient";
 import { playSound } from "@/platform/audio";
 

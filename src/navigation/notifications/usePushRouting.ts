@@ -2,10 +2,10 @@ import { useEffect } from "react";
 import { AppState } from "react-native";
 
 import { INCOMING_CALL, NotificationAction, PHONE_TOPUP } from "@/core/AppConstants";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
-import type { InAppNotificationContext } from "@/core/InAppNotifications";
 import { currentPage, navigate } from "@/core/navigation";
-import { idOf, fieldsOf } from "@/core/utils/pushFields";
+import type { InAppNotificationContext } from "@/core/push/InAppNotifications";
+import { idOf, fieldsOf } from "@/core/push/pushFields";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { push, type PushMessage } from "@/platform/push";
 import {
   openPushedChat,

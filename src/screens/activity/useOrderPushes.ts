@@ -1,6 +1,6 @@
 import { Vibration } from "react-native";
 
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { reloadOrderHistories } from "@/screens/orders/shared/reloadOrderHistories";
 import { pushedOrderId } from "@/screens/orders/shared/trackingEvents";
 

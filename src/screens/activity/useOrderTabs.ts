@@ -1,8 +1,8 @@
-import { useDeliveryAddressOnFocus } from "@/core/hooks/useDeliveryAddressOnFocus";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { slugs } from "@/core/serviceMenu/services";
 import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
+import { useDeliveryAddressOnFocus } from "@/core/user/useDeliveryAddressOnFocus";
 import { AppUtils } from "@/core/utils/AppUtils";
 
 export type OrderTab = "orders" | "express" | "taxi" | "eticket";

@@ -1,11 +1,11 @@
 import { useState } from "react";
 
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import { useCart } from "@/screens/store/shared/cart/useCart";

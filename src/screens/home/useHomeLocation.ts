@@ -2,11 +2,11 @@ import { useMutation } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
-import { useDeliveryAddressOnFocus } from "@/core/hooks/useDeliveryAddressOnFocus";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppStore } from "@/core/store";
 import type { DeliveryLocation } from "@/core/store/records";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
+import { useDeliveryAddressOnFocus } from "@/core/user/useDeliveryAddressOnFocus";
 import { atMost } from "@/core/utils/CoreUtils";
 import { distanceInMeters, getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
 import { type Coordinate, getCurrentLocationFallback, type Position } from "@/platform/location";

@@ -5,11 +5,11 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { CrashReporter } from "@/core/analytics/CrashReporter";
 import { TaxiStatus } from "@/core/AppConstants";
 import { useDeeplinkHandler } from "@/core/deeplinks/useDeeplinkHandler";
-import { useExpoNotification } from "@/core/hooks/useExpoNotification";
-import { useFcmTokenSycnronizer } from "@/core/hooks/useFcmTokenSycnronizer";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useExpoNotification } from "@/core/push/useExpoNotification";
+import { useFcmTokenSycnronizer } from "@/core/push/useFcmTokenSycnronizer";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 import { useShareMyLocation } from "@/core/sockets/useShareMyLocation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
 /** What runs for the whole app as long as someone is signed in. */

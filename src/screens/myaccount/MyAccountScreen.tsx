@@ -11,8 +11,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { ProfileApi } from "@/core/api/ProfileApi";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { currentUserId } from "@/core/user/isStillHere";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { deviceInfo } from "@/platform/deviceInfo";
 import { pickPhotoData } from "@/platform/photos";
 

@@ -1,8 +1,8 @@
 import type { IconName } from "@/components/pictures/Icon";
 import type { AppSettings } from "@/core/api/SettingsApi";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useMainStackNavigation } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { openLink } from "@/platform/openLink";
 import { useLogout } from "@/screens/auth/shared/useLogout";
 

@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent } from "react";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { Toast } from "@/components/overlays/Toast";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 

@@ -1,7 +1,7 @@
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { refuse } from "../refuse";
 import type { ParamsOf } from "../shared/params";

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { MapUtils } from "@/components/map/MapUtils";
 import { showToast } from "@/components/overlays/feedback";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { getCurrentLocation, type LoosePoint, pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate, PositionError } from "@/platform/location";
 import type { MapHandle } from "@/platform/map/types";

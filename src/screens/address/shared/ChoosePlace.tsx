@@ -4,8 +4,8 @@ import { Image } from "react-native";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { Images } from "@/components/pictures/Images";
 import { TextI18n } from "@/components/text/TextI18n";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 
 /** For whatever depends on where deliveries go, while nobody knows that. */
 export function ChoosePlace({ title }: { title?: TranslationKey }) {

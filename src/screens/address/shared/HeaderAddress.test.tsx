@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 
 import UserApi from "@/core/api/UserApi";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { navigationRef } from "@/core/navigation";
 import type { DeliveryLocation } from "@/core/store/records";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";

@@ -5,8 +5,8 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon } from "@/components/pictures/Icon";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import type { DeliveryLocation } from "@/core/store/records";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { formatDisplayAddress } from "@/core/utils/LocationUtils";
 
 import { kindOfPlace } from "./kindOfPlace";

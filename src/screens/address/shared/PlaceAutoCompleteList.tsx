@@ -8,7 +8,7 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { LoadError } from "@/components/lists/LoadError";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 

@@ -2,12 +2,12 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { listOf, recordOf } from "@/core/api/answers";
 import UserApi from "@/core/api/UserApi";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { queryClient } from "@/core/queryClient";
 import { AppStore, dispatch, useTypedSelector } from "@/core/store";
 import type { AddressBook, DeliveryAddress } from "@/core/store/records";
 import { USER_SET_ADDRESSES } from "@/core/store/user";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 const store = (payload: AddressBook) => dispatch({ type: USER_SET_ADDRESSES, payload });

@@ -5,8 +5,8 @@ import { CrashReporter } from "@/core/analytics/CrashReporter";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useOnClose } from "@/core/hooks/useOnClose";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import type { Id } from "@/core/utils/sameId";
 
 import { addTextLater } from "./addTextLater";

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import type { Id } from "@/core/utils/sameId";
 
 import { checkoutAddressesQuery, type OrderOrigin } from "./checkoutAddresses";

@@ -4,8 +4,8 @@ import { nonempty, string, type } from "superstruct";
 import { parse } from "@/core/api/answers";
 import AuthApi, { type CallParty } from "@/core/api/AuthApi";
 import { INCOMING_CALL } from "@/core/AppConstants";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { UserInfo } from "@/core/store/user";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import type { Id } from "@/core/utils/sameId";
 
 import type { CallParams } from "../shared/params";

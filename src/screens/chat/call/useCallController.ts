@@ -4,9 +4,9 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { confirm, inform } from "@/components/overlays/feedback";
 import { INCOMING_CALL } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { currentPage, type ScreenProps } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 

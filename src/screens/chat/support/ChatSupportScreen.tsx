@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Spinner } from "@/components/layout/tinted";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { ChatTawkWebView } from "./ChatTawkWebView";
 import { ChatWood } from "./ChatWood";

@@ -4,9 +4,9 @@ import { Pressable, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 import { CannedMessages } from "../canned/CannedMessages";

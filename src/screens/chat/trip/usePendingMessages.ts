@@ -2,7 +2,7 @@ import { useRef, useState } from "react";
 
 import { showToast } from "@/components/overlays/feedback";
 import { useIsGone } from "@/core/hooks/useIsGone";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import type { MessageExtra, TripChatMessage } from "../shared/DriverChatApi";
 

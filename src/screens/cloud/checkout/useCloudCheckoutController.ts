@@ -2,11 +2,11 @@ import { CommonActions } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 
 import { useDelay } from "@/core/hooks/useDelay";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { setDeliveryAddress, setDeliveryTime } from "@/core/store/CartActions";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { sameId } from "@/core/utils/sameId";
 import { useCheckoutAddresses } from "@/screens/checkout/shared/address/useCheckoutAddresses";
 import { isClosed } from "@/screens/checkout/shared/isClosed";

@@ -6,9 +6,9 @@ import { HeaderBack } from "@/components/buttons/HeaderBack";
 import { SearchField } from "@/components/fields/SearchField";
 import { PagedList } from "@/components/lists/PagedList";
 import { Analytics } from "@/core/analytics/Analytics";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSearchText } from "@/core/hooks/useSearchText";
 import type { ScreenProps } from "@/core/navigation";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { StoreCardSkeleton } from "@/screens/store/shared/card/StoreListItemWithCover";
 

@@ -1,9 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { slugs } from "@/core/serviceMenu/services";
 import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { numberOrZero } from "@/core/utils/money";
 import { CouponBlock } from "@/screens/checkout/shared/bill/CouponBlock";
 import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaymentSection";

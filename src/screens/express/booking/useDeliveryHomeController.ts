@@ -1,13 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { setCashCollectionEnabled, setPickup, setVehicle } from "@/core/store/ExpressActions";
 import type { DeliveryLocation } from "@/core/store/records";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { readCambodianPhone } from "@/core/utils/cambodianPhone";
 import { toAmount } from "@/core/utils/money";
 import { methodOf, paymentFields } from "@/screens/checkout/shared/payment/paymentChoice";

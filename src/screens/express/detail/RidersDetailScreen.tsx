@@ -4,8 +4,8 @@ import { ScrollView, Vibration, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { QueryView } from "@/components/lists/QueryView";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 
 import { DeliveryCancelReasonDialog } from "../parts/DeliveryCancelReasonDialog";
 import { DeliverySection } from "../parts/DeliverySection";

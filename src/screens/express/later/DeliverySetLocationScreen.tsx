@@ -9,10 +9,10 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import type { DeliveryLocation } from "@/core/store/records";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { pointOf } from "@/core/utils/LocationUtils";
 

@@ -1,6 +1,6 @@
 import { ExpressStatus } from "@/core/AppConstants";
+import { idOf, fieldsOf, textOf } from "@/core/push/pushFields";
 import type { PushData } from "@/core/store/application";
-import { idOf, fieldsOf, textOf } from "@/core/utils/pushFields";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 /** Whether a message tells how far a delivery has got. It may do so one level deeper. */

@@ -10,9 +10,9 @@ import { QueryView } from "@/components/lists/QueryView";
 import { inform } from "@/components/overlays/feedback";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextI18n } from "@/components/text/TextI18n";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
-import { idOf, textOf } from "@/core/utils/pushFields";
+import { idOf, textOf } from "@/core/push/pushFields";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { sameId } from "@/core/utils/sameId";
 import { useBackPress } from "@/platform/useBackPress";
 

@@ -17,8 +17,8 @@ import { ImageUrlBuilder } from "@/components/pictures/ImageUrlBuilder";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Analytics } from "@/core/analytics/Analytics";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { WebView } from "@/platform/WebView";
 
 const toPicture = (image: string) =>

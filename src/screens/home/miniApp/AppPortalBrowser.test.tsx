@@ -5,8 +5,8 @@ import { useImperativeHandle as mockHandle } from "react";
 import { DeviceEventEmitter } from "react-native";
 
 import { MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
-import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { navigationRef } from "@/core/navigation";
+import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { share } from "@/platform/share";
 import type { WebPage, WebViewProps } from "@/platform/WebView";
 

@@ -1,8 +1,8 @@
 import { keepPreviousData, useQuery } from "@tanstack/react-query";
 
 import { getAccessToken } from "@/core/api/ApiClient";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { AppPortalContainer } from "./AppPortalContainer";
 import { MiniAppContextProvider } from "./MiniAppContext";

@@ -2,9 +2,9 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { useTheme } from "@/components/theme/ThemeProvider";
 import { MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { DeliveryLocation } from "@/core/store/records";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import type { PageScript } from "@/platform/WebView";
 
 import { clientScript, trustedScript } from "./clientScript";

@@ -3,7 +3,7 @@ import { type RefObject, useEffect } from "react";
 import { Appearance } from "react-native";
 
 import { MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import type { WebPage } from "@/platform/WebView";
 
 import { eventScript } from "./clientScript";

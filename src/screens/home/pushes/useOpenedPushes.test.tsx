@@ -3,8 +3,8 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert, Text } from "react-native";
 
 import { StorageKeys, TaxiTripStatus } from "@/core/AppConstants";
-import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { navigationRef } from "@/core/navigation";
+import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { AppStore } from "@/core/store";
 import type { PushData } from "@/core/store/application";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";

@@ -8,13 +8,13 @@ import {
   TaxiStatus,
   TaxiTripStatus,
 } from "@/core/AppConstants";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import { push as openAbove, useMainStackNavigation, useModalNavigation } from "@/core/navigation";
+import { idOf, textOf } from "@/core/push/pushFields";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { AppStore, dispatch } from "@/core/store";
 import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
-import { idOf, textOf } from "@/core/utils/pushFields";
 import { push, type PushMessage } from "@/platform/push";
 import { useLogout } from "@/screens/auth/shared/useLogout";
 import { InboxApi, type InboxItem } from "@/screens/chat/shared/InboxApi";

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from "react";
 
 import { useMainStackNavigation } from "@/core/navigation";
+import { fieldsOf, textOf } from "@/core/push/pushFields";
 import { dispatch, useTypedSelector } from "@/core/store";
 import { setNavigateToChatSupporScreen } from "@/core/store/application";
-import { fieldsOf, textOf } from "@/core/utils/pushFields";
 
 /** Opens the chats that messages have asked for while no screen was there to do so. */
 export function useParkedChats() {

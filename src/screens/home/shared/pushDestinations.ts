@@ -1,10 +1,10 @@
 import { NotificationEven } from "@/core/AppConstants";
 import { navigate } from "@/core/navigation";
+import { idOf, fieldsOf, textOf } from "@/core/push/pushFields";
 import { queryClient } from "@/core/queryClient";
 import { getServiceList } from "@/core/serviceMenu/getServiceList";
 import type { PushData } from "@/core/store/application";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
-import { idOf, fieldsOf, textOf } from "@/core/utils/pushFields";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
 import { orderKeys } from "@/screens/orders/shared/keys";

@@ -4,8 +4,8 @@ import { ScrollView, View } from "react-native";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { QueryView } from "@/components/lists/QueryView";
 import { BlockTitle } from "@/components/text/BlockTitle";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useMainStackNavigation } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 import { GridCard } from "../cards/GridCard";

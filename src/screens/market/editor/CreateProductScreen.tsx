@@ -9,9 +9,9 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { translateSync } from "@/core/i18n/I18n";
 import type { ScreenProps } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { useAddressBook } from "@/screens/address/shared/useAddressBook";
 
 import { FloatingButton } from "../FloatingButton";

@@ -6,9 +6,9 @@ import { useContentWidth } from "@/components/layout/useContentWidth";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
 import { QueryView } from "@/components/lists/QueryView";
 import { BlockTitle } from "@/components/text/BlockTitle";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 import { findPage, PageName, usePages } from "@/core/pages/usePages";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { GridCard } from "../cards/GridCard";
 import { useMarketInbox } from "../parts/marketLists";

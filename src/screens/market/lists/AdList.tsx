@@ -6,8 +6,8 @@ import { SearchField } from "@/components/fields/SearchField";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList } from "@/components/lists/PagedList";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useMainStackNavigation } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { GridCard } from "../cards/GridCard";
 import { ListCard } from "../cards/ListCard";

@@ -4,9 +4,9 @@ import { Chips } from "@/components/choices/Chips";
 import { FormPage } from "@/components/layout/FormPage";
 import { Image } from "@/components/layout/tinted";
 import { showToast } from "@/components/overlays/feedback";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
 

@@ -10,8 +10,8 @@ import { ListRow } from "@/components/lists/ListRow";
 import { QueryView } from "@/components/lists/QueryView";
 import { inform } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
-import { NotificationApi, type NotificationOption } from "@/core/api/NotificationApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { NotificationApi, type NotificationOption } from "@/core/push/NotificationApi";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
 const queryKey = ["notification-options"];

@@ -11,9 +11,9 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
 import type { UserInfo } from "@/core/store/user";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { useMutateUserProfile } from "../shared/useMutateUserProfile";
 import { type BirthDate, getBirthDate } from "./birthDate";

@@ -10,8 +10,8 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { saveUser } from "../shared/saveUser";
 import { useQueryUserProfile } from "../shared/useQueryUserProfile";

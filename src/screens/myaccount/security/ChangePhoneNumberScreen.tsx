@@ -14,8 +14,8 @@ import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { ProfileApi } from "@/core/api/ProfileApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { dialingCodeOf } from "../shared/dialingCodeOf";
 import { saveUser } from "../shared/saveUser";

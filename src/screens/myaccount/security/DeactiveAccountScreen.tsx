@@ -2,7 +2,7 @@ import { cleanPhone } from "@/components/fields/phoneText";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import UserApi from "@/core/api/UserApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { useLogout } from "@/screens/auth/shared/useLogout";
 import { forgetConversations } from "@/screens/chat/shared/forgetConversations";
 

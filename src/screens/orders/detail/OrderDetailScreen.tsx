@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from "react";
 import { QueryView } from "@/components/lists/QueryView";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextI18n } from "@/components/text/TextI18n";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 
 import { isTrackingEvent } from "../shared/trackingEvents";
 import { useOrderDetailApi } from "../shared/useOrderDetailApi";

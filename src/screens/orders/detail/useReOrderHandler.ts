@@ -3,7 +3,6 @@ import { useNavigation } from "@react-navigation/native";
 import { Analytics } from "@/core/analytics/Analytics";
 import { entriesOf } from "@/core/api/answers";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { queryClient } from "@/core/queryClient";
 import { AppStore, dispatch } from "@/core/store";
 import {
@@ -13,6 +12,7 @@ import {
   setDeliveryAddress,
   setDeliveryMethod,
 } from "@/core/store/CartActions";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { toNumber } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
 import { within } from "@/core/utils/within";

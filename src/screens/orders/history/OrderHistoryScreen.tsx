@@ -5,8 +5,8 @@ import { SearchField } from "@/components/fields/SearchField";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { inform } from "@/components/overlays/feedback";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import type { PushMessage } from "@/platform/push";
 
 import type { HistoryItem } from "../shared/HistoryItem";

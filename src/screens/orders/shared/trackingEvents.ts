@@ -1,4 +1,4 @@
-import { idOf } from "@/core/utils/pushFields";
+import { idOf } from "@/core/push/pushFields";
 import type { PushMessage } from "@/platform/push";
 
 /** The push events that say how far an order has got. A cancelled order shows with the next poll. */

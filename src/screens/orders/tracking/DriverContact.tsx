@@ -5,9 +5,9 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon, type IconName } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { AllParams } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
 import { callTo } from "@/screens/chat/shared/callTo";
 

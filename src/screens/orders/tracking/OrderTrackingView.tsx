@@ -6,8 +6,8 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { OrderStatusIDs } from "@/core/AppConstants";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { isCancelled } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";

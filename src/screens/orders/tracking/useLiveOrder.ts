@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 
 import { OrderStatusIDs } from "@/core/AppConstants";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import type { Id } from "@/core/utils/sameId";
 
 import { isCancelled } from "../shared/isCancelled";

@@ -7,8 +7,8 @@ import { PagedList } from "@/components/lists/PagedList";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import type { ScreenProps } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { OutstandingApis, type OutstandingRecord } from "../shared/outstanding/OutstandingApis";
 import { PayNowButton } from "../shared/outstanding/PayNowButton";

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
-import { useDeliveryAddressOnFocus } from "@/core/hooks/useDeliveryAddressOnFocus";
 import { AppStore } from "@/core/store";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
+import { useDeliveryAddressOnFocus } from "@/core/user/useDeliveryAddressOnFocus";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import { useDeliveryAddressOnFocus } from "@/core/hooks/useDeliveryAddressOnFocus";
 import type { ScreenProps } from "@/core/navigation";
+import { useDeliveryAddressOnFocus } from "@/core/user/useDeliveryAddressOnFocus";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";

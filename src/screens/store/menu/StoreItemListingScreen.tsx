@@ -6,9 +6,9 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { Analytics } from "@/core/analytics/Analytics";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useFocusState } from "@/core/hooks/useFocusState";
 import type { ScreenProps } from "@/core/navigation";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { sameId } from "@/core/utils/sameId";
 
 import { ContentColumn } from "../shared/menu/ContentColumn";

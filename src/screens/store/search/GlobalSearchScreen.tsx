@@ -10,10 +10,10 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { cn } from "@/core/cn";
 import { useDelay } from "@/core/hooks/useDelay";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSearchText } from "@/core/hooks/useSearchText";
 import type { ScreenProps } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 

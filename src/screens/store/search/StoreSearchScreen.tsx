@@ -6,9 +6,9 @@ import { HeaderBack } from "@/components/buttons/HeaderBack";
 import { HeaderBadgeButton } from "@/components/buttons/HeaderBadgeButton";
 import { SearchField } from "@/components/fields/SearchField";
 import { Analytics } from "@/core/analytics/Analytics";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useSearchText } from "@/core/hooks/useSearchText";
 import type { ScreenProps } from "@/core/navigation";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { pointOf } from "@/core/utils/LocationUtils";
 
 import { ChipRow } from "../lists/ChipRow";

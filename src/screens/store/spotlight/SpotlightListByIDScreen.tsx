@@ -7,9 +7,9 @@ import { useContentWidth } from "@/components/layout/useContentWidth";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList } from "@/components/lists/PagedList";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useDeliveryAddressOnFocus } from "@/core/hooks/useDeliveryAddressOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
+import { useDeliveryAddressOnFocus } from "@/core/user/useDeliveryAddressOnFocus";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 

@@ -4,10 +4,10 @@ import { useState } from "react";
 
 import { Analytics } from "@/core/analytics/Analytics";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTypedSelector } from "@/core/store";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { distanceInMeters, getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";

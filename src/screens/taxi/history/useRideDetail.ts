@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from "react";
 
 import { TaxiStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { useNotificationSocket } from "@/core/sockets/useNotificationSocket";
 import { type Id, sameId } from "@/core/utils/sameId";
 

@@ -1,6 +1,6 @@
 import { renderHook, waitFor } from "@testing-library/react-native";
 
-import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
+import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 
 import { withBackend } from "../../../../jest/withBackend";
 import { useTaxiRealtime } from "./useTaxiRealtime";

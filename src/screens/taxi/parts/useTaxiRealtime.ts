@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 
 import { WEBSOCKET_V2 } from "@/core/AppConfig";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { keepChannel } from "@/core/sockets/keepChannel";
 import { JSONParse } from "@/core/utils/CoreUtils";
 import type { Id } from "@/core/utils/sameId";

@@ -14,9 +14,9 @@ import { PlatNumber } from "@/components/text/PlatNumber";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf, recordOf } from "@/core/api/answers";
 import { HomeContentApi } from "@/core/api/HomeContentApi";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { MapHandle } from "@/platform/map/types";
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
-import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { type AllParams, navigationRef } from "@/core/navigation";
+import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { buildGatewayRequest } from "@/screens/payment/gateway/buildGatewayRequest";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 

@@ -7,12 +7,12 @@ import { TaxiStatus, TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useIsGone } from "@/core/hooks/useIsGone";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
 import { useMainStackNavigation } from "@/core/navigation";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 import { dispatch } from "@/core/store";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { isStillHere } from "@/core/user/isStillHere";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { refreshWallet } from "@/screens/payment/shared/walletBalance";
 

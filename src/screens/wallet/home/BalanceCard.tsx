@@ -6,7 +6,7 @@ import { Image } from "@/components/layout/tinted";
 import { Skeleton } from "@/components/lists/Skeleton";
 import { Images } from "@/components/pictures/Images";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
 
 interface Props {

@@ -5,7 +5,7 @@ import { Images } from "@/components/pictures/Images";
 import { QrCode } from "@/components/pictures/QrCode";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { WalletQrCodec } from "./WalletQrCodec";
 

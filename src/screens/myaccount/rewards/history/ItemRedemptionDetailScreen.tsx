@@ -9,8 +9,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { RewardApi } from "@/core/api/RewardApi";
 import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewards";
-import { useFirebaseMessagingListener } from "@/core/hooks/useFirebaseMessagingListener";
 import type { ScreenProps } from "@/core/navigation";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 
 import { Cover } from "../Cover";
 import { PickupPlace } from "../PickupPlace";

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
-import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import { navigationRef } from "@/core/navigation";
+import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 
 import rewardRedemptions from "../../../../../backend/rewards/rewardRedemptions";
 import { renderScreen } from "../../../../../jest/renderScreen";

@@ -5,7 +5,7 @@ import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { PointSummary } from "@/core/api/rewards";
-import { useUserInfo } from "@/core/hooks/useUserInfo";
+import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { PointsPanel } from "../PointsPanel";
 import { HowToEarnPoints } from "./HowToEarnPoints";

@@ -6,7 +6,7 @@ import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { LoadError } from "@/components/lists/LoadError";
 import { Carousel } from "@/components/pictures/Carousel";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 
 /** The middle one is opaque and on top, its neighbours have faded. */
 function crossFade(distance: number) {

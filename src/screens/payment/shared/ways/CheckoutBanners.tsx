@@ -3,7 +3,7 @@ import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { ImageRatio } from "@/components/pictures/ImageRatio";
-import { useDeliveryAddress } from "@/core/hooks/useDeliveryAddress";
+import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 

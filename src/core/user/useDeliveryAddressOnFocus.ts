@@ -1,5 +1,6 @@
+import { useFocusState } from "@/core/hooks/useFocusState";
+
 import { useDeliveryAddress } from "./useDeliveryAddress";
-import { useFocusState } from "./useFocusState";
 
 /** Where deliveries go, as it was when the screen was last in sight. */
 export const useDeliveryAddressOnFocus = () =>

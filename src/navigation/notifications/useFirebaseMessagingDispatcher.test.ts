@@ -3,7 +3,7 @@ import { renderHook, waitFor } from "@testing-library/react-native";
 import { AppStore } from "@/core/store";
 import { push } from "@/platform/push";
 
-import { withBackend } from "../../jest/withBackend";
+import { withBackend } from "../../../jest/withBackend";
 import { useFirebaseMessagingDispatcher } from "./useFirebaseMessagingDispatcher";
 
 const platform = withBackend();
@@ -12,7 +12,7 @@ test("push messages are handed on in the open app, and a driver's kept in the ba
   Notification.requestPermission = async () => "denied";
   const onMessage = jest.fn();
   renderHook(() => useFirebaseMessagingDispatcher({ onMessage }));
-  await import("./boot");
+  await import("@/navigation/boot");
   await push.getLaunchMessage(); // Connected, then.
 
   const kept = new Set();

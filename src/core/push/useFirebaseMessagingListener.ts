@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 
-import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
 import type { PushMessage } from "@/platform/push";
+
+import { DeviceEvent, deviceEvents } from "./DeviceEvent";
 
 /** Hears the push messages that come while the app is open. */
 export function useFirebaseMessagingListener({

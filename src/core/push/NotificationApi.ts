@@ -1,5 +1,5 @@
-import { listOf } from "./answers";
-import { request } from "./request";
+import { listOf } from "@/core/api/answers";
+import { request } from "@/core/api/request";
 
 /** A kind of message that people can turn off. */
 export interface NotificationOption {

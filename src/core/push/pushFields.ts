@@ -1,7 +1,6 @@
 import type { PushData } from "@/core/store/application";
-
-import { JSONParse } from "./CoreUtils";
-import type { Id } from "./sameId";
+import { JSONParse } from "@/core/utils/CoreUtils";
+import type { Id } from "@/core/utils/sameId";
 
 // A push message's fields may hold anything. These give what they should hold, or nothing.
 

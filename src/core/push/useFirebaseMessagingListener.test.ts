@@ -1,7 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 
-import { DeviceEvent, deviceEvents } from "@/core/DeviceEvent";
-
+import { DeviceEvent, deviceEvents } from "./DeviceEvent";
 import { useFirebaseMessagingListener } from "./useFirebaseMessagingListener";
 
 jest.useFakeTimers();

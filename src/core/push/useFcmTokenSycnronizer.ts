@@ -3,13 +3,13 @@ import { useMutation } from "@tanstack/react-query";
 import { useEffect, useRef } from "react";
 
 import { Analytics } from "@/core/analytics/Analytics";
-import { NotificationApi } from "@/core/api/NotificationApi";
 import { StorageKeys } from "@/core/AppConstants";
+import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { push } from "@/platform/push";
 
-import { useAppStateChange } from "./useAppStateChange";
+import { NotificationApi } from "./NotificationApi";
 
 /** The last upload that succeeded. */
 interface SyncRecord {
