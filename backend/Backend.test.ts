@@ -1,3 +1,5 @@
+import { setTimeout } from "node:timers/promises";
+
 import axios from "axios";
 import sharp from "sharp";
 
@@ -62,6 +64,30 @@ test("faults hit one request, or all until they are lifted", async () => {
   expect([(await get()).status, (await get()).status]).toEqual([503, 503]);
   lift();
   expect((await get()).status).toBe(200);
+});
+
+test("a request with a known key is done once, unless it was refused", async () => {
+  const { accounts, api } = platform.backend;
+  const notes: string[] = [];
+  api.post("/notes", async (c) => {
+    const note = await read(c, { text });
+    await setTimeout(50);
+    return c.json({ number: notes.push(note.text) });
+  });
+  const [sophea, dara] = accounts.forDemo.map((account) => accounts.signIn(account).access_token);
+  const post = async (key: string, body = { text: "Hi" }, token = sophea) => {
+    const headers = { "Idempotency-Key": key, Authorization: `Bearer ${token}` };
+    return (await http.post(address("/api/v1/notes"), body, { headers })).data.number;
+  };
+
+  // The connection breaks, and the platform acts all the same.
+  platform.backend.inject("POST /notes", { hangUp: true });
+  await expect(post("a")).rejects.toThrow(/hang up|ECONNRESET/);
+  expect(await Promise.all([post("a"), post("a")])).toEqual([1, 1]);
+  expect([await post("a"), await post("b"), await post("a", undefined, dara)]).toEqual([1, 2, 3]);
+
+  expect(await post("c", { text: "" })).toBeUndefined();
+  expect(await post("c")).toBe(4);
 });
 
 test("faults can send what is no failure by its status", async () => {

@@ -1,9 +1,10 @@
+import { Platform } from "react-native";
 import { number, type } from "superstruct";
 
 import { withBackend } from "../../../jest/withBackend";
 import { amount, id, listOf, maybe, OddAnswer, parse } from "./answers";
 import ApiClient from "./ApiClient";
-import { request } from "./request";
+import { newKey, request } from "./request";
 
 const platform = withBackend();
 
@@ -28,6 +29,25 @@ test("only the API itself learns the person's token", async () => {
   expect(token()).toBeUndefined();
   await request.get("/api/v1/announcement", { asGuest: true });
   expect(token()).toBeUndefined();
+});
+
+test("a request names its press, in a browser only to the page's own origin", async () => {
+  const ask = jest.spyOn(ApiClient, "request").mockResolvedValue({ data: {} });
+  const idempotencyKey = newKey();
+  expect(newKey()).not.toBe(idempotencyKey);
+  const isNamed = async (address: string) => {
+    await request.post(address, {}, { idempotencyKey });
+    return ask.mock.lastCall![0].headers!["Idempotency-Key"] === idempotencyKey;
+  };
+
+  expect(await isNamed("/api/v1/orders")).toBe(true);
+  jest.replaceProperty(Platform, "OS", "web");
+  const page = { origin: platform.backend.url } as Location;
+  const { location } = globalThis;
+  globalThis.location = page;
+  const named = [await isNamed("/api/v1/orders"), await isNamed("https://pay.example/orders")];
+  globalThis.location = location;
+  expect(named).toEqual([true, false]);
 });
 
 test("a query joins the one that the address has", async () => {

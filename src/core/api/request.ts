@@ -1,3 +1,5 @@
+import { Platform } from "react-native";
+
 import { API_ENDPOINT } from "@/core/AppConfig";
 
 import { dropGaps, OddAnswer } from "./answers";
@@ -12,6 +14,11 @@ interface Options {
   /** The query cache's, so that nobody waits for an answer that nobody wants. */
   signal?: AbortSignal;
   headers?: Record<string, string | number | undefined>;
+  /**
+   * The press behind a request that makes a record, or sends or spends something (`newKey`). Each
+   * repeat of it carries the same, so that the server does it once.
+   */
+  idempotencyKey?: string;
   /** Without the person's token. */
   asGuest?: boolean;
   /** Milliseconds. */
@@ -36,6 +43,13 @@ function addressOf(path: string, { query = {}, dropEmpty }: Options) {
 /** Some answers name further addresses, and none but the API's own may learn the token. */
 const isOwn = (address: string) => new URL(address, API_ENDPOINT).origin === apiOrigin;
 
+/** A browser asks any other origin first whether it may send the header, and gives up on a no. */
+const takesKey = (address: string) =>
+  Platform.OS !== "web" || new URL(address, API_ENDPOINT).origin === globalThis.location.origin;
+
+/** For one press, however often what it sends is repeated. Another purchase has a new one. */
+export const newKey = () => `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
+
 /** A status of 200 proves nothing: a hotel's Wi-Fi answers with a page. */
 function readBody<Body>(body: unknown, isUnread?: boolean): Body {
   const isOdd = isUnread ? /^\s*</ : /\S/;
@@ -45,13 +59,14 @@ function readBody<Body>(body: unknown, isUnread?: boolean): Body {
 
 async function send<Body>(method: string, path: string, options: Options, data?: unknown) {
   const url = addressOf(path, options);
-  const { signal, headers, asGuest, timeout, isUnread } = options;
+  const { signal, headers, idempotencyKey, asGuest, timeout, isUnread } = options;
   const authorization = asGuest || !isOwn(url) ? {} : await getAuthorizationHeader();
+  const key = idempotencyKey && takesKey(url) ? { "Idempotency-Key": idempotencyKey } : {};
   const answer = await ApiClient.request<unknown>({
     method,
     url,
     data,
-    headers: { ...authorization, ...headers },
+    headers: { ...authorization, ...key, ...headers },
     signal,
     timeout,
   });
