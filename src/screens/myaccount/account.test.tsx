@@ -3,6 +3,7 @@ import { Alert } from "react-native";
 
 import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
+import { USER_INFO } from "@/core/store/user";
 
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
@@ -39,6 +40,17 @@ test("a messenger number is saved with its own country, and one that isn't touch
     provider: "users",
   });
   await waitFor(() => expect(AppStore.getState().user.info).toMatchObject({ job: "Baker" }));
+});
+
+test("the form waits for the whole record, so that nothing unknown is overwritten", async () => {
+  const { id, first_name } = await platform.signIn();
+  AppStore.dispatch({ type: USER_INFO, payload: { id, first_name }, pubnub: {} });
+  platform.backend.inject("GET /customer/me/profile", { status: 500 });
+  renderScreen("MyProfile", Profile, undefined);
+  fireEvent.press(await screen.findByRole("button", { name: "Retry" }));
+  expect(screen.queryByRole("button", { name: "Update" })).toBeNull();
+  const { email } = platform.backend.accounts.all[0]!.user;
+  expect(await screen.findByLabelText("Email")).toHaveProp("value", email);
 });
 
 test("a record that arrives while somebody types fills in only the rest", async () => {

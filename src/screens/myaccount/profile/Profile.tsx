@@ -6,6 +6,7 @@ import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { FormPage } from "@/components/layout/FormPage";
+import { QueryView } from "@/components/lists/QueryView";
 import { showToast } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -16,6 +17,7 @@ import type { UserInfo } from "@/core/store/user";
 import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { useMutateUserProfile } from "../shared/useMutateUserProfile";
+import { useQueryUserProfile } from "../shared/useQueryUserProfile";
 import { type BirthDate, getBirthDate } from "./birthDate";
 import { BirthDateField } from "./BirthDateField";
 import { GenderField } from "./GenderField";
@@ -50,8 +52,20 @@ type Values = ReturnType<typeof readUser>;
 const toText = ({ year, month, day }: BirthDate) =>
   year && month && day ? `${year}-${month}-${day}` : undefined;
 
-/** What the person tells of themselves. The server judges it. */
+/** Waits for the whole record: a save would overwrite with blanks what isn't known yet. */
 export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
+  const { myProfile: data, ...query } = useQueryUserProfile();
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={{ data, ...query }}>
+        {() => <ProfileForm navigation={navigation} />}
+      </QueryView>
+    </View>
+  );
+}
+
+/** What the person tells of themselves. The server judges it. */
+function ProfileForm({ navigation }: Pick<ScreenProps<"MyProfile">, "navigation">) {
   const user = useUserInfo();
   // Lie over the record, which may arrive or change while the person types.
   const [edits, setEdits] = useState<Partial<Values>>({});
@@ -90,7 +104,7 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
   }
 
   return (
-    <View className="flex-1 bg-background">
+    <>
       <FormPage ref={scroll} contentContainerClassName="gap-5 p-4">
         {(Object.keys(names) as Name[]).map((name) => (
           <FormField key={name} label={names[name]}>
@@ -166,6 +180,6 @@ export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
           navigation.navigate("DeactiveAccountScreen");
         }}
       />
-    </View>
+    </>
   );
 }
