@@ -6,6 +6,7 @@ import { INCOMING_CALL } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { currentPage, type ScreenProps } from "@/core/navigation";
+import { useEngaged } from "@/core/user/engaged";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -25,6 +26,7 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
   const { order_no, driver_info, driver_phone, socket_channel, is_incoming_call, action } =
     route.params ?? {};
   const isIncoming = is_incoming_call || action === INCOMING_CALL;
+  useEngaged("call", true);
   const translate = useTranslate();
   const user = useUserInfo();
   const isFocused = useIsFocused();

@@ -5,6 +5,7 @@ import { askPermission } from "@/components/overlays/askPermission";
 import { showFailure } from "@/components/overlays/feedback";
 import { useInterval } from "@/core/hooks/useInterval";
 import { useIsGone } from "@/core/hooks/useIsGone";
+import { useEngaged } from "@/core/user/engaged";
 import { microphonePermission } from "@/platform/microphonePermission";
 import { useRecorder } from "@/platform/useRecorder";
 
@@ -18,6 +19,7 @@ export function useVoiceNote() {
   const [isRecording, setIsRecording] = useState(false);
   const [recordDuration, setRecordDuration] = useState("");
 
+  useEngaged("recording", isRecording);
   useInterval(() => setRecordDuration(toClock(recorder.getDuration() / 1000)), 250, isRecording);
 
   /** One press at a time: a microphone takes a moment to turn on and off. */

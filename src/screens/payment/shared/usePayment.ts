@@ -2,6 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useRef, useState } from "react";
 
 import { confirm, inform, showFailure, showToast } from "@/components/overlays/feedback";
+import { useEngaged } from "@/core/user/engaged";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import type { PaymentOutcome, PaymentPlan } from "./run/PaymentPlan";
@@ -56,6 +57,8 @@ export function usePayment() {
       isOpen.current = false;
     };
   }, [isFocused]);
+
+  useEngaged("purchase", isPaying);
 
   async function pay<Made>(plan: PaymentPlan<Made> & Telling): Promise<PaymentOutcome<Made>> {
     // Until the form has said that it is paid, another press would buy the same again.

@@ -1,6 +1,8 @@
 import { lazy, Suspense, useEffect, useEffectEvent, useState } from "react";
 
+import { navigationRef } from "@/core/navigation";
 import { useTypedSelector } from "@/core/store/index";
+import { useEngaged } from "@/core/user/engaged";
 
 import { answerPinRequests } from "./askForPin";
 
@@ -29,6 +31,17 @@ export function PinHost() {
   const userId = useTypedSelector(({ user }) => user.info?.id);
   const giveUp = useEffectEvent(() => finish(undefined));
   useEffect(() => () => giveUp(), [userId]);
+
+  const isAsked = !!answers;
+  useEngaged("pin", isAsked);
+  // A call or a message that opens above the form would lie below the prompt.
+  useEffect(() => {
+    if (!isAsked) return;
+    const form = navigationRef.getCurrentRoute()?.key;
+    return navigationRef.addListener("state", () => {
+      if (navigationRef.getCurrentRoute()?.key !== form) giveUp();
+    });
+  }, [isAsked]);
 
   if (!answers) return null;
   return (
