@@ -230,6 +230,7 @@ const config: ExpoConfig = {
       "@config-plugins/react-native-webrtc",
       { microphonePermission: reasons.NSMicrophoneUsageDescription.en },
     ],
+    "@livekit/react-native-expo-plugin",
     ...outsideServices,
   ],
 };

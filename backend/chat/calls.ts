@@ -1,21 +1,29 @@
+import { randomBytes } from "node:crypto";
+import { readFile } from "node:fs/promises";
+
+import { sign, verify } from "hono/jwt";
 import { z } from "zod";
 
 import { fullName } from "../Accounts";
 import { fail, read, text } from "../answers";
 import { feature } from "../Backend";
 import { credentials } from "../credentials";
-import { seal, unseal } from "../seal";
 import { drivers } from "../world";
 import { driverPhonePage } from "./driverPhonePage";
 import { VoiceRoom } from "./VoiceRoom";
 
 const order = { order_no: text };
 
-interface Ticket {
-  kind: "call";
-  order_no: string;
-  user: { name: string; phone: string };
-}
+/** With which the platform signs who may enter a room, as a real one does for its room server. */
+const secret = randomBytes(32).toString("hex");
+
+const Ticket = z.object({ sub: text, name: z.string(), video: z.object({ room: text }) });
+
+const toTicket = (room: string, sub: string, name: string) => {
+  const now = Math.floor(Date.now() / 1000);
+  const video = { roomJoin: true, room };
+  return sign({ iss: "zorvik", sub, name, nbf: now, exp: now + 3600, video }, secret);
+};
 
 const [{ person }] = drivers;
 /** Whoever is rung, as the app names them. */
@@ -48,14 +56,13 @@ export default feature({
       rooms.set(order_no, room);
       return room;
     };
-    const enter = (order_no: string) => {
-      const room = roomOf(order_no);
-      if (!room.has(state.driver.identity)) room.join({ ...state.driver });
-    };
+    const enter = (order_no: string) =>
+      roomOf(order_no).enter(state.driver.identity, state.driver.name);
     const leave = () => {
-      for (const room of rooms.values())
-        for (const one of room.participants)
-          if (one.identity === state.driver.identity) room.leave(one);
+      for (const room of rooms.values()) {
+        const driver = room.find(state.driver.identity);
+        if (driver) room.leave(driver);
+      }
     };
 
     app.use("/api/voice/v1/*", async (c, next) => {
@@ -65,8 +72,9 @@ export default feature({
     });
 
     app.post("/api/voice/v1/token", async (c) => {
-      const { order_no, user } = await read(c, { ...order, user: z.looseObject({}) });
-      return c.json({ token: seal({ kind: "call", order_no, user }) });
+      const user = z.looseObject({ name: z.string(), phone: text });
+      const call = await read(c, { ...order, user });
+      return c.json({ token: await toTicket(call.order_no, call.user.phone, call.user.name) });
     });
 
     app.post("/api/voice/v1/trigger", async (c) => {
@@ -81,11 +89,12 @@ export default feature({
       return c.json({});
     });
 
-    socketServices.set("/rooms", (socket, query) => {
-      const ticket = unseal(query.get("token") ?? "") as Ticket | undefined;
-      if (ticket?.kind !== "call") return socket.close(4401, "No ticket");
-      const { name, phone } = ticket.user;
-      return roomOf(ticket.order_no).join({ identity: phone, name, socket });
+    socketServices.set("/rooms/rtc/v1", async (socket, query) => {
+      const claims = await verify(query.get("access_token") ?? "", secret, "HS256").catch(() => {});
+      const { data } = Ticket.safeParse(claims);
+      if (!data) return socket.close(4401, "No ticket");
+      const { sub, name, video } = data;
+      return roomOf(video.room).connect(sub, name, query.get("join_request") ?? "", socket);
     });
 
     const ringByPush = () => {
@@ -111,12 +120,14 @@ export default feature({
       "A driver's phone, to talk to the app with this computer's microphone",
       "/driver-phone/",
     );
-    app.get("/driver-phone/", (c) => {
+    app.get("/driver-phone/", async (c) => {
       const order_no = rung.at(-1)?.order_no ?? "1001";
-      const { name, identity: phone } = state.driver;
-      return c.html(
-        driverPhonePage(order_no, seal({ kind: "call", order_no, user: { name, phone } })),
-      );
+      const { identity, name } = state.driver;
+      return c.html(driverPhonePage(order_no, await toTicket(order_no, identity, name)));
+    });
+    app.get("/driver-phone/client.js", async (c) => {
+      const client = await readFile(require.resolve("livekit-client"));
+      return c.body(client, 200, { "Content-Type": "text/javascript" });
     });
   },
 });

@@ -11,20 +11,9 @@ import CallScreen from "./CallScreen";
 
 jest.useFakeTimers();
 
-// Only the way between the phones is missing: the room is the platform's own.
-jest.mock("@/platform/rtc", () => ({
-  mediaDevices: { getUserMedia: async () => ({ getAudioTracks: () => [{ stop() {} }] }) },
-  playVoice: () => () => {},
-  RTCPeerConnection: class {
-    addEventListener() {}
-    addTransceiver() {}
-    getTransceivers = () => [];
-    createOffer = async () => ({ type: "offer", sdp: "" });
-    setLocalDescription = async () => {};
-    getStats = async () => new Map();
-    close() {}
-  },
-}));
+jest.mock("@/platform/callAudio", () => jest.requireActual("@/platform/callAudio.web"));
+// Only the sound is missing, which needs a browser: the room is the platform's own.
+jest.mock("livekit-client", () => jest.requireActual("../../../../jest/voiceRoomClient"));
 
 const platform = withBackend();
 const alert = jest.spyOn(Alert, "alert").mockImplementation(() => {});

@@ -11,7 +11,6 @@ import type { ScreenProps } from "@/core/navigation";
 
 import { CallButton } from "./CallButton";
 import { CallTimer } from "./CallTimer";
-import type { Quality } from "./connectPeer";
 import { RoomControls } from "./RoomControls";
 import { useCallController } from "./useCallController";
 
@@ -21,7 +20,9 @@ const signals = {
   excellent: ["signal-cellular-3", success],
   good: ["signal-cellular-2", success],
   poor: ["signal-cellular-1", warn],
-} as const satisfies Record<Quality, unknown>;
+  lost: ["signal-cellular-outline", "white"],
+  unknown: ["signal-cellular-outline", "white"],
+} as const;
 
 /** A call with a driver, who calls or is called. */
 export default function CallScreen(props: ScreenProps<"CallScreen">) {

@@ -1,138 +1,80 @@
-import type { MediaStreamTrack } from "react-native-webrtc";
+import {
+  AudioPresets,
+  type ConnectionQuality,
+  ConnectionState,
+  createLocalAudioTrack,
+  type Participant,
+  Room,
+  RoomEvent,
+  setLogLevel,
+} from "livekit-client";
 
-import { query } from "@/core/api/encode";
 import AppConfig from "@/core/AppConfig";
-import { JSONParse } from "@/core/utils/CoreUtils";
-import { mediaDevices } from "@/platform/rtc";
+import { callAudio } from "@/platform/callAudio";
 
-import { connectPeer, type Signal } from "./connectPeer";
-
-export interface Participant {
-  /** A customer's phone number as the call service was told. */
-  identity: string;
-  name?: string;
-}
-
-type Frame =
-  | { type: "welcome"; participants: Participant[]; ice_servers?: object[] }
-  | { type: "joined" | "left"; participant: Participant }
-  | { type: "signal"; from: string; signal: Signal };
+setLogLevel("warn");
 
 interface Listener {
   /** Whoever else is there. */
   onParticipants(participants: Participant[]): void;
   onLeft(participant: Participant): void;
-  /** The connection to the room has ended, though nobody left it. */
+  /** How good this phone's own connection is. */
+  onQuality(quality: ConnectionQuality): void;
+  /** The connection to the room has ended for good, though nobody left it. */
   onEnd(): void;
 }
 
-/** For the way into the room. */
-const patience = 15_000;
-
 /**
- * Enters the room of a call, where the phones find each other. The newcomer calls those who are
- * there. Aborting leaves the room, also while the way in is still open.
+ * Enters the room of a call. A connection that breaks comes back by itself. Aborting leaves the room,
+ * also while the way in is still open.
  */
-export function joinVoiceRoom(token: string, signal: AbortSignal, listener: Listener) {
-  const socket = new WebSocket(`${AppConfig.VoiceCall.baseUrl}${query({ token })}`);
-  const peers = new Map<string, ReturnType<typeof connectPeer>>();
-  let participants: Participant[] = [];
-  let iceServers: object[] = [];
-  let track: MediaStreamTrack | undefined;
-  let opening: Promise<void> | undefined;
-  let turn = Promise.resolve();
-
-  const open = async (identity: string) => {
-    const peer = connectPeer(iceServers, (message) => {
-      if (socket.readyState === WebSocket.OPEN)
-        socket.send(JSON.stringify({ to: identity, signal: message }));
-    });
-    peers.set(identity, peer);
-    if (track) await peer.setTrack(track);
-    return peer;
-  };
-  const drop = (identity: string) => {
-    peers.get(identity)?.close();
-    peers.delete(identity);
-  };
-  const setParticipants = (next: Participant[]) => {
-    participants = next;
-    listener.onParticipants(next);
-  };
-
-  async function take(frame: Frame) {
-    if (frame.type === "welcome") {
-      iceServers = frame.ice_servers ?? [];
-      setParticipants(frame.participants);
-      for (const { identity } of frame.participants) {
-        // oxlint-disable-next-line no-await-in-loop -- There is rarely more than one.
-        await (await open(identity)).call();
-      }
-    } else if (frame.type === "signal") {
-      await (peers.get(frame.from) ?? (await open(frame.from))).take(frame.signal);
-    } else {
-      const { participant } = frame;
-      const others = participants.filter(({ identity }) => identity !== participant.identity);
-      drop(participant.identity);
-      setParticipants(frame.type === "joined" ? [...others, participant] : others);
-      if (frame.type === "left") listener.onLeft(participant);
-    }
-  }
-
-  function leave() {
-    socket.close();
-    track?.stop();
-    peers.forEach((peer) => peer.close());
-    peers.clear();
-  }
-
-  async function openMicrophone() {
-    const stream = await mediaDevices.getUserMedia({ audio: true });
-    [track] = stream.getAudioTracks();
-    if (signal.aborted) track?.stop();
-    else if (track) await Promise.all([...peers.values()].map((peer) => peer.setTrack(track!)));
-  }
-
-  const entry = new Promise<void>((resolve, reject) => {
-    const timer = setTimeout(() => socket.close(), patience);
-    socket.onmessage = ({ data }) => {
-      const frame = JSONParse(String(data), null) as Frame | null;
-      if (!frame || signal.aborted) return;
-      clearTimeout(timer);
-      resolve();
-      // One after the other: a description may still be at work when the next signal comes.
-      turn = turn
-        .then(() => (signal.aborted ? undefined : take(frame)))
-        .catch((error) => console.warn("The call can't be heard", error));
-    };
-    // The room's address holds the token, so the event isn't passed on.
-    socket.onerror = () => reject(new Error(""));
-    socket.onclose = () => {
-      clearTimeout(timer);
-      reject(new Error(""));
-      if (signal.aborted) return;
-      leave();
-      listener.onEnd();
-    };
-    signal.addEventListener("abort", () => {
-      leave();
-      reject(new Error(""));
-    });
+export async function joinVoiceRoom(token: string, signal: AbortSignal, listener: Listener) {
+  const room = new Room({
+    adaptiveStream: false,
+    publishDefaults: { audioPreset: AudioPresets.telephone, simulcast: false },
   });
+  let others: Participant[] = [];
+  const look = () => {
+    // While a broken connection is built anew, the client knows nobody.
+    if (room.state !== ConnectionState.Connected) return;
+    const gone = others.filter(({ identity }) => !room.remoteParticipants.has(identity));
+    others = [...room.remoteParticipants.values()];
+    listener.onParticipants(others);
+    gone.forEach(listener.onLeft);
+  };
+  signal.addEventListener("abort", () => void room.disconnect());
+  room
+    .on(RoomEvent.ParticipantConnected, look)
+    .on(RoomEvent.ParticipantDisconnected, () => queueMicrotask(look))
+    .on(RoomEvent.Reconnected, look)
+    .on(RoomEvent.TrackSubscribed, callAudio.play)
+    .on(RoomEvent.ConnectionQualityChanged, (quality, { isLocal }) => {
+      if (isLocal) listener.onQuality(quality);
+    })
+    .on(RoomEvent.Disconnected, () => {
+      if (!signal.aborted) listener.onEnd();
+    });
+  await room.connect(AppConfig.VoiceCall.baseUrl, token);
+  look();
 
+  // The client would open it by itself, but keeps it open for a while if the call ends meanwhile.
+  async function openMicrophone() {
+    const voice = await createLocalAudioTrack();
+    signal.addEventListener("abort", () => voice.stop());
+    if (signal.aborted) voice.stop();
+    else await room.localParticipant.publishTrack(voice);
+  }
+  let opening: Promise<void> | undefined;
   return {
-    /** Rejects when there is no way in. */
-    entry,
-
-    /** Several presses open the microphone once: a second one would stay on after the call. */
     async setMicrophoneEnabled(isEnabled: boolean) {
-      if (!track && isEnabled)
-        await (opening ??= openMicrophone().finally(() => (opening = undefined)));
-      if (track) track.enabled = isEnabled;
+      opening ??= openMicrophone();
+      await opening.catch((error) => {
+        opening = undefined;
+        throw error;
+      });
+      if (!signal.aborted) await room.localParticipant.setMicrophoneEnabled(isEnabled);
     },
-
-    getQuality: async () => [...peers.values()][0]?.getQuality(),
   };
 }
 
-export type VoiceRoom = ReturnType<typeof joinVoiceRoom>;
+export type VoiceRoom = Awaited<ReturnType<typeof joinVoiceRoom>>;

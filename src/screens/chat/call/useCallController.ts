@@ -1,4 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
+import type { Participant } from "livekit-client";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { confirm, inform } from "@/components/overlays/feedback";
@@ -9,11 +10,9 @@ import { currentPage, type ScreenProps } from "@/core/navigation";
 import { useEngaged } from "@/core/user/engaged";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
-import { firstMessage } from "@/core/utils/ErrorUtils";
 
 import { soundDispatch } from "../shared/soundDispatch";
 import { useGenerateToken, useTriggerCallAction } from "./callService";
-import type { Participant } from "./joinVoiceRoom";
 import { useCallSound } from "./useCallSound";
 import { useVoiceRoom } from "./useVoiceRoom";
 
@@ -80,8 +79,8 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
     }
     try {
       await room.join(token);
-    } catch (failure) {
-      closeAfter({ title: "fail_to_connect", text: firstMessage(failure) ?? "driver_not_found" });
+    } catch {
+      closeAfter({ title: "fail_to_connect", text: "driver_not_found" });
     }
   }
   function leaveRoom() {

@@ -26,7 +26,7 @@ export function useCallSound({ onRefused }: { onRefused(): void }) {
       .then(() => {
         if (isGone) return undefined;
         setIsAsked(true);
-        return callAudio.select("earpiece");
+        return callAudio.start();
       })
       .catch((error) => console.warn("The call has no sound", error));
     return () => {

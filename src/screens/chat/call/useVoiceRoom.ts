@@ -1,10 +1,9 @@
+import type { ConnectionQuality, Participant } from "livekit-client";
 import { useEffect, useRef, useState } from "react";
 
-import { useInterval } from "@/core/hooks/useInterval";
 import { delay } from "@/core/utils/CoreUtils";
 
-import type { Quality } from "./connectPeer";
-import { joinVoiceRoom, type Participant, type VoiceRoom } from "./joinVoiceRoom";
+import { joinVoiceRoom, type VoiceRoom } from "./joinVoiceRoom";
 
 const retryDelay = 3000;
 
@@ -20,7 +19,7 @@ export function useVoiceRoom({ onLeft }: Options) {
   const [isInside, setIsInside] = useState(false);
   const [others, setOthers] = useState<Participant[]>([]);
   const [isMicrophoneOn, setIsMicrophoneOn] = useState(false);
-  const [quality, setQuality] = useState<Quality>();
+  const [quality, setQuality] = useState<ConnectionQuality>();
 
   function reset() {
     setIsJoining(false);
@@ -50,15 +49,14 @@ export function useVoiceRoom({ onLeft }: Options) {
   }
 
   async function enter(token: string, signal: AbortSignal) {
-    const entered = joinVoiceRoom(token, signal, {
+    room.current = await joinVoiceRoom(token, signal, {
       onParticipants: setOthers,
       onLeft,
+      onQuality: setQuality,
       onEnd() {
-        if (room.current === entered) leave();
+        if (room.current) leave();
       },
     });
-    await entered.entry;
-    room.current = entered;
     setIsInside(true);
     void setMicrophoneEnabled(true);
   }
@@ -82,12 +80,6 @@ export function useVoiceRoom({ onLeft }: Options) {
       if (!signal.aborted) setIsJoining(false);
     }
   }
-
-  useInterval(
-    () => void room.current?.getQuality().then(setQuality, () => {}),
-    3000,
-    others.length > 0,
-  );
 
   return {
     join,

@@ -1,0 +1,86 @@
+import type { Page } from "@playwright/test";
+
+import calls from "../backend/chat/calls";
+import { expect, navigate, test } from "./test";
+
+declare global {
+  var connections: RTCPeerConnection[];
+  var microphones: MediaStreamTrack[];
+}
+
+/** How much sound has come there until now. */
+const heard = (page: Page) =>
+  page.evaluate(async () => {
+    let energy = 0;
+    for (const report of await Promise.all(connections.map((one) => one.getStats())))
+      for (const { totalAudioEnergy } of report.values()) energy += totalAudioEnergy ?? 0;
+    return energy;
+  });
+
+async function expectSound(page: Page) {
+  const before = await heard(page);
+  await expect.poll(() => heard(page)).toBeGreaterThan(before + 0.1);
+}
+
+test("a customer and a driver hear each other, also after the connection broke", async ({
+  page,
+  context,
+  backend,
+}) => {
+  await context.addInitScript(() => {
+    globalThis.connections = [];
+    globalThis.RTCPeerConnection = class extends RTCPeerConnection {
+      constructor(settings?: RTCConfiguration) {
+        super(settings);
+        connections.push(this);
+      }
+    };
+  });
+  await page.goto("/");
+  await navigate(page, "CallScreen", {
+    order_no: 1001,
+    driver_info: { id: 13, name: "Vuthy", phone: "011683927", type: "driver" },
+  });
+  await expect(page.getByText("Call Vuthy")).toBeVisible();
+
+  const driver = await context.newPage();
+  await driver.goto("/driver-phone/");
+  await driver.getByRole("button", { name: "Answer" }).click();
+  await expect(page.getByRole("timer")).toBeVisible();
+  await expectSound(page);
+  await expectSound(driver);
+
+  const [customer] = backend.state(calls).rooms.get("1001")!.participants;
+  const { length } = await page.evaluate(() => connections);
+  customer!.socket!.terminate();
+  await page.waitForFunction((count) => connections.length > count, length);
+  await expectSound(page);
+  await expectSound(driver);
+  await expect(page.getByRole("timer")).not.toHaveText("00:00:00");
+
+  await driver.getByRole("button", { name: "Hang up" }).click();
+  await expect(page.getByRole("alertdialog", { name: "Disconnected" })).toBeVisible();
+});
+
+test("a microphone that opens only after the call is closed again", async ({ page }) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    globalThis.microphones = [];
+    mediaDevices.getUserMedia = async (wishes) => {
+      const stream = await open(wishes);
+      microphones.push(...stream.getTracks());
+      await new Promise((done) => setTimeout(done, 1000));
+      return stream;
+    };
+  });
+  await page.goto("/");
+  await navigate(page, "CallScreen", { order_no: 1001 });
+  await page.waitForFunction(() => microphones.length > 0);
+  await page.getByRole("button", { name: "Hang up" }).click();
+  await page.waitForFunction(
+    () => microphones.every(({ readyState }) => readyState === "ended"),
+    null,
+    { timeout: 5000 },
+  );
+});
