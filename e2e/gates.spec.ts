@@ -1,4 +1,4 @@
-import { expect, test } from "./test";
+import { expect, opened, test } from "./test";
 
 // What can stand between people and the app.
 
@@ -61,6 +61,7 @@ test.describe("a member", () => {
     const button = (name: string) => page.getByRole("button", { name });
     await backend.actions.get("Ask people to share their data with the partner")!();
     await page.goto("/");
+    await opened(page, "ConsentTermsScreen");
     await expect(button("Yes, I Accept")).toBeVisible();
     await page.goBack();
     await page
@@ -72,6 +73,7 @@ test.describe("a member", () => {
     await expect(button("No, Decline")).toBeHidden();
 
     await page.reload();
+    await opened(page, "ConsentTermsScreen");
     await button("Accept Offers").click();
     await expect(button("Accept Offers")).toBeHidden();
     expect(openedLinks[1]).toContain("/partner-app");

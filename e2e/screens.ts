@@ -47,8 +47,17 @@ export function watchNavigation() {
   };
 }
 
+/** The first start on a busy machine takes longer than anything after it. */
+const started = (page: Page) =>
+  page.waitForFunction(
+    () => (findNavigation()?.getCurrentRoute()?.name ?? "StartScreen") !== "StartScreen",
+    undefined,
+    { timeout: 45_000 },
+  );
+
 /** Waits until a screen is open, built or not, and returns its params. */
 export async function opened(page: Page, screen: ScreenName) {
+  if (screen !== "StartScreen") await started(page);
   const isOpen = (name: string) => findNavigation()?.getCurrentRoute()?.name === name;
   const currentRoute = () => JSON.stringify(findNavigation()?.getCurrentRoute() ?? {});
   const timeout = 15_000;
@@ -65,9 +74,7 @@ export async function navigate<Name extends ScreenName>(
   name: Name,
   params?: AllParams[Name],
 ) {
-  await page.waitForFunction(
-    () => (findNavigation()?.getCurrentRoute()?.name ?? "StartScreen") !== "StartScreen",
-  );
+  await started(page);
   const action: object = { type: "NAVIGATE", payload: { name, params } };
   await page.evaluate((sent) => findNavigation()?.dispatch(sent), action);
   await opened(page, name);
