@@ -183,6 +183,7 @@ const config: ExpoConfig = {
     },
   },
   plugins: [
+    "./plugins/withSendOnce",
     // The Firebase pods can't be linked statically.
     ["expo-build-properties", { ios: { useFrameworks: "dynamic" } }],
     "expo-font",
