@@ -3,9 +3,9 @@ import { useRef, useState } from "react";
 import { isPhoneComplete } from "@/components/fields/phoneText";
 import { recordOf } from "@/core/api/answers";
 import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
+import { isNo } from "@/core/api/refusals";
 import UserApi from "@/core/api/UserApi";
 import { firstMessage } from "@/core/utils/ErrorUtils";
-import { isRefusal } from "@/screens/payment/shared/run/isRefusal";
 
 interface Phone {
   /** National, without the leading 0. */
@@ -50,7 +50,7 @@ export function useReceiver() {
     })
       .then(({ data }) => ({ name: recordOf<{ name?: string }>(data).name }))
       .catch((failure) =>
-        isRefusal(failure) ? { invalidMsg: firstMessage(failure) ?? "" } : { failure },
+        isNo(failure) ? { invalidMsg: firstMessage(failure) ?? "" } : { failure },
       );
     if (isSame(asked, held.current)) setTested({ ...asked, ...answer });
     setIsTesting(false);

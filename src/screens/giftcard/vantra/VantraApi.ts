@@ -1,6 +1,7 @@
 import { listBody, listOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
+import { accepted } from "@/core/api/refusals";
 import { patience, request } from "@/core/api/request";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { Id } from "@/core/utils/sameId";
@@ -78,5 +79,6 @@ export const VantraApi = {
       { timeout: patience },
     ),
 
-  subscribeWithWalletBalance: (id: Id) => request.post(`${vantra}/subscribe/${segment(id)}`),
+  subscribeWithWalletBalance: async (id: Id) =>
+    accepted(await request.post(`${vantra}/subscribe/${segment(id)}`)),
 };

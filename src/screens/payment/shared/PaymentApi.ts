@@ -7,6 +7,7 @@ import type {
   PaymentRequest,
   PaymentSession,
 } from "@/core/api/payments";
+import { accepted } from "@/core/api/refusals";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
@@ -18,9 +19,9 @@ export interface VerifyRequest {
 /** An answer without a record says nothing about the payment: it must not count as paid. */
 async function pay(body: PaymentRequest): Promise<PaymentSession> {
   const headers = { "device-type": "android" };
-  const session = await request.post<PaymentSession>("/api/v1/payment-gateways/pay", body, {
-    headers,
-  });
+  const session = accepted(
+    await request.post<PaymentSession>("/api/v1/payment-gateways/pay", body, { headers }),
+  );
   if (!session.data && !session.tran_id) throw new OddAnswer("no payment");
   return session;
 }
@@ -37,7 +38,7 @@ export const PaymentApi = {
 
   /** Succeeds when the payment went through. */
   verifyPayment: async ({ payment_type, tran_id }: VerifyRequest) =>
-    recordOf(await request.post(`${gateways}/verify`, { payment_type, tran_id })),
+    recordOf(accepted(await request.post(`${gateways}/verify`, { payment_type, tran_id }))),
 
   getProviders: (type?: string) =>
     request.get<{ data: PaymentProvider[] }>(`${gateways}/list`, {

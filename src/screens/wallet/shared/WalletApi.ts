@@ -1,5 +1,6 @@
 import { recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
+import { accepted } from "@/core/api/refusals";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
@@ -60,8 +61,8 @@ export const WalletApi = {
     recordOf<WalletTransferCheck>(
       (await request.post<{ data: unknown }>("/api/v1/wallet/transfer/check", body)).data,
     ),
-  transfer: (body: Transfer & { password: string; description: string }) =>
-    request.post<{ message?: string }>("/api/v1/wallet/transfer", body),
+  transfer: async (body: Transfer & { password: string; description: string }) =>
+    accepted(await request.post<{ message?: string }>("/api/v1/wallet/transfer", body)),
 
   /** @param next The next page's address, as the page before it names it. */
   getWithdrawalHistory: (
@@ -74,6 +75,6 @@ export const WalletApi = {
       dropEmpty: true,
       signal,
     }),
-  requestWithdrawal: (body: { amount: string; bank: string }) =>
-    request.post<{ message?: string }>("/api/v1/wallet/withdrawal", body),
+  requestWithdrawal: async (body: { amount: string; bank: string }) =>
+    accepted(await request.post<{ message?: string }>("/api/v1/wallet/withdrawal", body)),
 };

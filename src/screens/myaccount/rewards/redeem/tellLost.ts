@@ -1,5 +1,5 @@
 import { confirm } from "@/components/overlays/feedback";
-import { isRefusal } from "@/screens/payment/shared/run/isRefusal";
+import { isRefusal } from "@/core/api/refusals";
 
 /**
  * For a redemption that failed. When the server has refused it, that is thrown again. Otherwise nobody

@@ -1,5 +1,6 @@
+import { isNo } from "@/core/api/refusals";
+
 import { PaymentApi } from "../PaymentApi";
-import { isRefusal } from "./isRefusal";
 import type { OpenPayment, PaymentState } from "./openPayments";
 import type { PaymentPlan } from "./PaymentPlan";
 import { verifyWithRetries } from "./useVerifyPayment";
@@ -26,6 +27,6 @@ export async function checkPayment<Made>(
     return { status: "paid" };
   } catch (failure) {
     // Only the server's refusal means that nothing was paid.
-    return { status: isRefusal(failure) ? "unpaid" : "unknown", failure };
+    return { status: isNo(failure) ? "unpaid" : "unknown", failure };
   }
 }

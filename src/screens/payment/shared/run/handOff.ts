@@ -1,9 +1,9 @@
 import { type PaymentCard, type PaymentSession, transactionOf } from "@/core/api/payments";
+import { isRefusal } from "@/core/api/refusals";
 import { push } from "@/core/navigation";
 
 import { PaymentApi } from "../PaymentApi";
 import { checkPayment, type PaymentResult } from "./checkPayment";
-import { isRefusal } from "./isRefusal";
 import type { OpenPaymentKeeper } from "./openPayments";
 import type { PaymentPlan } from "./PaymentPlan";
 import { showPaymentPage } from "./showPaymentPage";

@@ -1,3 +1,4 @@
+import { isRefusal } from "@/core/api/refusals";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { delay } from "@/core/utils/CoreUtils";
 import { fingerprint } from "@/core/utils/fingerprint";
@@ -5,7 +6,6 @@ import { fingerprint } from "@/core/utils/fingerprint";
 import { askForPin } from "../pin/askForPin";
 import { checkPayment } from "./checkPayment";
 import { handOff } from "./handOff";
-import { isRefusal } from "./isRefusal";
 import { type OpenPaymentKeeper, openPaymentOf } from "./openPayments";
 import type { PaymentOutcome, PaymentPlan } from "./PaymentPlan";
 
