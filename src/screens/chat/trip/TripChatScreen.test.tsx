@@ -109,26 +109,32 @@ test("a driver's Khmer is translated when the customer asks", async () => {
 test("pictures and voice notes are announced, and sent without the person's token", async () => {
   state().isSilent = true;
   await open();
+  const announcement = `POST /p2p/v1/message/presigned/${channel}`;
+  const isStored = (count: number) =>
+    waitFor(() => expect(state().conversations.get(channel)?.messages).toHaveLength(count));
   const uri = "file:///cache/door.jpg";
   jest.mocked(choosePicture).mockResolvedValue({ uri, width: 300, height: 200 });
-  platform.backend.inject(`POST /p2p/v1/message/presigned/${channel}`, { status: 500 });
+  platform.backend.inject(announcement, { status: 500 });
   fireEvent.press(screen.getByRole("button", { name: "Select a photo" }));
   fireEvent.press(await screen.findByText("Not sent · Retry"));
+  await isStored(3);
+
+  platform.backend.inject(announcement, { status: 500 });
   fireEvent.press(screen.getByRole("button", { name: "Voice message" }));
   fireEvent.press(await screen.findByRole("button", { name: "Send" }));
-  await screen.findByText("<<voice>>");
+  const retry = await screen.findByText("Not sent · Retry");
+  expect(screen.getByText("<<voice>>")).toBeVisible();
+  fireEvent.press(retry);
+  await isStored(4);
 
-  const announced = () => requests(`POST /p2p/v1/message/presigned/${channel}`);
-  await waitFor(() => expect(announced()).toHaveLength(3));
-  expect(announced().map(({ body }) => body)).toEqual(
+  expect(requests(announcement).map(({ body }) => body)).toEqual(
     expect.arrayContaining([
       expect.objectContaining({ filename: "door.jpg", width: 10, height: 10, service: "taxi" }),
       expect.objectContaining({ content_type: "audio/x-m4a", duration: 5000 }),
     ]),
   );
-  const files = () => platform.backend.received.filter(({ route }) => route.startsWith("PUT "));
-  await waitFor(() => expect(files()).toHaveLength(2));
-  expect(files().map(({ token }) => token)).toEqual([undefined, undefined]);
+  const files = platform.backend.received.filter(({ route }) => route.startsWith("PUT "));
+  expect(files.map(({ token }) => token)).toEqual([undefined, undefined]);
 });
 
 test("saved texts fill the field, and can be removed", async () => {
