@@ -6,8 +6,7 @@ import { AppStore } from "@/core/store/index";
 
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
-import { HotDealList } from "./HotDealList";
-import { toColumns } from "./toColumns";
+import { HotDealList, toColumns } from "./HotDealList";
 import { useStoreBannerV2 } from "./useStoreBannerV2";
 
 const platform = withBackend();

@@ -7,7 +7,6 @@ import { SectionTitle } from "../text/SectionTitle";
 import type { Banner } from "./Banner";
 import { BannerPicture } from "./BannerPicture";
 import { HotDealListSkeleton } from "./HotDealListSkeleton";
-import { toColumns } from "./toColumns";
 
 interface Props {
   data?: Banner[];
@@ -23,6 +22,16 @@ interface Props {
 }
 
 const gap = 15;
+
+/** A few items stay in one row; many fill every column, the last one from the front again. */
+export function toColumns<Item>(items: Item[], numberOfRows: number) {
+  const rows = items.length / numberOfRows >= 3 ? numberOfRows : 1;
+  const count = Math.ceil(items.length / rows);
+  const full = [...items, ...items.slice(0, count * rows - items.length)];
+  return Array.from({ length: count }, (_, column) =>
+    full.slice(column * rows, (column + 1) * rows),
+  );
+}
 
 /** Pictures in one or more rows, which scroll together. */
 export function HotDealList({

@@ -8,8 +8,7 @@ import type { PickedLocation } from "@/core/store/records";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 import type { PositionError } from "@/platform/location";
 
-import { addressPatience } from "./addressPatience";
-import { PlaceApi } from "./PlaceApi";
+import { addressPatience, PlaceApi } from "./PlaceApi";
 
 /** Where the device is, with its address if that comes soon. */
 async function findCurrentPlace(isGuest: boolean): Promise<PickedLocation> {

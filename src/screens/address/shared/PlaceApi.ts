@@ -57,6 +57,9 @@ const places = (isGuest = false) => (isGuest ? "/api/v1/explore/place" : "/api/v
 
 const addresses = "/api/v1/customer/delivery/address";
 
+/** Milliseconds that people wait for the text of a place. Then they go on with its coordinates. */
+export const addressPatience = 3000;
+
 export const PlaceApi = {
   async autoComplete(params: AutoCompleteParams, { isGuest, ...options }: Options = {}) {
     const { input, radius, origin, sessiontoken, country, fields, location } = params;

@@ -3,8 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { distanceInMeters } from "@/core/utils/LocationUtils";
 import type { Region } from "@/platform/map/types";
 
-import { addressPatience } from "./addressPatience";
-import { type FoundAddress, PlaceApi } from "./PlaceApi";
+import { addressPatience, type FoundAddress, PlaceApi } from "./PlaceApi";
 import { useFetchAddress } from "./useFetchAddress";
 
 interface Pinned {

@@ -13,7 +13,6 @@ import { useVerifyPayment } from "@/screens/payment/shared/run/useVerifyPayment"
 import { getDefaultPayment } from "@/screens/payment/shared/ways/getDefaultPayment";
 
 import type { Opener } from "./createOpener";
-import { joinRunning } from "./joinRunning";
 import { ActionError, type MiniAppAction, toParams, toText } from "./MiniAppAction";
 import { useMiniAppContext } from "./MiniAppContext";
 import { payFromPage } from "./payFromPage";
@@ -32,6 +31,16 @@ const nothing = () => undefined;
 
 /** Fields of the user's record that pages don't get. */
 const keptBack = ["addresses", "emergency_contact", "additional"];
+
+/** What a page asks for again while it happens, as after a double tap, happens once and answers both. */
+function joinRunning() {
+  const running = new Map<string, Promise<unknown>>();
+  return (key: string, start: () => Promise<unknown>) => {
+    const task = running.get(key) ?? start().finally(() => running.delete(key));
+    running.set(key, task);
+    return task;
+  };
+}
 
 /** All that the app does for mini-app pages, in the order in which they learn of it. */
 export function useMiniAppActions({

@@ -3,8 +3,7 @@ import type { DeliveryLocation } from "@/core/store/records";
 import { setDrops, setPickup, type TaxiPlace } from "@/core/store/taxi";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
-import { addressPatience } from "@/screens/address/shared/addressPatience";
-import { PlaceApi } from "@/screens/address/shared/PlaceApi";
+import { addressPatience, PlaceApi } from "@/screens/address/shared/PlaceApi";
 import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
 /** Where the ride begins or ends now. */

@@ -6,7 +6,6 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslations } from "@/core/i18n/useTranslations";
 
 import { Labelled, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";
-import { thanksTexts } from "./thanksTexts";
 
 /** Something that is collected at a company. */
 export function RedeemListItemItem({ data, onPress }: RowProps) {
@@ -141,3 +140,17 @@ export const RedeemListItemOther = ({ data }: RowProps) => (
     right={<PointsSpent point={data.point} />}
   />
 );
+
+const thanksTexts = {
+  thanks: {
+    en: "Thank you for your donation!",
+    km: "សូមអរគុណសម្រាប់ការបរិច្ចាគរបស់អ្នក!",
+    fr: "Merci pour votre don !",
+    id: "Terima kasih atas donasi Anda!",
+    ja: "ご寄付ありがとうございます！",
+    ko: "기부해 주셔서 감사합니다!",
+    th: "ขอบคุณสำหรับการบริจาคของคุณ!",
+    vi: "Cảm ơn bạn đã quyên góp!",
+    zh: "感谢您的捐赠！",
+  },
+};

@@ -6,9 +6,15 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { PointSummary } from "@/core/api/rewards";
+import { toNumber } from "@/core/utils/money";
 
 import { PointsPanel } from "../PointsPanel";
-import { levelProgress } from "./levelProgress";
+
+/** How far it is to the next level, from 0 to 1. */
+function levelProgress({ total, next_level_point }: PointSummary) {
+  const share = (toNumber(total) ?? 0) / (toNumber(next_level_point) ?? 0);
+  return Number.isNaN(share) ? 0 : Math.min(1, Math.max(0, share));
+}
 
 /** The points, the level, and how far it is to the next one. */
 export function PointsCard({ points }: { points: PointSummary }) {
