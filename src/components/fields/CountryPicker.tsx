@@ -44,7 +44,7 @@ export function CountryPicker({ isVisible = false, onRequestClose, ...props }: P
   );
 }
 
-/** Its search begins anew with each showing, as it goes with the modal. */
+/** Mounted with the modal, so that the search text resets. */
 function Countries({
   pickerButtonOnPress,
   onRequestClose,

@@ -38,7 +38,10 @@ export function Pages<Item>({ width, height, ...props }: Props<Item>) {
   const start = useSharedValue(0);
   const last = data.length - 1;
 
-  /** Also after more pages have come and ended the turn. Another drag ends it between two pages. */
+  /**
+   * Reports the page when the animation ends, also when new data has interrupted it. Another drag
+   * leaves the offset between two pages, and reports itself.
+   */
   function settle() {
     const page = Math.round(-offset.get() / width);
     if (Math.abs(offset.get() + page * width) < 1) onSnapToItem(page);

@@ -5,7 +5,7 @@ import type { Id } from "@/core/utils/sameId";
 /** The server writes flags as true, 1 or "1". */
 type Flag = boolean | number | string | null;
 type Text = string | null;
-/** Converted wherever the app counts with it. */
+/** Parse with `toNumber` before arithmetic. */
 type Numeric = number | string | null;
 
 /** A service under which a store sells. Its names come in each language. */

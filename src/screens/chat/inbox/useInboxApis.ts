@@ -68,7 +68,7 @@ export function useInboxApis(type: InboxType) {
     list,
     deleting,
 
-    /** Nobody waits for it: should it fail, the message is new once more. */
+    /** Runs in the background; after a failure the message stays unread. */
     async markAsRead({ id, read }: InboxItem) {
       if (read || id === undefined || marking.current.has(id)) return;
       const userId = currentUserId();

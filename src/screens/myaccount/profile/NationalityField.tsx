@@ -41,7 +41,7 @@ export function NationalityField({ value, onChange }: Props) {
   );
 }
 
-/** Its search begins anew with each showing, as it goes with the modal. */
+/** Mounted with the modal, so that the search text resets. */
 function Nationalities({ onChoose, onClose }: { onChoose(id: Id): void; onClose(): void }) {
   const { top, bottom } = useSafeAreaInsets();
   const [searched, setSearched] = useState("");

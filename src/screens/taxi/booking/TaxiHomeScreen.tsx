@@ -92,7 +92,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
     setPosition(found);
     setIsStarted(true);
     const point = found ?? pointOf(deliveryAddress);
-    // Else the next move of the map sets the first pickup.
+    // Without a position the pickup comes from the first map move.
     if (point && !rebookParams && !readEnd("pickUp") && !pin.wasMoved()) void pin.put(point);
   });
   useEffect(() => {

@@ -114,7 +114,7 @@ function Way({ trip }: { trip: TaxiTrip }) {
   if (!pickup) return null;
   return (
     <MapTripDetail
-      // It asks for its road once.
+      // The map loads its route on mount only: a new key remounts it.
       key={JSON.stringify([pickup, drops])}
       coordinate={[pickup, ...drops]}
       drops={drops}

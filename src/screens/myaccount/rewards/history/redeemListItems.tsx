@@ -125,7 +125,7 @@ export function RedeemListItemLuckyDrawWinner({ data, onPress }: RowProps) {
   );
 }
 
-/** Of a kind that has no page. */
+/** A redemption without a detail screen. */
 export const RedeemListItemOther = ({ data }: RowProps) => (
   <RedemptionCard
     picture={{ uri: data.company_logo }}

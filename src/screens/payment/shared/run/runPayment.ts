@@ -32,7 +32,7 @@ async function takeUp<Made>(
   const isOver = async () => !!(await plan.isOver?.(made).catch(() => false));
   if (payment.stage === "settled") {
     await open.end();
-    // Nobody was there to be told of it.
+    // Paid, but the app closed before it could say so.
     return isFresh && !(await isOver()) ? { outcome: { status: "paid", made } } : {};
   }
   const state = (await checkPayment(plan, payment))?.status;
