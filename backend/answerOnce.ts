@@ -24,6 +24,7 @@ export function answerOnce(accounts: Accounts): MiddlewareHandler {
       return undefined;
     });
     answers.set(request, answer);
+    if (answers.size > 1000) answers.delete([...answers.keys()][0]!);
     await answer;
     return undefined;
   };

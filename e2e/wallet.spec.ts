@@ -22,6 +22,25 @@ test("money that is topped up stands in the wallet and its history", async ({ pa
   await expect(page.getByText("+ $ 12.00")).toBeVisible();
 });
 
+test("money goes once, though the connection breaks as it is sent", async ({ page, backend }) => {
+  const account = backend.accounts.all[0]!;
+  const before = balanceOf(backend, account);
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await navigate(page, "TransferScreen");
+  await page.getByRole("textbox", { name: "Phone" }).fill("098765432");
+  await page.getByRole("textbox", { name: "amount" }).fill("5");
+  await page.getByRole("button", { name: "Send now" }).click();
+  await page.getByPlaceholder("******").fill("phnompenh");
+  backend.inject("POST /wallet/transfer", { hangUp: true });
+  await page.getByRole("button", { name: "Confirm" }).click();
+  // Chromium repeats the request by itself.
+  await page.getByRole("button", { name: "OK" }).click();
+  const sent = backend.received.filter(({ route }) => route === "POST /wallet/transfer");
+  expect(sent).toHaveLength(2);
+  expect(balanceOf(backend, account)).toBe(before - 5);
+});
+
 test("a ticket that the store has taken says so once its code is closed", async ({
   page,
   backend,

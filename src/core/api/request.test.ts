@@ -31,23 +31,23 @@ test("only the API itself learns the person's token", async () => {
   expect(token()).toBeUndefined();
 });
 
-test("a request names its press, in a browser only to the page's own origin", async () => {
+test("what a request does is done once, in a browser by the page's own origin", async () => {
   const ask = jest.spyOn(ApiClient, "request").mockResolvedValue({ data: {} });
-  const idempotencyKey = newKey();
-  expect(newKey()).not.toBe(idempotencyKey);
-  const isNamed = async (address: string) => {
+  const keyOf = async (address: string, idempotencyKey?: string) => {
     await request.post(address, {}, { idempotencyKey });
-    return ask.mock.lastCall![0].headers!["Idempotency-Key"] === idempotencyKey;
+    return ask.mock.lastCall![0].headers!["Idempotency-Key"] as string | undefined;
   };
+  const press = newKey();
+  expect(await keyOf("/api/v1/orders", press)).toBe(press);
+  const others = [await keyOf("/api/v1/orders"), await keyOf("/api/v1/orders")];
+  expect(new Set([press, undefined, ...others]).size).toBe(4);
 
-  expect(await isNamed("/api/v1/orders")).toBe(true);
   jest.replaceProperty(Platform, "OS", "web");
-  const page = { origin: platform.backend.url } as Location;
   const { location } = globalThis;
-  globalThis.location = page;
-  const named = [await isNamed("/api/v1/orders"), await isNamed("https://pay.example/orders")];
+  globalThis.location = { origin: platform.backend.url } as Location;
+  const named = [await keyOf("/api/v1/orders"), await keyOf("https://pay.example/orders", press)];
   globalThis.location = location;
-  expect(named).toEqual([true, false]);
+  expect(named).toEqual([expect.any(String), undefined]);
 });
 
 test("a query joins the one that the address has", async () => {

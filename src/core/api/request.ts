@@ -15,8 +15,8 @@ interface Options {
   signal?: AbortSignal;
   headers?: Record<string, string | number | undefined>;
   /**
-   * The press behind a request that makes a record, or sends or spends something (`newKey`). Each
-   * repeat of it carries the same, so that the server does it once.
+   * By which a server knows a repeated request, and does it once. Browsers and phones repeat some by
+   * themselves, so each has a key. Where a person can repeat it, name their press (`newKey`).
    */
   idempotencyKey?: string;
   /** Without the person's token. */
@@ -59,9 +59,9 @@ function readBody<Body>(body: unknown, isUnread?: boolean): Body {
 
 async function send<Body>(method: string, path: string, options: Options, data?: unknown) {
   const url = addressOf(path, options);
-  const { signal, headers, idempotencyKey, asGuest, timeout, isUnread } = options;
+  const { signal, headers, idempotencyKey = newKey(), asGuest, timeout, isUnread } = options;
   const authorization = asGuest || !isOwn(url) ? {} : await getAuthorizationHeader();
-  const key = idempotencyKey && takesKey(url) ? { "Idempotency-Key": idempotencyKey } : {};
+  const key = method !== "get" && takesKey(url) ? { "Idempotency-Key": idempotencyKey } : {};
   const answer = await ApiClient.request<unknown>({
     method,
     url,
