@@ -4,7 +4,9 @@ import { navigationRef } from "@/core/navigation";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 import { dispatch } from "@/core/store/index";
 
+import orderBook from "../../../backend/orders/orders";
 import { renderScreen } from "../../../jest/renderScreen";
+import { shiftDate } from "../../../jest/shiftDate";
 import { withBackend } from "../../../jest/withBackend";
 import OrdersMainScreen from "./OrdersMainScreen";
 
@@ -48,4 +50,19 @@ test("orders are asked for each time they show, also while a driver sees where t
   fireEvent.press(screen.getByRole("tab", { name: "Taxi" }));
   fireEvent.press(screen.getByRole("tab", { name: "Orders" }));
   await waitFor(() => expect(asked()).toHaveLength(2));
+});
+
+test("a late dinner stays among the running orders after midnight", async () => {
+  const hour = 3_600_000;
+  await platform.signIn();
+  const { orders } = platform.backend.state(orderBook);
+  for (const { log } of orders) for (const entry of log) entry.at -= 11 * hour;
+  const { Date } = globalThis;
+  shiftDate(globalThis, -9 * hour); // One o'clock in the morning.
+  try {
+    renderScreen("OrdersMainScreen", OrdersMainScreen as never, undefined);
+    expect(await screen.findByText("Mekong Grill")).toBeTruthy();
+  } finally {
+    globalThis.Date = Date;
+  }
 });

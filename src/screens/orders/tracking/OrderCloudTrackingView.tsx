@@ -22,6 +22,7 @@ import { CancelReasonModal } from "./CancelReasonModal";
 import { DeliveryMap } from "./DeliveryMap";
 import { OrderSupport } from "./OrderSupport";
 import { ScooterIcon } from "./ScooterIcon";
+import { StepsSkeleton } from "./StepsSkeleton";
 import { TrackingBanners } from "./TrackingBanners";
 
 interface Props {
@@ -64,8 +65,10 @@ export function OrderCloudTrackingView({ order, trackingData, goBack }: Props) {
           />
           {isCancelled(order.status_code) ? (
             <CancelledStep order={order} trackingData={trackingData} />
-          ) : (
+          ) : trackingData ? (
             <Way trackingData={trackingData} />
+          ) : (
+            <StepsSkeleton count={4} />
           )}
         </View>
       </ScrollView>
@@ -114,9 +117,9 @@ function Contacts({ order, trackingData }: Omit<Props, "goBack">) {
 }
 
 /** The stores' own steps stand under their titles, one for each store. */
-function Way({ trackingData }: Pick<Props, "trackingData">) {
-  const logs = trackingData?.data;
-  const stores = entriesOf(trackingData?.cloud_children);
+function Way({ trackingData }: { trackingData: TrackingData }) {
+  const logs = trackingData.data;
+  const stores = entriesOf(trackingData.cloud_children);
   const ofStores = (status: number, icon: ReactNode) =>
     stores.map(({ company_name, status_logs }, index) => (
       <Step key={index} log={logOf(status_logs, status)} icon={icon} title={company_name} />
@@ -134,7 +137,7 @@ function Way({ trackingData }: Pick<Props, "trackingData">) {
         icon={<Icon set="MaterialCommunityIcons" name="motorbike" size={20} />}
         title={
           <TextProximaSoft className="font-bold">
-            <AcceptedBy driverName={trackingData?.driver_name} />
+            <AcceptedBy driverName={trackingData.driver_name} />
           </TextProximaSoft>
         }
       />

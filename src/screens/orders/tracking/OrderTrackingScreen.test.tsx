@@ -15,10 +15,9 @@ const detail = "/customer/order/history/detail";
 const orderOf = (id: number) =>
   platform.backend.state(orderBook).orders.find((order) => order.id === id)!;
 
-async function show(orderId: number, isOpenedFromList = true) {
+async function show(orderId: number) {
   await platform.signIn();
-  const order = isOpenedFromList ? { id: orderId } : undefined;
-  renderScreen("OrderTrackingScreen", OrderTrackingScreen, { orderId, order });
+  renderScreen("OrderTrackingScreen", OrderTrackingScreen, { orderId });
 }
 
 const hear = (event: string) => act(() => deviceEvents.emit(DeviceEvent.FCM, { data: { event } }));
@@ -84,6 +83,17 @@ test("an order is cancelled with a reason, and only where it may be", async () =
   ).toEqual({ cancel_reason: " Not hungry ", order_id: 1004 });
   expect(statusOf(orderOf(1004))).toBe(status.cancelled);
   await screen.findByText("Cancelled");
+});
+
+test("what has happened so far stays open until it is known", async () => {
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("GET /customer/order/tracking/1004", { until });
+  await show(1004);
+  await screen.findByText("Order placed");
+  expect(screen.queryByText("Delivered")).toBeNull();
+  answer();
+  await screen.findByText("Delivered");
 });
 
 test("an order that can't be loaded offers to try again", async () => {

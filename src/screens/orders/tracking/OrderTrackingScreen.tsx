@@ -55,7 +55,7 @@ function TrackedOrder({ route, navigation }: Props) {
 
   return (
     <>
-      {/* Otherwise it would look as if nobody had begun. */}
+      {/* Otherwise the steps would seem to be on their way for ever. */}
       {order && trackingError && (
         <LoadError isInline error={trackingError} onRetry={() => void live.reloadTrackingData()} />
       )}
@@ -65,7 +65,7 @@ function TrackedOrder({ route, navigation }: Props) {
           if (loaded.cloud_details) return <OrderCloudTrackingView {...props} />;
           if (loaded.self_service)
             return <OrderTrackingViewForSelfService {...props} historyItem={opened} />;
-          return <OrderTrackingView {...props} canCancel={!!opened} />;
+          return <OrderTrackingView {...props} />;
         }}
       </QueryView>
     </>

@@ -21,20 +21,19 @@ import { DeliveryMap } from "./DeliveryMap";
 import { callChannelOf, DriverContact } from "./DriverContact";
 import { OrderSupport } from "./OrderSupport";
 import { ScooterIcon } from "./ScooterIcon";
+import { StepsSkeleton } from "./StepsSkeleton";
 import { TrackingBanners } from "./TrackingBanners";
 
 interface Props {
   order: OrderDetail;
   trackingData?: TrackingData;
-  /** Not for an order that a message has opened. */
-  canCancel: boolean;
   goBack(): void;
 }
 
 const edgePadding = { top: 60, right: 40, bottom: 40, left: 40 };
 
 /** An order that a driver brings: the map, and what has happened so far. */
-export function OrderTrackingView({ order, trackingData, canCancel, goBack }: Props) {
+export function OrderTrackingView({ order, trackingData, goBack }: Props) {
   const width = useContentWidth();
   const [isCancelling, setIsCancelling] = useState(false);
   const user = useUserInfo();
@@ -67,15 +66,15 @@ export function OrderTrackingView({ order, trackingData, canCancel, goBack }: Pr
             title={<TextI18n code="delivery_status_placed" />}
             hasNext
             right={
-              !!trackingData?.cancelable && (
-                <CancelPill onPress={() => setIsCancelling(canCancel)} />
-              )
+              !!trackingData?.cancelable && <CancelPill onPress={() => setIsCancelling(true)} />
             }
           />
           {isCancelled(order.status_code) ? (
             <CancelledStep order={order} trackingData={trackingData} />
-          ) : (
+          ) : trackingData ? (
             <Way order={order} trackingData={trackingData} />
+          ) : (
+            <StepsSkeleton count={5} />
           )}
         </View>
       </ScrollView>
@@ -89,9 +88,7 @@ export function OrderTrackingView({ order, trackingData, canCancel, goBack }: Pr
   );
 }
 
-type WayProps = Pick<Props, "order" | "trackingData">;
-
-function Way({ order, trackingData }: WayProps) {
+function Way({ order, trackingData }: { order: OrderDetail; trackingData: TrackingData }) {
   const steps: { status: number; icon: ReactNode; title: ReactNode; extra?: ReactNode }[] = [
     {
       status: OrderStatusIDs.ACCEPTED_BY_STORE,
@@ -101,8 +98,8 @@ function Way({ order, trackingData }: WayProps) {
     {
       status: OrderStatusIDs.ACCEPTED_BY_DELIVERY_DRIVER,
       icon: <Icon set="MaterialCommunityIcons" name="motorbike" size={20} />,
-      title: <AcceptedBy driverName={trackingData?.driver_name} />,
-      extra: <DriverContact order={order} phone={trackingData?.phone} />,
+      title: <AcceptedBy driverName={trackingData.driver_name} />,
+      extra: <DriverContact order={order} phone={trackingData.phone} />,
     },
     {
       status: OrderStatusIDs.ARRIVED_AT_STORE,
@@ -121,7 +118,7 @@ function Way({ order, trackingData }: WayProps) {
     },
   ];
   return steps.map(({ status, extra, ...step }, index) => {
-    const log = logOf(trackingData?.data, status);
+    const log = logOf(trackingData.data, status);
     return (
       <Step key={status} {...step} log={log} hasNext={index < steps.length - 1}>
         {log && extra}
