@@ -6,7 +6,7 @@ import { type Browser, chromium, type Page } from "@playwright/test";
 import sharp from "sharp";
 
 import { Backend } from "../backend/Backend";
-import { toFault } from "../backend/control";
+import { toFault } from "../backend/control/control";
 import { oddAnswers } from "../backend/oddAnswers";
 import { journeyStart, storedState } from "../e2e/appState";
 import { navigate, type ScreenName, watchNavigation } from "../e2e/screens";

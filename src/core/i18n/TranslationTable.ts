@@ -1,6 +1,6 @@
 import type { Locale } from "@/core/AppConstants";
 
-import { en } from "./locales/en";
+import { en, type Texts } from "./locales/en";
 import { fr } from "./locales/fr";
 import { id } from "./locales/id";
 import { ja } from "./locales/ja";
@@ -10,7 +10,7 @@ import { th } from "./locales/th";
 import { vi } from "./locales/vi";
 import { zh } from "./locales/zh";
 
-export type TranslationKey = keyof typeof en;
+export type TranslationKey = keyof Texts;
 
 /** Shown as they are written, in every language. */
 type OwnText =
@@ -37,8 +37,6 @@ type OwnText =
  */
 export type Code<Key extends string> = Key &
   (string extends Key ? unknown : Key extends TranslationKey | OwnText | "" ? unknown : never);
-
-export type Texts = Record<TranslationKey, string>;
 
 /** Behind getters, since a phone reads a language's file when it is first looked up. */
 export const TranslationTable: Readonly<Record<Locale, Texts>> = {

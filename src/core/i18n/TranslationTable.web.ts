@@ -1,7 +1,6 @@
 import { type Locale, Languages } from "@/core/AppConstants";
 
-import { en } from "./locales/en";
-import type { Texts } from "./TranslationTable";
+import { en, type Texts } from "./locales/en";
 
 type File = () => Promise<Texts>;
 

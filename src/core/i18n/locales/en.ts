@@ -1187,3 +1187,6 @@ export const en = {
     "You have successfully recharged ${xx} to your Membership Card",
   Zorvik: "Zorvik",
 };
+
+/** What each language has. */
+export type Texts = Record<keyof typeof en, string>;

@@ -1,5 +1,5 @@
 import { supportEmail } from "../supportEmail";
-import type { Texts } from "../TranslationTable";
+import type { Texts } from "./en";
 
 /** The blanks before ! ? : % and $ are no-break spaces. */
 export const fr: Texts = {

@@ -1,5 +1,5 @@
 import { supportEmail } from "../supportEmail";
-import type { Texts } from "../TranslationTable";
+import type { Texts } from "./en";
 
 export const th: Texts = {
   // App shell and language

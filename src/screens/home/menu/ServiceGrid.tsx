@@ -6,7 +6,7 @@ import { useLocale } from "@/core/i18n/useLocale";
 import { menuItemName } from "@/core/serviceMenu/menuRoutes";
 
 import { MenuItem } from "./MenuItem";
-import type { ServiceEntry } from "./ServiceMenu";
+import type { ServiceEntry } from "./ServiceEntry";
 import { toServiceIcon } from "./toServiceIcon";
 
 /** The grid has 20 columns and 10 rows. */

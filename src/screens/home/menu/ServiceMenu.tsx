@@ -3,18 +3,12 @@ import { View } from "react-native";
 import { LoadError } from "@/components/lists/LoadError";
 import { Skeleton } from "@/components/lists/Skeleton";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
-import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 
 import type { Home } from "../useHomeController";
+import type { ServiceEntry } from "./ServiceEntry";
 import { ServiceGrid } from "./ServiceGrid";
 import { ServiceRows } from "./ServiceRows";
-
-export interface ServiceEntry {
-  entry: ServiceMenuItem;
-  disabled: boolean;
-  onPress(): void;
-}
 
 interface Props extends Pick<Home, "menu" | "trip" | "location"> {
   /** What is there already isn't to show yet. */

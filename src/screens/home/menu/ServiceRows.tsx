@@ -9,7 +9,7 @@ import { slugs } from "@/core/serviceMenu/services";
 
 import type { Home } from "../useHomeController";
 import { MenuItemOld } from "./MenuItemOld";
-import type { ServiceEntry } from "./ServiceMenu";
+import type { ServiceEntry } from "./ServiceEntry";
 import { toServiceIcon } from "./toServiceIcon";
 
 const isPad = Platform.OS === "ios" && Platform.isPad;

@@ -1,7 +1,7 @@
 import { html } from "hono/html";
 
-import type { Backend } from "./Backend";
-import { oddAnswers } from "./oddAnswers";
+import type { Backend } from "../Backend";
+import { oddAnswers } from "../oddAnswers";
 import { redact } from "./redact";
 
 const steps = { "1 minute": 1, "5 minutes": 5, "30 minutes": 30, "1 hour": 60, "1 day": 1440 };
