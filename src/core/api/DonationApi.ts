@@ -37,8 +37,10 @@ const getHistoryByLink = async (link: string, signal?: AbortSignal) =>
 
 export const DonationApi = {
   /** Makes the donation, which is paid next. */
-  donate: async (body: { amount: string; donee_id: Id; payment_gateway: string }) =>
-    parse(made, await request.post("/api/v1/donation/donate", body)),
+  donate: async (
+    body: { amount: string; donee_id: Id; payment_gateway: string },
+    idempotencyKey?: string,
+  ) => parse(made, await request.post("/api/v1/donation/donate", body, { idempotencyKey })),
 
   getDoneeList: async (
     { page = 1, perPage = 10 }: { page?: number; perPage?: number } = {},

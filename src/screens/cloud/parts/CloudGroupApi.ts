@@ -76,6 +76,6 @@ export const CloudGroupApi = {
       signal,
     }),
 
-  checkout: (body: CloudCheckoutRequest) =>
-    request.post<{ data: { id: Id } }>(`${orders}/checkout`, body),
+  checkout: (body: CloudCheckoutRequest, idempotencyKey?: string) =>
+    request.post<{ data: { id: Id } }>(`${orders}/checkout`, body, { idempotencyKey }),
 };

@@ -141,20 +141,28 @@ export const ExpressApi = {
       ),
     ),
 
-  dispatchExpress: async (vehicleId: Id, body: ExpressDispatchRequest) =>
-    readBooking(await request.post(`${base}/dispatch/${segment(vehicleId)}`, body)),
+  dispatchExpress: async (vehicleId: Id, body: ExpressDispatchRequest, idempotencyKey?: string) =>
+    readBooking(
+      await request.post(`${base}/dispatch/${segment(vehicleId)}`, body, { idempotencyKey }),
+    ),
 
   /** Sends off a booking whose addresses came later. */
-  dispatchExpressWithDestinationLater: async ({
-    requestId,
-    ...body
-  }: {
-    requestId: Id;
-    payment: "Cash" | "Card";
-    coupon: string;
-    tip_amount: number;
-    schedule_date?: string;
-  }) => readBooking(await request.post(`${base}/update/status/${segment(requestId)}`, body)),
+  dispatchExpressWithDestinationLater: async (
+    {
+      requestId,
+      ...body
+    }: {
+      requestId: Id;
+      payment: "Cash" | "Card";
+      coupon: string;
+      tip_amount: number;
+      schedule_date?: string;
+    },
+    idempotencyKey?: string,
+  ) =>
+    readBooking(
+      await request.post(`${base}/update/status/${segment(requestId)}`, body, { idempotencyKey }),
+    ),
 
   redispatchExpress: (
     body: Pick<

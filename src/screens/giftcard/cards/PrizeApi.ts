@@ -111,8 +111,10 @@ export const PrizeApi = {
     request.post<{ message?: string }>(`${prizes}/apply/code`, { code }),
 
   /** Makes the purchase. By wallet, that also pays it. */
-  async purchaseGiftCard(order: GiftCardOrder) {
-    const { data } = await request.post<{ data: unknown }>("/api/v1/purchase/service", order);
+  async purchaseGiftCard(order: GiftCardOrder, idempotencyKey?: string) {
+    const { data } = await request.post<{ data: unknown }>("/api/v1/purchase/service", order, {
+      idempotencyKey,
+    });
     return parse(made, recordOf(data));
   },
 };

@@ -79,6 +79,6 @@ export const VantraApi = {
       { timeout: patience },
     ),
 
-  subscribeWithWalletBalance: async (id: Id) =>
-    accepted(await request.post(`${vantra}/subscribe/${segment(id)}`)),
+  subscribeWithWalletBalance: async (id: Id, idempotencyKey?: string) =>
+    accepted(await request.post(`${vantra}/subscribe/${segment(id)}`, {}, { idempotencyKey })),
 };

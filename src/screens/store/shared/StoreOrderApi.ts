@@ -85,9 +85,10 @@ export const StoreOrderApi = {
       signal,
     }),
 
-  checkout: (body: CheckoutOrderRequest) =>
+  checkout: (body: CheckoutOrderRequest, idempotencyKey?: string) =>
     request.post<{ data: { id: Id } }>(`${order}/checkout`, body, {
       headers: hasDeepLinkPayment(),
+      idempotencyKey,
     }),
 
   rateOrder: ({ order_id, ...rating }: StoreRating) =>

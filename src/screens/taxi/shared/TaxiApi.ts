@@ -180,8 +180,8 @@ export const TaxiApi = {
   },
 
   /** The order that an online payment of the ride pays for. */
-  async taxiRequestPaymentId(requestId: Id) {
-    const answer = await request.post(`${taxi}/pay/${segment(requestId)}`);
+  async taxiRequestPaymentId(requestId: Id, idempotencyKey?: string) {
+    const answer = await request.post(`${taxi}/pay/${segment(requestId)}`, {}, { idempotencyKey });
     return parse(shape({ taxi_payment_id: id() }), answer);
   },
 

@@ -62,12 +62,12 @@ export const PhoneTopUpApi = {
   },
 
   /** Tops a number up, once it is paid by the id that comes back. */
-  topupPinless: async (body: TopUpOrder & { phone: string }) =>
-    parse(purchase, await request.post(`${phone}/topup/pinless`, body)),
+  topupPinless: async (body: TopUpOrder & { phone: string }, idempotencyKey?: string) =>
+    parse(purchase, await request.post(`${phone}/topup/pinless`, body, { idempotencyKey })),
 
   /** The same for a code, which then stands in the history. */
-  topupPin: async (body: TopUpOrder) =>
-    parse(purchase, await request.post(`${phone}/topup/pin`, body)),
+  topupPin: async (body: TopUpOrder, idempotencyKey?: string) =>
+    parse(purchase, await request.post(`${phone}/topup/pin`, body, { idempotencyKey })),
 
   /** @param link The next page's address, as the page before it names it. */
   getHistory: (link?: string, signal?: AbortSignal) =>

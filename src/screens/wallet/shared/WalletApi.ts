@@ -61,8 +61,13 @@ export const WalletApi = {
     recordOf<WalletTransferCheck>(
       (await request.post<{ data: unknown }>("/api/v1/wallet/transfer/check", body)).data,
     ),
-  transfer: async (body: Transfer & { password: string; description: string }) =>
-    accepted(await request.post<{ message?: string }>("/api/v1/wallet/transfer", body)),
+  transfer: async (
+    body: Transfer & { password: string; description: string },
+    idempotencyKey?: string,
+  ) =>
+    accepted(
+      await request.post<{ message?: string }>("/api/v1/wallet/transfer", body, { idempotencyKey }),
+    ),
 
   /** @param next The next page's address, as the page before it names it. */
   getWithdrawalHistory: (
@@ -75,6 +80,10 @@ export const WalletApi = {
       dropEmpty: true,
       signal,
     }),
-  requestWithdrawal: async (body: { amount: string; bank: string }) =>
-    accepted(await request.post<{ message?: string }>("/api/v1/wallet/withdrawal", body)),
+  requestWithdrawal: async (body: { amount: string; bank: string }, idempotencyKey?: string) =>
+    accepted(
+      await request.post<{ message?: string }>("/api/v1/wallet/withdrawal", body, {
+        idempotencyKey,
+      }),
+    ),
 };

@@ -85,8 +85,8 @@ export const VoucherApi = {
       signal,
     }),
 
-  purchaseVoucher: async (body: VoucherPurchaseRequest) =>
-    parse(purchase, await request.post(`${voucher}/purchase`, body)),
+  purchaseVoucher: async (body: VoucherPurchaseRequest, idempotencyKey?: string) =>
+    parse(purchase, await request.post(`${voucher}/purchase`, body, { idempotencyKey })),
 
   getMyVouchers: (link?: string, signal?: AbortSignal) =>
     request.get<ApiEnvelope<BoughtVoucher[]>>(link ?? `${voucher}/histories`, { signal }),

@@ -49,6 +49,13 @@ export const OutstandingApis = {
     return { data: recordOf(data), payment: entriesOf(payment), cards: entriesOf(cards) };
   },
 
-  payOutstanding: async (id: Id, body: { card_id?: Id; payment_type?: string }) =>
-    parse(opened, await request.post(`${outstanding}/pay/${segment(id)}`, body)),
+  payOutstanding: async (
+    id: Id,
+    body: { card_id?: Id; payment_type?: string },
+    idempotencyKey?: string,
+  ) =>
+    parse(
+      opened,
+      await request.post(`${outstanding}/pay/${segment(id)}`, body, { idempotencyKey }),
+    ),
 };
