@@ -1,7 +1,7 @@
 /** A feature stands on those after it in the order of `.oxlintrc.json`, never on those before. */
 const featureOf = (path = "") => /(?:^@|\/src)\/screens\/([^/]+)\//.exec(path)?.[1];
 
-const tower = {
+export const tower = {
   meta: { schema: [{ type: "array" }] },
   create(context) {
     const [order] = context.options;
@@ -15,5 +15,3 @@ const tower = {
     return { ImportDeclaration: check, ImportExpression: check, ExportNamedDeclaration: check };
   },
 };
-
-export default { meta: { name: "house" }, rules: { tower } };

@@ -46,6 +46,13 @@ test("a screen puts another in its own place, below what has opened above", () =
   expect(names()).toEqual(["Home", "Form", "Form", "Call"]);
 });
 
+test("a screen goes back to one below it, and closes what lies between", () => {
+  const { container, page, names } = renderPage();
+  act(() => page.returnTo("Home" as "ExploreTrackingTaxiScreen", { hash: "new" }));
+  expect(names()).toEqual(["Home", "Call"]);
+  expect(container.getRootState()?.routes[0]?.params).toEqual({ hash: "new" });
+});
+
 test("a screen that leads further waits until it is on top", async () => {
   const { container, page } = renderPage();
   const onTop = jest.fn();

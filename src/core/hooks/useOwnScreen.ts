@@ -1,4 +1,4 @@
-import { StackActions, useNavigation, useRoute } from "@react-navigation/native";
+import { CommonActions, StackActions, useNavigation, useRoute } from "@react-navigation/native";
 import { useEffect, useRef } from "react";
 
 import type { AllParams } from "../navigation";
@@ -35,6 +35,20 @@ export function useOwnScreen() {
     /** Puts another screen in its place, also below others, which stay. */
     replace: <Name extends keyof AllParams>(name: Name, params?: AllParams[Name]) =>
       act(StackActions.replace(name, params)),
+
+    /**
+     * Goes back to an open screen that lies below, with these params, or is replaced by it. What lies
+     * between closes, and what lies above stays.
+     */
+    returnTo<Name extends keyof AllParams>(name: Name, params?: AllParams[Name]) {
+      const routes = navigation.getState()?.routes ?? [];
+      const own = routes.findIndex((route) => route.key === key);
+      const index = routes.findLastIndex((route, at) => at < own && route.name === name);
+      const source = routes[index]?.key;
+      if (!source) return act(StackActions.replace(name, params));
+      if (params) navigation.dispatch({ ...CommonActions.setParams(params), source });
+      act(StackActions.pop(own - index));
+    },
 
     /** For what leads further: `true` as soon as no other screen covers this one, `false` if it closes. */
     async untilOnTop() {

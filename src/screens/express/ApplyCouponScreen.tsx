@@ -4,6 +4,7 @@ import { useState } from "react";
 import { SearchField } from "@/components/fields/SearchField";
 import { FormPage } from "@/components/layout/FormPage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDebounced } from "@/core/hooks/useDebounced";
 import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -24,6 +25,7 @@ export default function ApplyCouponScreen({
   const code = text.trim();
   const asked = useDebounced(code, pause);
 
+  const close = useCloseScreen();
   const { data, error, isFetching } = useQuery({
     queryKey: ["validate-coupon", type, asked, vehicleId, group_id],
     queryFn: ({ signal }) =>
@@ -46,7 +48,7 @@ export default function ApplyCouponScreen({
   const choose = (coupon: Coupon & { isManual?: boolean }) => {
     if (!navigation.isFocused()) return;
     onSuccess?.(coupon);
-    navigation.goBack();
+    close();
   };
 
   return (

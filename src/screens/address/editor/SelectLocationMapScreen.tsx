@@ -10,6 +10,7 @@ import { Spinner } from "@/components/layout/tinted";
 import { MapUtils } from "@/components/map/MapUtils";
 import { Icon } from "@/components/pictures/Icon";
 import { StyleHelper } from "@/components/theme/StyleHelper";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { covertLatLng, getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
@@ -31,6 +32,7 @@ export default function SelectLocationMapScreen({
   const { coordinates, onSelect } = route.params ?? {};
   const translate = useTranslate();
   const { bottom } = useSafeAreaInsets();
+  const close = useCloseScreen();
   const map = useRef<MapHandle>(null);
   const [text, setText] = useState("");
   const [start, setStart] = useState(() => {
@@ -53,7 +55,7 @@ export default function SelectLocationMapScreen({
   useEffect(() => begin(), []);
 
   const answer = (point: Coordinate | undefined, address: FoundAddress) => {
-    navigation.goBack();
+    close();
     onSelect?.({ coordinates: point, address });
   };
 

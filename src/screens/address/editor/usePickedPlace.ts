@@ -1,4 +1,4 @@
-import { useNavigation } from "@react-navigation/native";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 
 import { refuse } from "../refuse";
 import type { ParamsOf } from "../shared/params";
@@ -6,13 +6,13 @@ import { usePlaceOnMap } from "./usePlaceOnMap";
 
 /** Hands a place over, and saves nothing. */
 export function usePickedPlace(params: ParamsOf<"select">) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const place = usePlaceOnMap(params);
 
   const finish = () => {
     const { point, found } = place.pinned;
     if (!point) return refuse("Please relocate your location on map");
-    navigation.goBack();
+    close();
     const reversedAddress = found ?? { formatted_address: "" };
     params.onCallback?.({ coordinates: point, reversedAddress });
   };

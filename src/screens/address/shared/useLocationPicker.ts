@@ -3,6 +3,7 @@ import { useRef } from "react";
 
 import { CrashReporter } from "@/core/analytics/CrashReporter";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useOnClose } from "@/core/hooks/useOnClose";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
@@ -18,6 +19,7 @@ import { reloadAddressBook, useAddressBook } from "./useAddressBook";
 export function useLocationPicker(params: LocationPickerParams) {
   const { onSelect, onBack, initialAddress, isShowTaxiStands, service, selectFor } = params;
   const navigation = useNavigation();
+  const close = useCloseScreen();
   const isGuest = !useUserInfo();
   const book = useAddressBook();
   const { data: settings } = useAppSettingApi();
@@ -36,7 +38,7 @@ export function useLocationPicker(params: LocationPickerParams) {
     } catch (failure) {
       CrashReporter.recordError("The opener could not take the place", failure);
     }
-    navigation.goBack();
+    close();
     void addTextLater(location, isGuest);
   };
 

@@ -4,6 +4,7 @@ import { Button } from "@/components/buttons/Button";
 import { CodeInput } from "@/components/fields/CodeInput";
 import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
 
@@ -26,6 +27,7 @@ export default function ConfirmPhoneOTPScreen({
     verifier = "phone",
     type,
   } = route.params;
+  const close = useCloseScreen();
   const isPhoneChange = screen === "change_phone";
   const [code, setCode] = useState("");
   const [error, setError] = useState("");
@@ -39,7 +41,7 @@ export default function ConfirmPhoneOTPScreen({
     await delay(1000);
     if (!navigation.isFocused()) return;
     await inform({ title: "Error", text: `Fail to verify phone number: ${reason}` });
-    navigation.goBack();
+    close();
   };
 
   const otp = useOtpVerification({
@@ -56,7 +58,7 @@ export default function ConfirmPhoneOTPScreen({
           email,
           firebaseToken: proof,
         });
-      navigation.goBack();
+      close();
       successCallback?.();
     },
     onFailed(message = "Invalid Verification Code") {

@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { confirm, inform } from "@/components/overlays/feedback";
 import { INCOMING_CALL } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { currentPage, type ScreenProps } from "@/core/navigation";
 import { useEngaged } from "@/core/user/engaged";
@@ -21,7 +22,7 @@ const patience = 30_000;
 
 const { stopPlayingDispatchNotification } = soundDispatch();
 
-export function useCallController({ route, navigation }: ScreenProps<"CallScreen">) {
+export function useCallController({ route }: ScreenProps<"CallScreen">) {
   const { order_no, driver_info, driver_phone, socket_channel, is_incoming_call, action } =
     route.params ?? {};
   const isIncoming = is_incoming_call || action === INCOMING_CALL;
@@ -29,9 +30,7 @@ export function useCallController({ route, navigation }: ScreenProps<"CallScreen
   const translate = useTranslate();
   const user = useUserInfo();
   const isFocused = useIsFocused();
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const close = useCloseScreen();
   const closeAfter = (message: Parameters<typeof inform>[0]) => void inform(message).then(close);
 
   /** The room may still have this person from a connection that broke. */

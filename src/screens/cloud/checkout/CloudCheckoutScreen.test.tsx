@@ -131,7 +131,8 @@ test("an edited address is ordered to at its new place, and another one stays un
 test("with one store left, the checkout goes, and not what was opened above it", async () => {
   await show([{ storeId: 1 }, { storeId: 2, quantity: 1 }]);
   await goOn();
-  act(() => navigationRef.navigate("CloudManageCartScreen"));
+  const open = ["HomeScreen", "CloudCheckoutScreen", "CloudManageCartScreen"] as const;
+  act(() => navigationRef.reset({ index: 2, routes: open.map((name) => ({ name })) }));
   const { store, items } = cart().stores[2]!;
   const [{ item, variant }] = Object.values(items) as [CartItemEntry];
   const [variantId] = Object.keys(variant) as [string];
@@ -139,6 +140,7 @@ test("with one store left, the checkout goes, and not what was opened above it",
   act(() => void AppStore.dispatch(removeItemVariantByID(line)));
   await waitFor(() =>
     expect(navigationRef.getRootState()!.routes.map(({ name }) => name)).toEqual([
+      "HomeScreen",
       "CloudManageCartScreen",
     ]),
   );

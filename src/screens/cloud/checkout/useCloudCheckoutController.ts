@@ -1,6 +1,6 @@
-import { CommonActions } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
@@ -22,7 +22,7 @@ import { useCloudCheckFreeItem } from "./useCloudCheckFreeItem";
 type Props = ScreenProps<"CloudCheckoutScreen">;
 
 /** What the first step of a Cloud's checkout knows and does. */
-export function useCloudCheckoutController({ navigation, route }: Props) {
+export function useCloudCheckoutController({ navigation }: Props) {
   const { cart, storeIds } = useCart();
   const { cloud, cloudServiceId, deliveryAddress, deliveryTime } = cart;
   const delay = useDelay();
@@ -36,7 +36,7 @@ export function useCloudCheckoutController({ navigation, route }: Props) {
   const [isOldEnough, setIsOldEnough] = useState(false);
   const [picker, setPicker] = useState<"schedule" | "pre-order">();
   useFreshDeliveryTime();
-  useLeavingWithOneStore({ navigation, route }, storeIds.length);
+  useLeavingWithOneStore(storeIds.length);
 
   const estimate = useCartEstimationByCloud({
     address: deliveryAddress,
@@ -122,14 +122,9 @@ export function useCloudCheckoutController({ navigation, route }: Props) {
 }
 
 /** One store is ordered from by itself. What lies above the checkout stays, such as an item's detail. */
-function useLeavingWithOneStore({ navigation, route }: Props, count: number) {
-  const leave = useEffectEvent(() => {
-    if (navigation.isFocused()) return navigation.goBack();
-    navigation.dispatch((state) => {
-      const routes = state.routes.filter(({ key }) => key !== route.key);
-      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-    });
-  });
+function useLeavingWithOneStore(count: number) {
+  const close = useCloseScreen();
+  const leave = useEffectEvent(close);
   useEffect(() => {
     if (count === 1) leave();
   }, [count]);

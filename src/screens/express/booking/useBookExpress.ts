@@ -35,7 +35,7 @@ async function isOver({ request_id }: Made) {
  * Books a delivery and pays for it, once. One that is there but not paid is taken up by the next
  * press, or cancelled before a changed one goes out.
  */
-export function useBookExpress(follow: (made: Made) => void) {
+export function useBookExpress(follow: (made: Made) => unknown) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const { pay, isPaying } = usePayment();
   const isRunning = useRef(false);
@@ -73,7 +73,7 @@ export function useBookExpress(follow: (made: Made) => void) {
     mayExist.current = outcome.status === "lost";
     if (outcome.status !== "paid") return;
 
-    follow(outcome.made);
+    void follow(outcome.made);
     // What was paid may be an earlier delivery: then the new one is still to be booked.
     if (!outcome.isEarlier) dispatch(clearInfo());
   }

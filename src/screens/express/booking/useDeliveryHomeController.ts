@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
 import { dispatch } from "@/core/store";
@@ -31,7 +32,6 @@ const isSamePoint = (one: DeliveryLocation, other?: DeliveryLocation) =>
 /** What the booking screen knows and does. */
 export function useDeliveryHomeController({
   route: { params = {} },
-  navigation,
 }: ScreenProps<"DeliveryHomeScreen">) {
   const { pick_up, reward } = params;
   const user = useUserInfo();
@@ -96,10 +96,12 @@ export function useDeliveryHomeController({
   /** In every language of the app: the driver reads it. */
   const note = reward ? `ទៅយករង្វាន់ ${reward.name ?? ""} ដែលមានលេខកូដ ${reward.code ?? ""}` : "";
 
-  const booker = useBookExpress(({ request_id, isLater: isWaiting }) => {
-    if (isWaiting) navigation.replace("RidersDetailScreen", { data: { request_id } });
+  const screen = useOwnScreen();
+  const booker = useBookExpress(async ({ request_id, isLater: isWaiting }) => {
+    if (!(await screen.untilOnTop())) return;
+    if (isWaiting) screen.replace("RidersDetailScreen", { data: { request_id } });
     else
-      navigation.replace("ExpressOrderTrackingScreen", {
+      screen.replace("ExpressOrderTrackingScreen", {
         historyItem: { request_id },
         backToListing: true,
       });

@@ -2,6 +2,7 @@ import { ScrollView, View } from "react-native";
 
 import { ListRow } from "@/components/lists/ListRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { ScreenProps } from "@/core/navigation";
 
 interface Way {
@@ -32,11 +33,11 @@ const sections: { title: string; ways: Way[] }[] = [
 /** A fixed list of ways to pay. */
 export default function SelectPaymentScreen({
   route: { params },
-  navigation,
 }: ScreenProps<"SelectPaymentScreen">) {
+  const close = useCloseScreen();
   const paymentBack = (name: string, code = "100") => {
     params?.onPaymentBack?.({ name, code });
-    navigation.goBack();
+    close();
   };
   return (
     <ScrollView className="flex-1 bg-background">

@@ -10,6 +10,7 @@ import { QueryView } from "@/components/lists/QueryView";
 import { inform } from "@/components/overlays/feedback";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextI18n } from "@/components/text/TextI18n";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { idOf, textOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
@@ -41,13 +42,14 @@ export default function ExpressOrderTrackingScreen({
   const trip = query.data;
   const cancel = useCancelExpress(requestId);
 
+  const screen = useOwnScreen();
   const leave = () =>
     backToListing
       ? navigation.navigate("HomeScreen", {
           screen: "OrdersMainScreen",
           params: { initialTabKey: "express" },
         })
-      : navigation.goBack();
+      : screen.close();
   // The detail of the trip that this one repeats may lie below: returning to it would end the tracking.
   const openDetail = () =>
     trip && navigation.isFocused() && navigation.push("RidersDetailScreen", { data: trip });
@@ -86,8 +88,8 @@ export default function ExpressOrderTrackingScreen({
       const about = idOf(data.request_id);
       if (data.event !== "TripCancelByAdmin" || (about && !sameId(about, requestId))) return;
       void query.refetch();
-      void inform({ title: textOf(data.vTitle), text: textOf(data.Message) }).then(() =>
-        navigation.goBack(),
+      void inform({ title: textOf(data.vTitle), text: textOf(data.Message) }).then(
+        async () => (await screen.untilOnTop()) && screen.close(),
       );
     },
   });

@@ -6,8 +6,8 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
 import { OddAnswer } from "@/core/api/answers";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useLocale } from "@/core/i18n/useLocale";
-import type { ScreenProps } from "@/core/navigation";
 import { type LoadFailure, type WebPage, WebView } from "@/platform/WebView";
 
 import { PageError } from "../miniApp/PageError";
@@ -21,7 +21,7 @@ const gameScript = (locale: string | null) => `window.zorvik = {
   locale: ${JSON.stringify(locale)},
 };`;
 
-export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScreen">) {
+export default function GameHomeScreen() {
   const { top } = useSafeAreaInsets();
   const { locale } = useLocale();
   const page = useRef<WebPage>(null);
@@ -42,6 +42,7 @@ export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScre
     staleTime: Infinity,
   });
 
+  const close = useCloseScreen();
   const reload = () => {
     setState("loading");
     page.current?.reload();
@@ -61,15 +62,13 @@ export default function GameHomeScreen({ navigation }: ScreenProps<"GameHomeScre
             showsVerticalScrollIndicator={false}
             onLoad={start}
             onError={setState}
-            onMessage={(text) => text === "end_game" && navigation.goBack()}
+            onMessage={(text) => text === "end_game" && close()}
           />
         </View>
       )}
       {error && !url && <LoadError error={error} onRetry={() => void refetch()} />}
       {state === "loading" && !error && <Spinner className="absolute inset-0" />}
-      {typeof state === "object" && (
-        <PageError failure={state} onRetry={reload} onClose={navigation.goBack} />
-      )}
+      {typeof state === "object" && <PageError failure={state} onRetry={reload} onClose={close} />}
     </View>
   );
 }

@@ -1,7 +1,8 @@
-import { CommonActions, StackActions } from "@react-navigation/native";
+import { CommonActions } from "@react-navigation/native";
 import { useState } from "react";
 
 import { getAccessToken } from "@/core/api/ApiClient";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { AllParams, ScreenProps } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import type { DeliveryLocation } from "@/core/store/records";
@@ -52,6 +53,7 @@ export function useMiniAppActions({
   const { getPin } = useMiniAppContext();
   const { mutateAsync: verify } = useVerifyPayment();
   const [once] = useState(joinRunning);
+  const ownScreen = useOwnScreen();
   const opening =
     (run: MiniAppAction["run"]): MiniAppAction["run"] =>
     (params, request) =>
@@ -81,7 +83,8 @@ export function useMiniAppActions({
     forTrusted(
       "app/nav-replace",
       opening(({ screen, params }) =>
-        navigation.dispatch(StackActions.replace(toText(screen) ?? "", toParams(params))),
+        // A route that doesn't exist changes nothing.
+        ownScreen.replace(toText(screen) as keyof AllParams, toParams(params)),
       ),
     ),
     forAll("app/nav-back", close),

@@ -6,6 +6,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { offerSettings } from "@/components/overlays/offerSettings";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useOnClose } from "@/core/hooks/useOnClose";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
@@ -18,6 +19,7 @@ export default function QrCodeScannerScreen({
   route: { params },
   navigation,
 }: ScreenProps<"QrCodeScanner">) {
+  const close = useCloseScreen();
   const translate = useTranslate();
   const { top } = useSafeAreaInsets();
   const height = useWindowDimensions().height - top;
@@ -28,7 +30,7 @@ export default function QrCodeScannerScreen({
   const keep = (code: ScannedCode) => {
     if (result.current) return;
     result.current = code;
-    navigation.goBack();
+    close();
   };
   useOnClose(() => params?.onCallback?.(result.current));
 

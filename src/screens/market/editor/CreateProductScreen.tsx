@@ -6,8 +6,8 @@ import { SwipeArea } from "@/components/choices/SwipeArea";
 import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
-import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { translateSync } from "@/core/i18n/I18n";
 import type { ScreenProps } from "@/core/navigation";
@@ -30,10 +30,7 @@ const tabs = [
 type Tab = (typeof tabs)[number]["value"];
 
 /** Puts up an ad, or changes one. */
-export default function CreateProductScreen({
-  navigation,
-  route,
-}: ScreenProps<"CreateProductScreen">) {
+export default function CreateProductScreen({ route }: ScreenProps<"CreateProductScreen">) {
   const ad = route.params;
   const user = useUserInfo();
   const { addresses } = useAddressBook();
@@ -50,7 +47,7 @@ export default function CreateProductScreen({
   };
   const media = useAdMedia(ad?.galleries ?? []);
   const refreshAd = useRefreshAd();
-  const close = useCloseScreen();
+  const screen = useOwnScreen();
   const delay = useDelay();
   const { submit, ...status } = useSubmit();
   const [isSaved, setIsSaved] = useState(false);
@@ -83,8 +80,8 @@ export default function CreateProductScreen({
         title: "Success",
         text: ad ? "Update your ads success." : (answer as { message?: string }).message,
       });
-      if (ad) close();
-      else navigation.popTo("MyproductScreen");
+      if (ad) screen.close();
+      else screen.returnTo("MyproductScreen");
     });
   }
 

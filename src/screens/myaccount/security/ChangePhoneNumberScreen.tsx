@@ -13,6 +13,7 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { ProfileApi } from "@/core/api/ProfileApi";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 import { useUserInfo } from "@/core/user/useUserInfo";
@@ -24,6 +25,7 @@ import { saveUser } from "../shared/saveUser";
 export default function ChangePhoneNumberScreen({
   navigation,
 }: ScreenProps<"ChangePhoneNumberScreen">) {
+  const screen = useOwnScreen();
   const user = useUserInfo();
   const { submit, ...status } = useSubmit();
   const [current] = useState(() => splitPhone(`${dialingCodeOf(user)}${user?.phone ?? ""}`));
@@ -41,7 +43,7 @@ export default function ChangePhoneNumberScreen({
         country_code: `+${code}`,
         phone_display: formatInternationalPhoneNumber(`+${code}${phone}`),
       });
-      navigation.pop(2);
+      screen.returnTo("HomeScreen");
     });
 
   async function check() {

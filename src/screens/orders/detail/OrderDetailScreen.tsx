@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from "react";
 import { QueryView } from "@/components/lists/QueryView";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextI18n } from "@/components/text/TextI18n";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 
@@ -23,6 +24,7 @@ export default OrderDetailScreen;
 
 function ShownOrder({ route, navigation }: Props) {
   const { orderId, orderDetail, historyItem } = route.params;
+  const close = useCloseScreen();
   const { data, view, refetch } = useOrderDetailApi({ orderId }, { initialData: orderDetail });
 
   useFirebaseMessagingListener({
@@ -55,7 +57,7 @@ function ShownOrder({ route, navigation }: Props) {
             <OrderTrackingViewForSelfService
               order={order}
               historyItem={historyItem}
-              goBack={() => navigation.goBack()}
+              goBack={close}
             />
           );
         return <OrderDetailView order={order} historyItem={historyItem} />;

@@ -6,6 +6,7 @@ import { LoadError } from "@/components/lists/LoadError";
 import { QueryView } from "@/components/lists/QueryView";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextI18n } from "@/components/text/TextI18n";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { ScreenProps } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 import { useBackPress } from "@/platform/useBackPress";
@@ -26,11 +27,12 @@ export default OrderTrackingScreen;
 
 function TrackedOrder({ route, navigation }: Props) {
   const { orderId, orderNo, backToHome, order: opened } = route.params;
+  const close = useCloseScreen();
   const { view, order, trackingError, ...live } = useLiveOrder(orderId);
 
   const goBack = () => {
     if (backToHome) navigation.navigate("HomeScreen");
-    else navigation.goBack();
+    else close();
   };
   useBackPress(useIsFocused(), goBack);
 

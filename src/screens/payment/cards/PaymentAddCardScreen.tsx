@@ -8,6 +8,7 @@ import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
@@ -18,8 +19,8 @@ import { CardNumberField, digitsOf } from "./CardNumberField";
 /** Takes a card's numbers, which the bank confirms on a page of its own. */
 export default function PaymentAddCardScreen({
   route: { params = {} },
-  navigation,
 }: ScreenProps<"PaymentAddCardScreen">) {
+  const screen = useOwnScreen();
   const translate = useTranslate();
   const delay = useDelay();
   const { submit, ...status } = useSubmit();
@@ -42,7 +43,8 @@ export default function PaymentAddCardScreen({
     );
     if (!data) return;
     await delay(700);
-    navigation.replace("PaymentAddCarVeificationScreen", { ...params, data });
+    if (await screen.untilOnTop())
+      screen.replace("PaymentAddCarVeificationScreen", { ...params, data });
   }
 
   return (

@@ -14,6 +14,7 @@ import { Icon } from "@/components/pictures/Icon";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useLocale } from "@/core/i18n/useLocale";
 import { navigate, type ScreenProps } from "@/core/navigation";
 import { ServiceIds } from "@/core/serviceMenu/services";
@@ -46,6 +47,7 @@ export default function StoreFilterModalScreen({
   navigation,
 }: ScreenProps<"StoreFilterModalScreen">) {
   const { serviceId, sortOptions = [], allow_delivery_method_by_service: methods } = route.params;
+  const close = useCloseScreen();
   const { locale } = useLocale();
   const { top } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
@@ -56,7 +58,7 @@ export default function StoreFilterModalScreen({
 
   const handleApplyFilter = () => {
     // The list opens over what is below the sheet, or takes the new choices if it is open already.
-    navigation.goBack();
+    close();
     navigate("StoreFilterResultScreen", choices.toFilterSet());
   };
 

@@ -4,8 +4,8 @@ import { Button } from "@/components/buttons/Button";
 import { showFailure } from "@/components/overlays/feedback";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { request } from "@/core/api/request";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { useMainStackNavigation } from "@/core/navigation";
 
 interface Props {
   /** The mini-app that takes the place of the stores. */
@@ -16,7 +16,7 @@ interface Props {
 
 /** Invites people to the new design of the online shops. */
 export function TryNewECommerces({ serviceBaseUrl, reloadServiceList }: Props) {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const screen = useOwnScreen();
   const { submit, isBusy } = useSubmit();
 
   const tryIt = () =>
@@ -27,7 +27,7 @@ export function TryNewECommerces({ serviceBaseUrl, reloadServiceList }: Props) {
         return showFailure(error);
       }
       void reloadServiceList?.();
-      if (navigation.isFocused()) navigation.replace("AppPortalBrowser", { uri: serviceBaseUrl });
+      if (await screen.untilOnTop()) screen.replace("AppPortalBrowser", { uri: serviceBaseUrl });
     });
 
   return (

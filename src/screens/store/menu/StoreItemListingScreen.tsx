@@ -6,6 +6,7 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { Analytics } from "@/core/analytics/Analytics";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useFocusState } from "@/core/hooks/useFocusState";
 import type { ScreenProps } from "@/core/navigation";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
@@ -29,8 +30,9 @@ const layouts = {
 };
 
 /** A store's menu, in the layout that the store asks for. */
-export default function StoreItemListingScreen({ route, navigation }: Props) {
+export default function StoreItemListingScreen({ route }: Props) {
   const { params } = route;
+  const close = useCloseScreen();
   const { item, cloud, deliveryMethod, analyticBanner, analyticSpotlight } = params;
   const serviceId = params.serviceId ?? params.service_id ?? params.store?.service_id ?? undefined;
   const storeId = params.storeId ?? params.store_id ?? params.store?.store_id;
@@ -53,7 +55,7 @@ export default function StoreItemListingScreen({ route, navigation }: Props) {
     Analytics.logStoreView({ store_id: viewed, service_id: serviceId });
   }, [viewed, serviceId]);
 
-  if (!origin) return <Waiting query={query} onBack={navigation.goBack} />;
+  if (!origin) return <Waiting query={query} onBack={close} />;
   const Layout = layouts[layoutOf(origin.store)];
   return (
     <ContentColumn>

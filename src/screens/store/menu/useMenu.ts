@@ -1,5 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { AllParams } from "@/core/navigation";
 
 import { useFavorites } from "../shared/card/useFavorites";
@@ -14,12 +15,13 @@ export interface LayoutProps {
 /** What every menu leads to. */
 export function useMenu({ origin, params }: LayoutProps) {
   const navigation = useNavigation();
+  const close = useCloseScreen();
   const { store } = origin;
   const favorites = useFavorites(origin.deliveryMethod, store);
   return {
     goBack() {
       if (params.returnHomeScreen) navigation.navigate("HomeScreen");
-      else navigation.goBack();
+      else close();
     },
     search: () => navigation.navigate("StoreItemListingSearchScreen", origin),
     showInfo: () =>

@@ -15,6 +15,7 @@ import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Analytics } from "@/core/analytics/Analytics";
 import { cn } from "@/core/cn";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
@@ -43,7 +44,8 @@ const none = { options: [], attributes: [] };
 const withNotes: number[] = [ServiceIds.FOOD, ServiceIds.GROCERY, ServiceIds.FLOWER];
 
 /** One item: its pictures, its choices, and the way into the cart. */
-export default function ProductDetailModalScreen({ route, navigation }: Props) {
+export default function ProductDetailModalScreen({ route }: Props) {
+  const close = useCloseScreen();
   const { store, variantId } = route.params;
   // Links and past orders bring records that no list has read.
   const item = readItem(route.params.item);
@@ -54,10 +56,10 @@ export default function ProductDetailModalScreen({ route, navigation }: Props) {
           // Another item begins anew.
           key={`${store.store_id} ${item.id} ${variantId}`}
           params={{ ...route.params, item }}
-          onClose={navigation.goBack}
+          onClose={close}
         />
       ) : (
-        <EmptyState text="no_data" action={{ title: "close", onPress: navigation.goBack }} />
+        <EmptyState text="no_data" action={{ title: "close", onPress: close }} />
       )}
     </ContentColumn>
   );

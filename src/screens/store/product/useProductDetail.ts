@@ -1,7 +1,7 @@
-import { useNavigation } from "@react-navigation/native";
 import { useRef, useState } from "react";
 
 import { DefaultAlternateItemOption, OrderNotAvailableOptions } from "@/core/AppConstants";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { AllParams } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
@@ -19,7 +19,7 @@ const isWithin = (quantity: number, limit?: number | null) => !limit || quantity
 /** What the person makes of an item, until it is in the cart. */
 export function useProductDetail(params: AllParams["ProductDetailModalScreen"], offer?: Offer) {
   const { item, store, serviceId, cloud, deliveryMethod, variantId } = params;
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const question = { cloud, store, serviceId, item, variantId, deliveryMethod };
   const { cart, cartItem, variant: line } = useCartForItem(question);
 
@@ -66,7 +66,7 @@ export function useProductDetail(params: AllParams["ProductDetailModalScreen"], 
         dispatch(addItemToCard({ ...added, specialInstruction, cloud }));
       }
       isDone.current = true;
-      navigation.goBack();
+      close();
     });
 
   return {

@@ -1,5 +1,4 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { inform } from "@/components/overlays/feedback";
@@ -7,8 +6,8 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { MessageError, StorageKeys, TaxiStatus, TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useIsGone } from "@/core/hooks/useIsGone";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { useMainStackNavigation } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { createRace } from "@/core/utils/createRace";
@@ -43,8 +42,7 @@ interface Offer {
 export function useDispatching(ride: BookedRide) {
   const { vehicleGroup, vehicle, requestParam } = ride;
   const translate = useTranslate();
-  const navigation = useNavigation();
-  const { mainStackNavigation } = useMainStackNavigation();
+  const screen = useOwnScreen();
   const isGone = useIsGone();
   const booking = useRequestTripId();
   const trip = useGetActiveTaxiTrip();
@@ -66,7 +64,7 @@ export function useDispatching(ride: BookedRide) {
 
   const leave = () => {
     isOver.current = true;
-    if (!isGone()) navigation.goBack();
+    screen.close();
   };
 
   async function askDriver(requestId: Id, auto: boolean) {
@@ -110,7 +108,7 @@ export function useDispatching(ride: BookedRide) {
     setIsAccepted(true);
     const found = await within(patience, trip.refetch(), undefined);
     if (isGone()) return;
-    mainStackNavigation.replace("TaxiOnTripScreen", ride);
+    screen.replace("TaxiOnTripScreen", ride);
     if (found?.isSuccess && sameId(found.data?.request_id, requestId)) {
       void AsyncStorage.setItem(StorageKeys.OUTSTANDING, "1").catch(() => {});
       Analytics.logTaxiBookingSuccess({ params });

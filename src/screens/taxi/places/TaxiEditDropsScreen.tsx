@@ -7,6 +7,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { DropIcon, PickupIcon } from "@/components/map/pins";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { ScreenProps } from "@/core/navigation";
 import { dispatch, useTypedSelector } from "@/core/store/index";
@@ -21,6 +22,7 @@ export default function TaxiEditDropsScreen({
   route,
   navigation,
 }: ScreenProps<"TaxiEditDropsScreen">) {
+  const close = useCloseScreen();
   const { onSelect } = route.params;
   const { bottom } = useSafeAreaInsets();
   const { pickup, drops } = useTypedSelector(({ taxi }) => taxi);
@@ -33,7 +35,7 @@ export default function TaxiEditDropsScreen({
       // The picker closes itself, and this screen with it.
       onSelect(location) {
         onSelect(location, end);
-        navigation.goBack();
+        close();
       },
     });
 

@@ -6,6 +6,7 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { TaxiStatus, TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useIsGone } from "@/core/hooks/useIsGone";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useMainStackNavigation } from "@/core/navigation";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
@@ -47,6 +48,7 @@ const isAbout = (trip: TaxiTrip, { trip_id, request_id }: TaxiEventMessage) =>
 export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   const cache = useQueryClient();
   const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const screen = useOwnScreen();
   const isGone = useIsGone();
   const userId = useUserInfo()?.id;
   const query = useGetActiveTaxiTrip();
@@ -123,17 +125,20 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
     if (isOver.current) return;
     isOver.current = true;
     refreshWallet(); // It may have paid the ride.
-    navigation.popToTop();
-    navigation.navigate("TaxiHistoryDetailScreen", {
-      data: { trip_id: tripId },
-      showRatingModal: true,
-    });
+    void screen.untilOnTop().then(
+      (isOpen) =>
+        isOpen &&
+        screen.replace("TaxiHistoryDetailScreen", {
+          data: { trip_id: tripId },
+          showRatingModal: true,
+        }),
+    );
     void forget();
   }
 
   async function cancel(reason: string) {
     const dispatchId = trip?.request_id;
-    if (!dispatchId) return navigation.goBack();
+    if (!dispatchId) return screen.close();
     if (isOver.current) return;
     try {
       await cancelRequest({ dispatchId, reason });
@@ -145,7 +150,7 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
     if (!isStillHere(userId)) return;
     dispatch(taxiUpdateTripStatus(TaxiTripStatus.NO_TRIP));
     void forget();
-    if (!isGone()) navigation.goBack();
+    screen.close();
     Analytics.logTaxiBookingPressCancel({ dispatch_id: dispatchId, cancel_reason: reason });
   }
 

@@ -8,6 +8,7 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { RoundPicture } from "@/components/pictures/RoundPicture";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { showCambodianPhone } from "@/core/utils/cambodianPhone";
@@ -36,6 +37,7 @@ export default function TopUpConfirmScreen({
   const { amount, phoneNumber, payment_gateway } = param;
   const order = { operator: phoneOperator.title, payment_gateway, amount };
 
+  const screen = useOwnScreen();
   async function handlePayment() {
     const method = cardPayment
       ? ({ type: "card", card: cardPayment } as const)
@@ -58,7 +60,7 @@ export default function TopUpConfirmScreen({
       transactionOf: ({ payment_id }, transaction) => (isAtGateway ? payment_id : transaction),
       checksCards: true,
       retriesCheck: true,
-      showRecords: () => navigation.replace("TransactionTopUpListingScreen"),
+      showRecords: () => screen.replace("TransactionTopUpListingScreen"),
     });
     if (outcome.status !== "paid") return;
     await delay(300);
@@ -114,7 +116,7 @@ export default function TopUpConfirmScreen({
         onRequestClose={() =>
           paid?.isEarlier
             ? setPaid(undefined)
-            : navigation.popTo("MobileTopUpScreen", { resetForm: String(Date.now()) })
+            : screen.returnTo("MobileTopUpScreen", { resetForm: String(Date.now()) })
         }
       />
     </View>

@@ -6,6 +6,7 @@ import { HeaderBack } from "@/components/buttons/HeaderBack";
 import { QueryView } from "@/components/lists/QueryView";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { navigate, type ScreenProps } from "@/core/navigation";
 import { useBackPress } from "@/platform/useBackPress";
 import { OrderBillRows } from "@/screens/orders/shared/OrderBillRows";
@@ -25,9 +26,10 @@ export default function ETicketDetailScreen({
   const { data, view, refetch } = useOrderDetailApi({ orderId }, { initialData: orderDetail });
   const isFocused = useIsFocused();
 
+  const close = useCloseScreen();
   const goBack = () => {
     if (backToHome) navigate("OrdersMainScreen", { initialTabKey: "eticket" });
-    else navigation.goBack();
+    else close();
   };
   useBackPress(isFocused, goBack);
 

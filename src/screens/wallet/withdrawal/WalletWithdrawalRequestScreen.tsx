@@ -6,6 +6,7 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { Icon } from "@/components/pictures/Icon";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero } from "@/core/utils/money";
 import { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
@@ -41,6 +42,8 @@ export default function WalletWithdrawalRequestScreen({
     navigation.setOptions({ headerRight });
   }, [navigation]);
 
+  const screen = useOwnScreen();
+
   if (wallet.data && numberOrZero(wallet.data.balance) <= 0)
     return (
       <View className="flex-1 justify-center bg-background">
@@ -55,7 +58,7 @@ export default function WalletWithdrawalRequestScreen({
             <WithdrawalForm
               wallet={wallet}
               banks={list}
-              showHistory={() => navigation.replace("WalletWithdrawalHistoryScreen")}
+              showHistory={() => screen.replace("WalletWithdrawalHistoryScreen")}
             />
           ) : (
             <View className="flex-1 justify-center">

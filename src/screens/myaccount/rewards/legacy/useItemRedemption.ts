@@ -4,9 +4,9 @@ import { useState } from "react";
 import { confirm } from "@/components/overlays/feedback";
 import { RewardApi } from "@/core/api/RewardApi";
 import { useIsGone } from "@/core/hooks/useIsGone";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { useMainStackNavigation } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 
 import { rewardKeys } from "../queries";
@@ -16,7 +16,7 @@ import { tellLost } from "../redeem/tellLost";
 export function useItemRedemption() {
   const translate = useTranslate();
   const client = useQueryClient();
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const screen = useOwnScreen();
   const isGone = useIsGone();
   const { submit, ...status } = useSubmit();
   const [isSending, setIsSending] = useState(false);
@@ -31,12 +31,12 @@ export function useItemRedemption() {
       const text = translate("do_you_want_to_redeem_item", { n: item.name });
       const isSure = await confirm({ title: "redeem_item", text, action: "confirm" });
       if (!isSure || isGone()) return;
-      const showHistory = () => navigation.replace("PointHistoryScreen", { activeTabIndex: 1 });
+      const showHistory = () => screen.replace("PointHistoryScreen", { activeTabIndex: 1 });
       try {
         const { id } = await send(item.id);
         void client.invalidateQueries({ queryKey: rewardKeys.items() });
         if (isGone()) return;
-        if (id) navigation.replace("ItemsDetailScreen", { redeemId: id });
+        if (id) screen.replace("ItemsDetailScreen", { redeemId: id });
         else showHistory();
       } catch (failure) {
         if (!isGone()) await tellLost(failure, showHistory);

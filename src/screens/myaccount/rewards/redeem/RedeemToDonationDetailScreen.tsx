@@ -7,6 +7,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { Gradient } from "@/components/theme/Gradient";
 import { RewardApi } from "@/core/api/RewardApi";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
@@ -28,8 +29,8 @@ export default function RedeemToDonationDetailScreen({
   route: {
     params: { donee },
   },
-  navigation,
 }: ScreenProps<"RedeemToDonationDetailScreen">) {
+  const close = useCloseScreen();
   const translate = useTranslate();
   const texts = useTranslations({ locales: donationTexts });
   const templates = useTemplates("donation");
@@ -102,7 +103,7 @@ export default function RedeemToDonationDetailScreen({
               title: message || "Thank You For Making a Difference!",
               message: texts.msg_donate_success,
             })}
-            onClose={() => navigation.goBack()}
+            onClose={close}
           />
         </>
       }

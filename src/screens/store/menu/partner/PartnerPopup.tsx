@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { View } from "react-native";
 
@@ -9,6 +8,7 @@ import { PartnerText } from "@/components/text/PartnerText";
 import { TextHilight } from "@/components/text/TextHilight";
 import { TrelisRedirectCountdown } from "@/components/text/TrelisRedirectCountdown";
 import { BaseTheme } from "@/components/theme/BaseTheme";
+import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { StoreRecord } from "@/core/store/records";
 
 import { logPartnerEvent, openPartner } from "./partnerEvents";
@@ -17,7 +17,7 @@ const keywords = [{ keyword: "TrelisFood", style: { color: BaseTheme.colors.trel
 
 /** Offers the store's menu in the partner's app, and may insist on it. */
 export function PartnerPopup({ store }: { store: StoreRecord }) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const [isVisible, setIsVisible] = useState(true);
   const redirect = store.trelis_redirect;
   if (!redirect) return null;
@@ -26,7 +26,7 @@ export function PartnerPopup({ store }: { store: StoreRecord }) {
   function dismiss() {
     setIsVisible(false);
     logPartnerEvent("trelis_store_pop_dismiss", store);
-    if (isForced) navigation.goBack();
+    if (isForced) close();
   }
   async function goOn() {
     if (!isForced) setIsVisible(false);
