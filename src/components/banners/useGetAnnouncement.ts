@@ -3,6 +3,7 @@ import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query"
 import { HomeContentApi } from "@/core/api/HomeContentApi";
 import type { Place } from "@/core/serviceMenu/getServiceList";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
+import { minute } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 export interface AnnouncementPlace {
@@ -19,7 +20,7 @@ export const announcementsQuery = (
     queryKey: ["get-announcement", screen, storeId, place?.latitude, place?.longitude, serviceId],
     queryFn: async ({ signal }) =>
       (await HomeContentApi.getAnnouncement({ screen, storeId, serviceId }, signal)).data,
-    staleTime: 300_000,
+    staleTime: 5 * minute,
   });
 
 /** What people should know on a screen, where they are. */

@@ -1,6 +1,7 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
 import { askAtOnce } from "@/core/queryClient";
+import { minute } from "@/core/utils/durations";
 
 import type { BannerPosition } from "./Banner";
 import { BannerApi, type BannerFilter } from "./BannerApi";
@@ -21,7 +22,7 @@ export function storeBannersQuery(parameters: Parameters) {
       spotlightId,
     ],
     queryFn: ({ signal }) => BannerApi.banners(parameters, signal),
-    staleTime: 600_000,
+    staleTime: 10 * minute,
     retry: 3,
     retryDelay: 6000,
   });

@@ -1,11 +1,12 @@
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { minute } from "@/core/utils/durations";
 
 import type { BannerPosition } from "./Banner";
 import { BannerApi, type BannerFilter } from "./BannerApi";
 
 type Parameters = BannerFilter & { filterPosition: BannerPosition };
 
-const cacheTime = 300_000;
+const cacheTime = 5 * minute;
 
 /** The banners of one position at a place, page by page. */
 export function useStoreBannerV2(parameters: Parameters, { enabled = true } = {}) {

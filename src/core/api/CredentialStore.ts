@@ -1,5 +1,6 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 
+import { day } from "@/core/utils/durations";
 import { secureStorage } from "@/platform/secureStorage";
 
 export interface TokenRecord {
@@ -18,7 +19,6 @@ interface Credentials {
 const secureKey = "userToken";
 /** For devices whose secure storage can't be written. */
 const fallbackKey = "@userToken";
-const day = 86_400_000;
 
 let memory: Credentials | undefined;
 let storing = Promise.resolve();

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { listOf } from "./answers";
 import { request } from "./request";
@@ -36,8 +36,9 @@ export async function getCountryCode(signal?: AbortSignal): Promise<PhonePrefixe
   return { data: listOf(data), suggested: listOf(suggested ?? []) };
 }
 
-export const useGetCountryCode = () =>
-  useQuery({
-    queryKey: ["get_country_code"],
-    queryFn: ({ signal }) => getCountryCode(signal),
-  });
+const countryCodesQuery = queryOptions({
+  queryKey: ["get_country_code"],
+  queryFn: ({ signal }) => getCountryCode(signal),
+});
+
+export const useGetCountryCode = () => useQuery(countryCodesQuery);

@@ -1,10 +1,12 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { StorageKeys } from "@/core/AppConstants";
 import { queryClient, untilAnswered } from "@/core/queryClient";
 import { useTypedSelector } from "@/core/store";
 import { JSONParse } from "@/core/utils/CoreUtils";
+import { second } from "@/core/utils/durations";
+import type { Id } from "@/core/utils/sameId";
 import { integrity } from "@/platform/integrity";
 
 import SettingsApi, { type AppSettings } from "./SettingsApi";
@@ -19,39 +21,43 @@ interface Options {
   onSuccess?(settings: AppSettings): void;
 }
 
-const storedKey = ["stored-app-settings"];
-
 async function fetchSettings(service_id: ServiceId, signal: AbortSignal) {
   const settings = await SettingsApi.getSettings({ service_id }, signal);
   AsyncStorage.setItem(StorageKeys.APP_SETTINGS, JSON.stringify(settings)).catch(() => {});
-  queryClient.setQueryData(storedKey, settings);
+  queryClient.setQueryData(storedQuery.queryKey, settings);
   if (settings.emulator_models?.length) integrity.setEmulatorModels(settings.emulator_models);
   return settings;
 }
 
-const readStored = async () =>
-  JSONParse(await AsyncStorage.getItem(StorageKeys.APP_SETTINGS), null) as AppSettings | null;
+/** The copy on the device. */
+const storedQuery = queryOptions({
+  queryKey: ["stored-app-settings"],
+  queryFn: async () =>
+    JSONParse(await AsyncStorage.getItem(StorageKeys.APP_SETTINGS), null) as AppSettings | null,
+  staleTime: Infinity,
+});
 
 const getQueryKeys = ({ service_id }: { service_id?: ServiceId } = {}) => [
   "get-app-setting",
   service_id,
 ];
 
+const settingsQuery = (service_id: ServiceId, userId?: Id) =>
+  queryOptions({
+    queryKey: [...getQueryKeys({ service_id }), userId],
+    queryFn: ({ signal }) => fetchSettings(service_id, signal),
+    staleTime: 10 * second, // Several ask as the app starts.
+    retryDelay: (retries) => Math.min(1000 * retries, 6000),
+  });
+
 export function useAppSettingApi({ service_id, cacheOnly, onSuccess }: Options = {}) {
   const userId = useTypedSelector(({ user }) => user.info?.id);
   // The server may take its time: until it answers, the app is as it was the last time.
-  const { data: stored } = useQuery({
-    queryKey: storedKey,
-    queryFn: readStored,
-    staleTime: Infinity,
-  });
+  const { data: stored } = useQuery(storedQuery);
   const settings = useQuery({
-    queryKey: [...getQueryKeys({ service_id }), userId],
-    queryFn: ({ signal }) => fetchSettings(service_id, signal),
+    ...settingsQuery(service_id, userId),
     // Others share this answer, which the copy must not replace.
     enabled: !cacheOnly || stored === null,
-    staleTime: 10_000, // Several ask as the app starts.
-    retryDelay: (retries) => Math.min(1000 * retries, 6000),
     refetchInterval: untilAnswered,
   });
 

@@ -1,8 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query";
 
-import { ProfileApi } from "../api/ProfileApi";
+import { minute } from "@/core/utils/durations";
+
 import { useMainStackNavigation } from "../navigation";
-import { findPage } from "./usePages";
+import { findPage, pagesQuery } from "./usePages";
 
 /** Opens the page with a name, or the list of all pages where there is none or it can't be found. */
 export function useOpenPage() {
@@ -10,11 +11,7 @@ export function useOpenPage() {
   const cache = useQueryClient();
   return async (name: string) => {
     const pages = await cache
-      .fetchQuery({
-        queryKey: ["pages"],
-        queryFn: ({ signal }) => ProfileApi.getPages(signal),
-        staleTime: 60_000,
-      })
+      .fetchQuery({ ...pagesQuery, staleTime: minute })
       .catch(() => undefined);
     const page = findPage(pages, name);
     if (page) navigation.navigate("PageScreen", { pages: page });

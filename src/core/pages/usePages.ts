@@ -1,14 +1,15 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { type Page, ProfileApi } from "../api/ProfileApi";
 
 /** The server's content pages. */
+export const pagesQuery = queryOptions({
+  queryKey: ["pages"],
+  queryFn: ({ signal }) => ProfileApi.getPages(signal),
+});
+
 export const usePages = (patience: { retry?: number; retryDelay?: number } = {}) =>
-  useQuery({
-    queryKey: ["pages"],
-    queryFn: ({ signal }) => ProfileApi.getPages(signal),
-    ...patience,
-  });
+  useQuery({ ...pagesQuery, ...patience });
 
 /** The names by which the app looks for pages. */
 export const PageName = {

@@ -1,5 +1,7 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
+import { minute } from "@/core/utils/durations";
+
 import { askAtOnce } from "../queryClient";
 import { atMost } from "../utils/CoreUtils";
 import { getServiceList, type Place } from "./getServiceList";
@@ -14,7 +16,7 @@ export const serviceMenuQuery = (place?: Place | null) =>
   queryOptions({
     queryKey: serviceMenuKey(place),
     queryFn: () => getServiceList(place, fail),
-    staleTime: 900_000,
+    staleTime: 15 * minute,
     retry: true,
     retryDelay: 6000,
   });

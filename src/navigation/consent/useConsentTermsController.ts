@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
+import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 
 import { type Consent, ProfileApi } from "@/core/api/ProfileApi";
@@ -6,10 +6,18 @@ import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { useNotificationContext } from "@/core/push/InAppNotifications";
 import { firstMessage } from "@/core/utils/ErrorUtils";
+import type { Id } from "@/core/utils/sameId";
 import { openLink } from "@/platform/openLink";
 import { quickState } from "@/screens/home/shared/quickState";
 
 type Action = Consent["action"];
+
+const pageQuery = (page_id?: Id | null) =>
+  queryOptions({
+    queryKey: ["get-app-setting", page_id],
+    queryFn: ({ signal }) => ProfileApi.getPageById(page_id!, signal),
+    enabled: !!page_id,
+  });
 
 export function useConsentTermsController({ route }: ScreenProps<"ConsentTermsScreen">) {
   const { displayNotification } = useNotificationContext();
@@ -31,11 +39,7 @@ export function useConsentTermsController({ route }: ScreenProps<"ConsentTermsSc
   useEffect(() => quickState.setState({ back_from_consent: true }), []);
 
   const { page_id, redirect_url } = agreement;
-  const page = useQuery({
-    queryKey: ["get-app-setting", page_id],
-    queryFn: ({ signal }) => ProfileApi.getPageById(page_id!, signal),
-    enabled: !!page_id,
-  });
+  const page = useQuery(pageQuery(page_id));
 
   const answer = useMutation({ mutationFn: ProfileApi.agreeTerms });
   const send = (action: Action) =>
