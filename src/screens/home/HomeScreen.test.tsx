@@ -5,6 +5,7 @@ import { AppState, RefreshControl } from "react-native";
 import { TaxiTripStatus } from "@/core/AppConstants";
 import { dispatchLocaleChange } from "@/core/i18n/dispatchLocaleChange";
 import { navigationRef } from "@/core/navigation";
+import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
@@ -147,17 +148,33 @@ test("a trip that was running before the app started shows, and opens", async ()
   expect(route()?.params).toMatchObject({ serviceId: 21, tripDetail: { ride_no: "TX-10001" } });
 });
 
-test("without a trip, only a refresh looks for one again", async () => {
-  const current = "GET /customer/taxi/current/trip";
+test("a trip comes and goes at the home with what happens to it, also where nobody tells", async () => {
+  const startOrEnd = platform.backend.actions.get("Start or end a taxi trip")!;
+  const tell = (data: object) =>
+    act(async () => deviceEvents.emit(DeviceEvent.FCM, { data: { ...data } }));
+  const isOn = async (isRunning: boolean) => {
+    const { ON_CURRENT_TRIP, NO_TRIP } = TaxiTripStatus;
+    const status = isRunning ? ON_CURRENT_TRIP : NO_TRIP;
+    await waitFor(() => expect(AppStore.getState().taxi.checkStatus).toBe(status));
+    expect(screen.queryAllByText("Heng Rithy")).toHaveLength(Number(isRunning));
+  };
   await show();
-  const status = () => AppStore.getState().taxi.checkStatus;
-  await waitFor(() => expect(status()).toBe(TaxiTripStatus.NO_TRIP));
-  await comeBack();
-  expect(requestsTo(current)).toBe(1);
+  await isOn(false);
 
-  await platform.backend.actions.get("Start or end a taxi trip")!();
-  refresh();
-  await screen.findByText("Heng Rithy");
+  await startOrEnd();
+  await tell({ message: JSON.stringify({ event: "Accepted" }) });
+  await isOn(true);
+  await startOrEnd();
+  await tell({ event: "TaxiDriverCollect" });
+  await isOn(false);
+
+  await startOrEnd();
+  await comeBack();
+  await isOn(true);
+  await startOrEnd();
+  act(() => navigationRef.navigate("InboxScreen"));
+  act(() => navigationRef.goBack());
+  await isOn(false);
 });
 
 test("in another language the offers come anew", async () => {

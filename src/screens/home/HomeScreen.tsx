@@ -28,7 +28,7 @@ export default function HomeScreen() {
   const scrollY = useSharedValue(0);
   const [hasSupportMoved, setHasSupportMoved] = useState(false);
   const { settings, location, menu, trip } = home;
-  useSignedInServices(trip.found);
+  useSignedInServices(trip.running);
   useParkedChats();
   const { message, closeMessage } = useOpenedPushes(menu);
 

@@ -3,48 +3,41 @@ import { useEffect } from "react";
 
 import { TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
-import { dispatch, useTypedSelector } from "@/core/store";
+import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
+import { dispatch } from "@/core/store";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
-import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/useGetActiveTaxiTrip";
+import { isAboutRide } from "@/screens/taxi/shared/isAboutRide";
+import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/runningTrip";
 
-/** The taxi trip that is running, and the one place that keeps `taxi.checkStatus`. */
+const { REQUIRE_CHECK, ON_CURRENT_TRIP, NO_TRIP } = TaxiTripStatus;
+
+/**
+ * The taxi trip that is running, asked for whenever that may have changed. This is the one place that
+ * writes `taxi.checkStatus`.
+ */
 export function useRunningTrip() {
   const isFocused = useIsFocused();
-  const { data, isFetching, refetch } = useGetActiveTaxiTrip();
-  const found = data ?? undefined;
-  const mayRun = useTypedSelector(({ taxi }) => taxi.checkStatus !== TaxiTripStatus.NO_TRIP);
+  const { data: trip, isFetching, refetch } = useGetActiveTaxiTrip();
 
   useEffect(() => {
-    if (!isFocused || !mayRun) return;
-    const look = setTimeout(() => void refetch(), 300);
+    if (!isFocused) return;
+    const look = setTimeout(() => void refetch({ cancelRefetch: false }), 300);
     return () => clearTimeout(look);
-  }, [isFocused, mayRun, refetch]);
-
-  useEffect(() => {
-    // Until the server has said whether there is a trip, it is asked again at every return.
-    if (data === undefined) return;
-    dispatch(taxiUpdateTripStatus(data ? TaxiTripStatus.ON_CURRENT_TRIP : TaxiTripStatus.NO_TRIP));
-  }, [data]);
-
-  useEffect(
-    () => () => {
-      // Whoever signs in next may have a trip of their own.
-      dispatch(taxiUpdateTripStatus(TaxiTripStatus.REQUIRE_CHECK));
-    },
-    [],
-  );
-
-  useAppStateChange({
-    onResumeFromBackground() {
-      if (mayRun) void refetch({ cancelRefetch: false });
+  }, [isFocused, refetch]);
+  useAppStateChange({ onResumeFromBackground: () => void refetch({ cancelRefetch: false }) });
+  useFirebaseMessagingListener({
+    onMessage({ data }) {
+      if (isAboutRide(data)) void refetch();
     },
   });
 
+  const status = trip ? ON_CURRENT_TRIP : trip === null ? NO_TRIP : REQUIRE_CHECK;
+  useEffect(() => void dispatch(taxiUpdateTripStatus(status)), [status]);
+
   return {
-    /** As the server last told it, even when a push message has ended it since. */
-    found,
-    running: mayRun ? found : undefined,
-    isFetching,
+    running: trip ?? undefined,
+    /** Nobody knows yet whether there is one. */
+    isChecking: isFetching && trip === undefined,
     refetch,
   };
 }

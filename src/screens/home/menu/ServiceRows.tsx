@@ -29,8 +29,7 @@ export function ServiceRows({ entries, trip }: Props) {
       {entries.map(({ entry, disabled, onPress }) => {
         const isTaxi = entry.slug === slugs.taxi;
         const isRiding = isTaxi && !!trip.running;
-        // A known trip opens also while it is asked for again: a tap at that moment would be lost.
-        const isChecking = isTaxi && trip.isFetching && !isRiding;
+        const isChecking = isTaxi && trip.isChecking;
         const fading = { opacity: isChecking || isRiding ? 0.3 : disabled ? 0.5 : 1 };
         return (
           <MenuItemOld

@@ -2,12 +2,11 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert, Text } from "react-native";
 
-import { StorageKeys, TaxiTripStatus } from "@/core/AppConstants";
+import { StorageKeys } from "@/core/AppConstants";
 import { navigationRef } from "@/core/navigation";
 import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { AppStore } from "@/core/store";
 import type { PushData } from "@/core/store/application";
-import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { push, type PushMessage } from "@/platform/push";
 
 import inbox from "../../../../backend/chat/inbox";
@@ -154,13 +153,10 @@ test("people are asked once how an order was, and never again if they say so", a
   expect(route()?.name).toBe("HomeTabScreen");
 });
 
-test("messages end the session and the trip while the app is open", async () => {
+test("a message ends the session while the app is open", async () => {
   const alert = jest.spyOn(Alert, "alert").mockImplementation();
-  AppStore.dispatch(taxiUpdateTripStatus(TaxiTripStatus.ON_CURRENT_TRIP));
-  deviceEvents.emit(DeviceEvent.FCM, { data: { event: "TaxiDriverCollect" } });
   deviceEvents.emit(DeviceEvent.FCM, { data: { event: "forcingLogout" } });
   await waitFor(() => expect(alert).toHaveBeenCalled());
-  expect(AppStore.getState().taxi.checkStatus).toBe(TaxiTripStatus.NO_TRIP);
   expect(alert.mock.calls[0]?.slice(0, 2)).toEqual(["Sessions", "You session has been terminated"]);
   act(() => alert.mock.calls[0]?.[2]?.[0]?.onPress?.());
   await waitFor(() => expect(AppStore.getState().user.info).toBeUndefined());

@@ -1,19 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { inform } from "@/components/overlays/feedback";
-import {
-  EType,
-  INCOMING_CALL,
-  NotificationAction,
-  TaxiStatus,
-  TaxiTripStatus,
-} from "@/core/AppConstants";
+import { EType, INCOMING_CALL, NotificationAction } from "@/core/AppConstants";
 import { push as openAbove, useMainStackNavigation, useModalNavigation } from "@/core/navigation";
 import { idOf, textOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { AppStore, dispatch } from "@/core/store";
 import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
-import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { push, type PushMessage } from "@/platform/push";
 import { useLogout } from "@/screens/auth/shared/useLogout";
@@ -133,8 +126,6 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
       void inform({ title: "sessions", text: "session_has_been_terminate" }).then(() =>
         handleLogout(),
       );
-    if (data.event === TaxiStatus.TAXI_COLLECT_PAYMENT)
-      dispatch(taxiUpdateTripStatus(TaxiTripStatus.NO_TRIP));
   }
   useFirebaseMessagingListener({ onMessage: (received) => void receive(received) });
 

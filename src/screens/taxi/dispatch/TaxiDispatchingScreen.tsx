@@ -97,10 +97,8 @@ export default function TaxiDispatchingScreen({ route }: ScreenProps<"TaxiDispat
       )}
       {dispatchId && (
         <CancelReasonSheet
-          open={search.isCancelOpen && !search.isAccepted}
-          onClose={search.closeCancel}
-          isSubmitting={search.isCancelling}
-          onCancelDispatch={search.onCancelDispatch}
+          {...search.cancelSheet}
+          open={search.cancelSheet.open && !search.isAccepted}
         />
       )}
     </View>

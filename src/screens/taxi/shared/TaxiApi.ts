@@ -99,7 +99,8 @@ export const TaxiApi = {
     params: RequestParam;
   }) {
     const query = { group_id, vehicle_id: vehicleId };
-    const answer = await request.post(`${taxi}/dispatch`, params, { query, dropEmpty: true });
+    const options = { query, dropEmpty: true, timeout };
+    const answer = await request.post(`${taxi}/dispatch`, params, options);
     parse(shape({ request_id: id(), notification_channel: any() }), answer);
     return answer as { request_id: Id; notification_channel?: string | null };
   },

@@ -37,7 +37,9 @@ async function visitGateway() {
   });
 }
 
-/** Opens a ride that runs. */
+const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+/** Opens a ride that runs, above the form that has booked it. */
 async function ride(changes: Partial<Ride> = {}) {
   await platform.signIn();
   const { backend } = platform;
@@ -46,6 +48,9 @@ async function ride(changes: Partial<Ride> = {}) {
   Object.assign(running, changes);
   renderScreen("TaxiOnTripScreen", TaxiOnTripScreen, {});
   await screen.findByText("Heng Rithy");
+  const stack = navigationRef.getRootState()!;
+  const below = ["HomeScreen", "TaxiHomeScreen"].map((name) => ({ key: name, name }));
+  act(() => navigationRef.reset({ ...stack, index: 2, routes: [...below, ...stack.routes] }));
   await waitFor(() => expect(backend.notifications.members("taxi-1").size).toBe(1));
   return running;
 }
@@ -71,6 +76,7 @@ test("a failed question and news of an earlier ride leave the running one, whose
   await send(running, "TaxiEndTrip");
   await waitFor(() => expect(openScreen()?.name).toBe("TaxiHistoryDetailScreen"));
   expect(openScreen()?.params).toEqual({ data: { trip_id: 1 }, showRatingModal: true });
+  expect(names()).toEqual(["HomeScreen", "TaxiHistoryDetailScreen"]);
 });
 
 test("a ride that has ended unheard opens its bill", async () => {
@@ -101,7 +107,7 @@ test("the office's cancellation is told, and leads home", async () => {
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
   expect(alert.mock.calls[0]?.[0]).toBe("Ride cancelled");
   await act(async () => alert.mock.calls[0]?.[2]?.[0]?.onPress?.());
-  await waitFor(() => expect(openScreen()?.name).toBe("HomeScreen"));
+  await waitFor(() => expect(names()).toEqual(["HomeScreen"]));
 });
 
 test("two presses cancel a ride once", async () => {
@@ -115,6 +121,7 @@ test("two presses cancel a ride once", async () => {
   await waitFor(() => expect(sent(cancel)).toHaveLength(1));
   await waitFor(() => expect(platform.backend.state(taxiRides).rides[0]?.status).toBe("Canceled"));
   expect(sent(cancel)).toHaveLength(1);
+  await waitFor(() => expect(names()).toEqual(["HomeScreen", "TaxiHomeScreen"]));
 });
 
 test("a ride is paid once with a saved card, also after a refusal", async () => {

@@ -18,6 +18,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 
 import { CancelReasonSheet } from "../parts/CancelReasonSheet";
 import { TaxiMessageWarningPayment } from "../parts/TaxiMessageWarningPayment";
+import { useGiveWay } from "../parts/useGiveWay";
 import { useTripPayment } from "../parts/useTripPayment";
 import { PanicButton } from "../safety/PanicButton";
 import { ShareTrackingButton } from "../safety/ShareTrackingButton";
@@ -55,10 +56,11 @@ export default function TaxiOnTripScreen({
   // The bill waits until whoever is paying is back.
   const { endedId } = live;
   const { isPaying } = payment;
-  const showBill = useEffectEvent(() => endedId && live.leaveForBill(endedId));
+  const showBill = useEffectEvent(() => endedId && void live.leaveForBill(endedId));
   useEffect(() => {
     if (endedId && !isPaying) showBill();
   }, [endedId, isPaying]);
+  useGiveWay(isPaying);
 
   const mapPlace = useAnimatedStyle(() => ({
     transform: [
@@ -92,10 +94,7 @@ export default function TaxiOnTripScreen({
         style={{ top: top + 8 }}
         pointerEvents="box-none"
       >
-        <CircleBackButton
-          className="mr-auto"
-          onPress={() => (trip ? navigation.navigate("HomeScreen") : navigation.goBack())}
-        />
+        <CircleBackButton className="mr-auto" onPress={live.leave} />
         {trip?.trip_status === TaxiStatus.TAXI_ON_GOING_TRIP && (
           <PanicButton
             trip={trip}

@@ -1,0 +1,24 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+
+import { queryClient } from "@/core/queryClient";
+
+import { TaxiApi } from "./TaxiApi";
+
+/**
+ * The running trip, null when there is none, and nothing while nobody knows. It is only fetched when
+ * someone refetches it; when that fails, what was known stays.
+ */
+const runningTripQuery = queryOptions({
+  queryKey: ["queryActiveTaxiTrip"],
+  queryFn: ({ signal }) => TaxiApi.getCurrentTaxiTrip(signal),
+  enabled: false,
+});
+
+export const useGetActiveTaxiTrip = () => useQuery(runningTripQuery);
+
+/** The trip has ended or was cancelled. An answer from before must not bring it back. */
+export function endRunningTrip() {
+  const { queryKey } = runningTripQuery;
+  void queryClient.cancelQueries({ queryKey });
+  queryClient.setQueryData(queryKey, null);
+}
