@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 
 import { SearchField } from "@/components/fields/SearchField";
@@ -15,29 +15,34 @@ import { CouponTicket } from "./CouponTicket";
 
 const pause = 300;
 
+type Params = ScreenProps<"DeliveryApplyCouponScreen">["route"]["params"];
+
+const couponQuery = (code: string, { type, vehicleId, group_id }: Params) =>
+  queryOptions({
+    queryKey: ["validate-coupon", type, code, vehicleId, group_id],
+    queryFn: ({ signal }) =>
+      CouponApi.validateCoupon(
+        { coupon_code: code, vehicle_id: vehicleId, group_id },
+        type,
+        signal,
+      ),
+    enabled: Boolean(code),
+    gcTime: 0,
+    retry: false,
+  });
+
 /** Chooses a coupon for a ride or a parcel: one on offer, or one whose code is typed. */
 export default function ApplyCouponScreen({
   route,
   navigation,
 }: ScreenProps<"DeliveryApplyCouponScreen">) {
-  const { onSuccess, type, vehicleId, group_id, coupons = [] } = route.params;
+  const { onSuccess, coupons = [] } = route.params;
   const [text, setText] = useState("");
   const code = text.trim();
   const asked = useDebounced(code, pause);
 
   const close = useCloseScreen();
-  const { data, error, isFetching } = useQuery({
-    queryKey: ["validate-coupon", type, asked, vehicleId, group_id],
-    queryFn: ({ signal }) =>
-      CouponApi.validateCoupon(
-        { coupon_code: asked, vehicle_id: vehicleId, group_id },
-        type,
-        signal,
-      ),
-    enabled: Boolean(asked),
-    gcTime: 0,
-    retry: false,
-  });
+  const { data, error, isFetching } = useQuery(couponQuery(asked, route.params));
   const isCurrent = Boolean(code) && asked === code;
 
   // Also once the field is empty again: only the next answer takes it away.

@@ -1,4 +1,4 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
+import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 import { FlatList, Keyboard, View } from "react-native";
 
@@ -9,6 +9,7 @@ import { LoadError } from "@/components/lists/LoadError";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { minute } from "@/core/utils/durations";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 
@@ -33,6 +34,13 @@ interface Props {
 
 const pauseMs = 800;
 
+const suggestionsQuery = (input: string, near: Coordinate | undefined, isGuest: boolean) =>
+  queryOptions({
+    queryKey: ["queryPlaceAutoComplete", input, JSON.stringify(near)],
+    queryFn: ({ signal }) => PlaceApi.autoComplete({ input, location: near }, { signal, isGuest }),
+    gcTime: minute,
+  });
+
 /** What the search field above it finds. A single find that needs no further question is taken at once. */
 export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, onPress }: Props) {
   const isGuest = !useUserInfo();
@@ -40,15 +48,9 @@ export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, on
   // A map may move on under the list, whose places stay those near the point of the last keystroke.
   const [typed, setTyped] = useState({ searchValue, location });
   if (typed.searchValue !== searchValue) setTyped({ searchValue, location });
-  const near = typed.location;
   const suggestions = useQuery({
-    queryKey: ["queryPlaceAutoComplete", searchValue, JSON.stringify(near)],
-    queryFn: async ({ signal }) => {
-      const question = { input: searchValue, location: near };
-      return PlaceApi.autoComplete(question, { signal, isGuest });
-    },
+    ...suggestionsQuery(searchValue, typed.location, isGuest),
     enabled: false,
-    gcTime: 60_000,
   });
   const detail = useMutation({
     mutationKey: ["mutatePlaceDetail"],

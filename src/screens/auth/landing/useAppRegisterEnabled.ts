@@ -1,21 +1,27 @@
-import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
 import { recordOf } from "@/core/api/answers";
 import { HomeContentApi, type RegistrationGate } from "@/core/api/HomeContentApi";
+import type { Locale } from "@/core/AppConstants";
 import { useLocale } from "@/core/i18n/useLocale";
 import { askAtOnce } from "@/core/queryClient";
 
-/** Whether the app takes new users. Asks until it knows. */
-export function useAppRegisterEnabled() {
-  const queryKey = ["useAppRegisterEnabled", useLocale().locale];
-  const { data, isLoading, failureReason } = useQuery({
-    queryKey,
+const registrationQuery = (locale: Locale | null) =>
+  queryOptions({
+    queryKey: ["useAppRegisterEnabled", locale],
     queryFn: async ({ signal }) =>
       recordOf<RegistrationGate>(
         (await HomeContentApi.getRegistrationDisabled(signal)).data?.disable_register,
       ),
     retry: true,
     retryDelay: 6000,
+  });
+
+/** Whether the app takes new users. Asks until it knows. */
+export function useAppRegisterEnabled() {
+  const query = registrationQuery(useLocale().locale);
+  const { data, isLoading, failureReason } = useQuery({
+    ...query,
     // A change of language must not empty the screen.
     placeholderData: keepPreviousData,
   });
@@ -23,6 +29,6 @@ export function useAppRegisterEnabled() {
     data,
     isLoading,
     error: data ? null : failureReason,
-    reload: () => askAtOnce(queryKey),
+    reload: () => askAtOnce(query.queryKey),
   };
 }

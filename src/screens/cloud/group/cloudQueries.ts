@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { Id } from "@/core/utils/sameId";
@@ -6,13 +6,15 @@ import { StoreApi } from "@/screens/store/shared/StoreApi";
 
 import { CloudGroupApi } from "../parts/CloudGroupApi";
 
-export const useGetCloudGroupById = (id: Id) =>
-  useQuery({
+const cloudGroupQuery = (id: Id) =>
+  queryOptions({
     queryKey: ["get_cloud_group_by_id", String(id)],
     queryFn: ({ signal }) => CloudGroupApi.getDetailById(id, signal),
     retry: 1,
     retryDelay: 2000,
   });
+
+export const useGetCloudGroupById = (id: Id) => useQuery(cloudGroupQuery(id));
 
 interface Question {
   groupId: Id;

@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import Animated, { FadeIn } from "react-native-reanimated";
 
 import { Button } from "@/components/buttons/Button";
@@ -9,14 +9,16 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { expressKeys } from "../parts/keys";
 import { ExpressApi } from "../shared/ExpressApi";
 
+const anyFinishedQuery = queryOptions({
+  queryKey: [...expressKeys.history, "any-finished"],
+  queryFn: async ({ signal }) =>
+    (await ExpressApi.getExpressHistory(["Finished"], 1, undefined, signal)).data.length > 0,
+});
+
 /** Leads to what was sent before, once there is something. */
 export function ExpressReOrderPanel() {
   const navigation = useNavigation();
-  const { data: hasFinished } = useQuery({
-    queryKey: [...expressKeys.history, "any-finished"],
-    queryFn: async ({ signal }) =>
-      (await ExpressApi.getExpressHistory(["Finished"], 1, undefined, signal)).data.length > 0,
-  });
+  const { data: hasFinished } = useQuery(anyFinishedQuery);
   if (!hasFinished) return null;
   return (
     <Animated.View entering={FadeIn}>

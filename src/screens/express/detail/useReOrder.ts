@@ -5,12 +5,13 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { dispatch } from "@/core/store";
 import type { Reorder } from "@/core/store/express";
 import { reOrder } from "@/core/store/ExpressActions";
+import { minute } from "@/core/utils/durations";
 
 import { packageTypesQuery, vehiclesQuery } from "../parts/expressQueries";
 import type { ExpressTrip } from "../shared/ExpressTrip";
 import { toDraft } from "./toDraft";
 
-const staleTime = 60_000;
+const staleTime = minute;
 
 /** Takes a trip to the booking screen: as a new one, or to send off one that waited for addresses. */
 export function useReOrder(trip: ExpressTrip) {

@@ -1,13 +1,14 @@
+import { queryOptions } from "@tanstack/react-query";
+
 import { ExpressApi } from "../shared/ExpressApi";
 import { expressKeys } from "./keys";
 
-export const vehiclesQuery = {
+export const vehiclesQuery = queryOptions({
   queryKey: expressKeys.vehicles,
-  queryFn: ({ signal }: { signal: AbortSignal }) =>
-    ExpressApi.getVerhicleType({ type: "express" }, signal),
-};
+  queryFn: ({ signal }) => ExpressApi.getVerhicleType({ type: "express" }, signal),
+});
 
-export const packageTypesQuery = {
+export const packageTypesQuery = queryOptions({
   queryKey: expressKeys.packageTypes,
-  queryFn: ({ signal }: { signal: AbortSignal }) => ExpressApi.packageType(signal),
-};
+  queryFn: ({ signal }) => ExpressApi.packageType(signal),
+});

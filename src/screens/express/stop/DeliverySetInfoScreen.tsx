@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
@@ -21,6 +21,12 @@ import { CashCollection } from "./CashCollection";
 import { ParcelDetails } from "./ParcelDetails";
 import { useStopForm } from "./useStopForm";
 
+const cashPricingQuery = queryOptions({
+  queryKey: ["express-cash-collection"],
+  queryFn: ({ signal }) => ExpressApi.getCashCollectionPricing(signal),
+  retry: false,
+});
+
 /** Fills in one stop of a delivery: where it is, who is there, and what goes to them. */
 export default function DeliverySetInfoScreen({
   route: { params },
@@ -29,12 +35,7 @@ export default function DeliverySetInfoScreen({
   const translate = useTranslate();
   const isPickup = params.type === "pickup";
   // Without it cash can still be collected: only the charge isn't told beforehand.
-  const { data: pricing } = useQuery({
-    queryKey: ["express-cash-collection"],
-    queryFn: ({ signal }) => ExpressApi.getCashCollectionPricing(signal),
-    enabled: !isPickup,
-    retry: false,
-  });
+  const { data: pricing } = useQuery({ ...cashPricingQuery, enabled: !isPickup });
   const limit = toNumber(pricing?.settings?.max_collect_amount) ?? 0;
   const form = useStopForm(params, limit);
   const { address, isLater, setIsLater, missing, isWhole } = form;

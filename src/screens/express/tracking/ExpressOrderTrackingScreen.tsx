@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent } from "react";
 import { ScrollView, Vibration } from "react-native";
 
@@ -14,7 +14,7 @@ import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { idOf, textOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
-import { sameId } from "@/core/utils/sameId";
+import { type Id, sameId } from "@/core/utils/sameId";
 import { useBackPress } from "@/platform/useBackPress";
 
 import { DeliveryCancelReasonDialog } from "../parts/DeliveryCancelReasonDialog";
@@ -26,17 +26,19 @@ import { ExpressContacts } from "./ExpressContacts";
 import { ExpressMap } from "./ExpressMap";
 import { ExpressSteps } from "./ExpressSteps";
 
+const trackingQuery = (trackingId: Id) =>
+  queryOptions({
+    queryKey: ["express-tracking", String(trackingId)],
+    queryFn: ({ signal }) => ExpressApi.getExpressTracking(trackingId, signal),
+  });
+
 /** Follows a delivery on its map and through its steps. */
 export default function ExpressOrderTrackingScreen({
   route: { params },
   navigation,
 }: ScreenProps<"ExpressOrderTrackingScreen">) {
   const { historyItem, trackingId = "", backToListing = false } = params;
-  const link = useQuery({
-    queryKey: ["express-tracking", String(trackingId)],
-    queryFn: ({ signal }) => ExpressApi.getExpressTracking(trackingId, signal),
-    enabled: !historyItem,
-  });
+  const link = useQuery({ ...trackingQuery(trackingId), enabled: !historyItem });
   const requestId = historyItem?.request_id ?? link.data;
   const query = useExpressTrip(requestId, historyItem);
   const trip = query.data;

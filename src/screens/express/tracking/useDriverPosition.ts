@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 
 import type { DriverPoint } from "@/components/map/DriverMarker";
@@ -9,15 +9,18 @@ import type { Id } from "@/core/utils/sameId";
 
 import { nextPoint } from "./nextPoint";
 
-/** Where a driver was seen last, before the tracking channel says more. */
-const useDriverLastLocation = ({ driverId }: { driverId?: Id }) =>
-  useQuery({
+const lastLocationQuery = (driverId?: Id) =>
+  queryOptions({
     queryKey: ["driver-trip-last-location", String(driverId)],
     queryFn: () => HomeContentApi.getDriverLastLocation({ driverId: driverId! }),
     enabled: driverId !== undefined,
     retry: 5,
     retryDelay: 2000,
   });
+
+/** Where a driver was seen last, before the tracking channel says more. */
+const useDriverLastLocation = ({ driverId }: { driverId?: Id }) =>
+  useQuery(lastLocationQuery(driverId));
 
 interface Options {
   driverId?: Id;

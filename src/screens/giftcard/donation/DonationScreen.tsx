@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 
@@ -79,17 +79,18 @@ interface DonationProps {
   >;
 }
 
+const paymentsQuery = queryOptions({
+  queryKey: ["donation-payments"],
+  queryFn: ({ signal }) => DonationApi.getDoneeList({ perPage: 1 }, signal),
+  select: ({ payment_list, card_list }) => ({ payments: payment_list, cards: card_list }),
+});
+
 function Donation({ donee, given }: DonationProps) {
   const close = useCloseScreen();
   const width = useContentWidth();
   const delay = useDelay();
   const { pay, isPaying } = usePayment();
-  const loaded = useQuery({
-    queryKey: ["donation-payments"],
-    queryFn: ({ signal }) => DonationApi.getDoneeList({ perPage: 1 }, signal),
-    select: ({ payment_list, card_list }) => ({ payments: payment_list, cards: card_list }),
-    enabled: !given?.payments || !given.cards,
-  });
+  const loaded = useQuery({ ...paymentsQuery, enabled: !given?.payments || !given.cards });
   const ways = given?.payments && given.cards ? given : loaded.data;
   const [text, setText] = useState("");
   const [way, setWay] = useState<WayToPay>();

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -15,11 +15,12 @@ import { share } from "@/platform/share";
 
 import { type ReferralProgramme, ReferralApi } from "./ReferralApi";
 
-const useGetInviteFriendListInstruction = () =>
-  useQuery({
-    queryKey: ["referral-programme"],
-    queryFn: ({ signal }) => ReferralApi.GetInviteFriendListInstruction(signal),
-  });
+const programmeQuery = queryOptions({
+  queryKey: ["referral-programme"],
+  queryFn: ({ signal }) => ReferralApi.GetInviteFriendListInstruction(signal),
+});
+
+const useGetInviteFriendListInstruction = () => useQuery(programmeQuery);
 
 /** How inviting works, and the person's own link to do it with. */
 export default function InviteFriendScreen({ navigation }: ScreenProps<"InviteFriendScreen">) {

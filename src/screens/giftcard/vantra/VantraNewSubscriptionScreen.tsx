@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -32,6 +32,11 @@ interface Offer {
   wallet: string | number | null | undefined;
 }
 
+const plansQuery = queryOptions({
+  queryKey: ["vantra-plans"],
+  queryFn: ({ signal }) => VantraApi.getAllSubscriptionPlans(signal),
+});
+
 /** The plans that the person can subscribe to. */
 export default function VantraNewSubscriptionScreen({
   navigation,
@@ -40,10 +45,7 @@ export default function VantraNewSubscriptionScreen({
   const { submit, ...status } = useSubmit();
   const { pay, isPaying } = usePayment();
   const [offer, setOffer] = useState<Offer>();
-  const plans = useQuery({
-    queryKey: ["vantra-plans"],
-    queryFn: ({ signal }) => VantraApi.getAllSubscriptionPlans(signal),
-  });
+  const plans = useQuery(plansQuery);
 
   // Locked until the sheet opens: another plan tapped meanwhile must not take this one's place.
   const handleSubscriptionPress = (plan: VantraPlan) =>

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -22,6 +22,20 @@ const messageOf = (failure: unknown) =>
   (failure as { response?: { data?: { message?: string } | null } }).response?.data?.message ||
   firstMessage(failure);
 
+/** @param question A JSON text, so that it is only another one when it asks for something else. */
+const couponQuery = (question?: string) =>
+  queryOptions({
+    queryKey: ["check-coupon", question],
+    queryFn: ({ signal }) =>
+      CouponApi.verifyForDelivery(
+        JSON.parse(question ?? "") as Parameters<typeof CouponApi.verifyForDelivery>[0],
+        signal,
+      ),
+    enabled: !!question,
+    gcTime: 0,
+    retry: false,
+  });
+
 /** Checks a code while it is typed, once the typing rests (debounce). */
 export function useCouponCheck(typed: string, { storeId = "", ...order }: Order) {
   const code = typed.trim();
@@ -35,17 +49,7 @@ export function useCouponCheck(typed: string, { storeId = "", ...order }: Order)
     return () => clearTimeout(timer);
   }, [isLong, question]);
 
-  const { data, error, isFetching } = useQuery({
-    queryKey: ["check-coupon", asked],
-    queryFn: ({ signal }) =>
-      CouponApi.verifyForDelivery(
-        JSON.parse(asked ?? "") as Parameters<typeof CouponApi.verifyForDelivery>[0],
-        signal,
-      ),
-    enabled: !!asked,
-    gcTime: 0,
-    retry: false,
-  });
+  const { data, error, isFetching } = useQuery(couponQuery(asked));
   return {
     found: data,
     message: error && messageOf(error),
