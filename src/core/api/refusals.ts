@@ -1,5 +1,9 @@
+import { isAxiosError } from "axios";
+
 import { translateSync } from "@/core/i18n/I18n";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
+
+import { OddAnswer } from "./answers";
 
 /** A no that came with a status of 200, as `{ success: false, message }`. */
 export class Refusal extends Error {}
@@ -23,6 +27,10 @@ function isRefused(failure: unknown, exceptions: number[]) {
  * whether it was done.
  */
 export const isRefusal = (failure: unknown) => isRefused(failure, [408]);
+
+/** Whether something was sent, and nobody knows whether the server has done it. */
+export const isLost = (failure: unknown) =>
+  (isAxiosError(failure) || failure instanceof OddAnswer) && !isRefusal(failure);
 
 /**
  * Whether the server has answered a question with a no. The exceptions speak of the sign-in, the wait

@@ -8,6 +8,7 @@ import wallet, { balanceOf } from "../../../backend/wallet/wallet";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 import GiftCardBuyScreen from "./cards/GiftCardBuyScreen";
+import GiftCardClaimWithCodeScreen from "./cards/GiftCardClaimWithCodeScreen";
 import DonationHomeScreen from "./donation/DonationHomeScreen";
 import { VantraApi } from "./vantra/VantraApi";
 
@@ -94,6 +95,20 @@ test("a lost answer to a purchase by wallet leads to the history, and not to a s
   await waitFor(() => expect(alert).toHaveBeenCalled());
   await act(async () => alert.mock.lastCall![2]!.at(-1)!.onPress!());
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("GiftCardHistoryScreen"));
+});
+
+test("a gift card whose code got no answer is looked for among the cards", async () => {
+  await platform.signIn();
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  renderScreen("GiftCardClaimWithCodeScreen", GiftCardClaimWithCodeScreen, undefined);
+  fireEvent.changeText(await screen.findByLabelText("Gift card code"), "GIFT-25");
+  platform.backend.inject("POST /customer/prize/apply/code", { hangUp: true });
+  fireEvent.press(screen.getByRole("button", { name: "Submit" }));
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  const [, text, [, look] = []] = alert.mock.lastCall!;
+  expect(text).toMatch(/may have gone through/);
+  act(() => look!.onPress!());
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("GiftCardScreen"));
 });
 
 test("the donations load on although each page holds one, and equal ones all show", async () => {

@@ -18,6 +18,7 @@ jest.mock("@/platform/LocalVideo", () => ({ LocalVideo: () => null }));
 jest.mock("@/platform/WebView", () => ({ WebView: () => null }));
 
 const platform = withBackend();
+afterEach(() => jest.restoreAllMocks());
 const asked = (route: string) =>
   platform.backend.received.filter((request) => request.route.startsWith(route));
 
@@ -57,6 +58,42 @@ test("a question is asked once, and a reply ends with the ad for which it was be
   );
   await waitFor(() => expect(screen.queryByText("Reply To", { exact: false })).toBeNull());
   expect(field).toHaveProp("value", "");
+});
+
+test.each(["new", "changed"])("a %s ad whose answer gets lost is saved once", async (kind) => {
+  await platform.signIn();
+  const alert = jest.spyOn(Alert, "alert");
+  jest.spyOn(photos, "pickMedia").mockResolvedValue({ uri: "file:///a.png", base64: "AAAA" });
+  jest.spyOn(photos.photosPermission, "check").mockResolvedValue({ granted: true } as never);
+  const { ads } = platform.backend.state(market);
+  const own = ads.find(({ owner_id }) => owner_id === 1)!;
+  const former = kind === "new" ? undefined : { ...own, contact_name: "Sok" };
+  renderScreen("CreateProductScreen", CreateProductScreen, former as unknown as MarketPost);
+  fireEvent.changeText(await screen.findByLabelText("Title"), "Piano");
+  fireEvent.changeText(screen.getByLabelText("Price"), "1250");
+  fireEvent.press(screen.getByText("Add Photo/Video"));
+  fireEvent.press(await screen.findByText("Photo Gallery"));
+  const count = (former?.galleries.length ?? 0) + 1;
+  await screen.findByText(`${count}/6`);
+  if (!former) {
+    fireEvent.press(screen.getByText("Select a Category"));
+    fireEvent.press(await screen.findByText("Electronics"));
+    fireEvent.press(screen.getByText("Contact"));
+    fireEvent.press(await screen.findByText("Select Location"));
+    fireEvent.press(await screen.findByText("Kampot"));
+  }
+
+  const [sent, look] = former ? [`update/${own.id}`, `detail/${own.id}`] : ["store", "user"];
+  platform.backend.inject(`POST /customer/market/post/${sent}`, { hangUp: true });
+  platform.backend.inject(`GET /customer/market/post/${look}`, { hangUp: true });
+  fireEvent.press(screen.getByRole("button", { name: "Save" }));
+  await screen.findByText("No internet access");
+  expect(alert).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole("button", { name: "Save" }));
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(asked(`POST /customer/market/post/${sent}`)).toHaveLength(1);
+  const saved = ads.filter(({ title }) => title === "Piano");
+  expect(saved.map(({ galleries }) => galleries.length)).toEqual([count]);
 });
 
 test("an ad waits for its video, and two presses put it up once", async () => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
+import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import { USER_INFO } from "@/core/store/user";
@@ -10,6 +11,7 @@ import { withBackend } from "../../../jest/withBackend";
 import MyAccountScreen from "./MyAccountScreen";
 import Profile from "./profile/Profile";
 import ChangePasswordScreen from "./security/ChangePasswordScreen";
+import ChangePhoneNumberScreen from "./security/ChangePhoneNumberScreen";
 import DeactiveAccountScreen from "./security/DeactiveAccountScreen";
 import UserSessionScreen from "./security/UserSessionScreen";
 import { saveUser } from "./shared/saveUser";
@@ -86,6 +88,39 @@ test("a first password is asked for at the next change", async () => {
   fireEvent.press(screen.getByRole("button", { name: "Update" }));
   await screen.findByLabelText("Current Password");
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+});
+
+test("a new password whose answer gets lost may be in force, and people are told", async () => {
+  await platform.signIn();
+  renderScreen("ChangePasswordScreen", ChangePasswordScreen, undefined);
+  fireEvent.changeText(await screen.findByLabelText("Current Password"), "phnompenh");
+  for (const name of ["New Password", "Confirm Password"])
+    fireEvent.changeText(screen.getByLabelText(name), "Mekong-1");
+  platform.backend.inject("POST /customer/update/password", { hangUp: true });
+  fireEvent.press(screen.getByRole("button", { name: "Update" }));
+  expect(await screen.findByText(/new password may already be in force/)).toBeVisible();
+  expect(platform.backend.accounts.all[0]!.password).toBe("Mekong-1");
+});
+
+test("a number that was changed without an answer is the person's own", async () => {
+  await platform.signIn();
+  renderScreen("ChangePhoneNumberScreen", ChangePhoneNumberScreen, undefined);
+  fireEvent.changeText(await screen.findByLabelText("Phone"), "70111222");
+  const update = () => fireEvent.press(screen.getByRole("button", { name: "Update" }));
+  update();
+  const proved = () => navigationRef.getCurrentRoute()?.params as { successCallback(): void };
+  await waitFor(() => expect(proved()).toBeDefined());
+  const { successCallback } = proved();
+  act(() => navigationRef.goBack());
+
+  platform.backend.inject("POST /customer/me/profile", { hangUp: true });
+  platform.backend.inject("GET /customer/me/profile", { hangUp: true });
+  act(successCallback);
+  await screen.findByText("No internet access");
+  update();
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("HomeScreen"));
+  expect(AppStore.getState().user.info).toMatchObject({ phone: "70111222" });
+  expect(bodies("POST /customer/me/profile")).toHaveLength(1);
 });
 
 test("whoever leaves gets the code, also where their record writes the number with its 0", async () => {

@@ -231,6 +231,8 @@ export const en = {
     "We can't tell yet whether your payment went through. Try again to check: you won't be charged twice.",
   msg_answer_lost:
     "The connection broke before the answer came, so it may have gone through. Please look before you try again.",
+  msg_password_may_hold:
+    "The connection broke before the answer came. Your new password may already be in force.",
   msg_incorrect_pin: "Invalid PIN confirmation",
   msg_term_condition: "By adding a card, you agree to our", // then a blank and "Terms and Conditions"
   new_pin: "New PIN",

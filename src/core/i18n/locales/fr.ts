@@ -227,6 +227,8 @@ export const fr: Texts = {
     "Nous ne savons pas encore si votre paiement a abouti. Réessayez pour vérifier : vous ne serez pas débité deux fois.",
   msg_answer_lost:
     "La connexion a été coupée avant la réponse : l'opération a peut-être abouti. Vérifiez avant de réessayer.",
+  msg_password_may_hold:
+    "La connexion a été coupée avant la réponse. Votre nouveau mot de passe est peut-être déjà valable.",
   msg_incorrect_pin: "La confirmation du code PIN est incorrecte",
   msg_term_condition: "En ajoutant une carte, vous acceptez nos",
   new_pin: "Nouveau code PIN",

@@ -226,6 +226,8 @@ export const id: Texts = {
     "Kami belum bisa memastikan pembayaran Anda berhasil. Coba lagi untuk memeriksa: Anda tidak akan ditagih dua kali.",
   msg_answer_lost:
     "Koneksi terputus sebelum ada jawaban, jadi mungkin sudah berhasil. Periksa dulu sebelum mencoba lagi.",
+  msg_password_may_hold:
+    "Koneksi terputus sebelum ada jawaban. Kata sandi baru Anda mungkin sudah berlaku.",
   msg_incorrect_pin: "Konfirmasi PIN salah",
   msg_term_condition: "Dengan menambahkan kartu, Anda menyetujui",
   new_pin: "PIN baru",

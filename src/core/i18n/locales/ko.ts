@@ -221,6 +221,8 @@ export const ko: Texts = {
     "결제가 완료되었는지 아직 확인할 수 없습니다. 다시 시도하면 확인하며, 두 번 청구되지 않습니다.",
   msg_answer_lost:
     "응답을 받기 전에 연결이 끊겨 이미 처리되었을 수 있습니다. 다시 시도하기 전에 확인해 주세요.",
+  msg_password_may_hold:
+    "응답을 받기 전에 연결이 끊겼습니다. 새 비밀번호가 이미 적용되었을 수 있습니다.",
   msg_incorrect_pin: "PIN 확인이 올바르지 않습니다",
   msg_term_condition: "카드를 추가하면 다음에 동의하게 됩니다:",
   new_pin: "새 PIN",

@@ -224,6 +224,8 @@ export const vi: Texts = {
     "Chúng tôi chưa biết khoản thanh toán đã thành công hay chưa. Hãy thử lại để kiểm tra: bạn sẽ không bị trừ tiền hai lần.",
   msg_answer_lost:
     "Kết nối bị ngắt trước khi có phản hồi, nên thao tác có thể đã thành công. Hãy kiểm tra trước khi thử lại.",
+  msg_password_may_hold:
+    "Kết nối bị ngắt trước khi có phản hồi. Mật khẩu mới của bạn có thể đã có hiệu lực.",
   msg_incorrect_pin: "Mã PIN xác nhận không đúng",
   msg_term_condition: "Khi thêm thẻ, bạn đồng ý với",
   new_pin: "Mã PIN mới",

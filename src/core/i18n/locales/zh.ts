@@ -216,6 +216,7 @@ export const zh: Texts = {
   msg_payment_not_made: "付款未完成。请重试，为同一订单付款。",
   msg_payment_unknown: "目前还无法确认付款是否成功。请重试以查询，不会重复扣款。",
   msg_answer_lost: "收到回复前连接已中断，操作可能已成功。请先查看，再重试。",
+  msg_password_may_hold: "收到回复前连接已中断。您的新密码可能已经生效。",
   msg_incorrect_pin: "PIN 码确认有误",
   msg_term_condition: "添加银行卡即表示您同意我们的",
   new_pin: "新 PIN 码",

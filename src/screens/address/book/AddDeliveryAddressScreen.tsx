@@ -10,7 +10,7 @@ import { firstMessage } from "@/core/utils/ErrorUtils";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 
 import { PlaceApi } from "../shared/PlaceApi";
-import { reloadAddressBook } from "../shared/useAddressBook";
+import { findSavedAddress, reloadAddressBook } from "../shared/useAddressBook";
 import { useFetchAddress } from "../shared/useFetchAddress";
 import { DeliveryAddressForm } from "./DeliveryAddressForm";
 import { useDeliveryAddressForm } from "./useDeliveryAddressForm";
@@ -44,7 +44,7 @@ export default function AddDeliveryAddressScreen() {
   const save = async () => {
     const fields = form.read();
     if (!fields) return;
-    const answer = await submission.submit(() =>
+    const create = () =>
       PlaceApi.createAddress({
         user_id: userId,
         ...fields,
@@ -53,8 +53,8 @@ export default function AddDeliveryAddressScreen() {
         telegram: "",
         whatsapp: "855 0",
         image: form.fields.photo,
-      }),
-    );
+      });
+    const answer = await submission.submit(create, { find: () => findSavedAddress(fields) });
     if (!answer) return;
     void reloadAddressBook();
     setDeliveryAddress(answer);

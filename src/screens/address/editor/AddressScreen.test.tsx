@@ -85,6 +85,8 @@ test("a new address is saved once, where the pin stands, and orders go there", a
   await screen.findByText("Too far away");
   fault();
 
+  // It is saved, and the answer gets lost.
+  platform.backend.inject("POST /customer/delivery/address", { hangUp: true });
   fireEvent.press(screen.getByText("Create Now"));
   fireEvent.press(screen.getByText("Create Now"));
   await waitFor(() => expect(onCallback).toHaveBeenCalled());

@@ -6,7 +6,7 @@ import { useUserInfo } from "@/core/user/useUserInfo";
 import { refuse } from "../refuse";
 import type { ParamsOf } from "../shared/params";
 import { PlaceApi } from "../shared/PlaceApi";
-import { reloadAddressBook } from "../shared/useAddressBook";
+import { findSavedAddress, reloadAddressBook } from "../shared/useAddressBook";
 import { useAddressFields } from "./useAddressFields";
 import { usePlaceOnMap } from "./usePlaceOnMap";
 
@@ -25,7 +25,7 @@ export function useNewAddress(params: ParamsOf<"add_new">) {
     const { note, label, phone, code, photo } = fields;
     if (!point) return refuse("Please relocate your location on map");
     if (!fields.isPhoneValid()) return refuse("Phone number incorrect!");
-    const address = await submission.submit(async () =>
+    const create = async () =>
       PlaceApi.createAddress({
         user_id: userId ?? "",
         address: await pinned.readAddress(),
@@ -38,8 +38,10 @@ export function useNewAddress(params: ParamsOf<"add_new">) {
         type: label.toLowerCase(),
         phone,
         country_code: code ? String(code) : undefined,
-      }),
-    );
+      });
+    const address = await submission.submit(create, {
+      find: () => findSavedAddress({ ...point, address_type: label }),
+    });
     if (!address) return;
     params.onCallback?.({ address });
     setDeliveryAddress(address);

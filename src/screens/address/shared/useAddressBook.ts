@@ -27,12 +27,28 @@ const questionFor = (userId: Id = "") =>
     },
   });
 
-/** For after a change. Nobody has to wait for the new list. */
-export async function reloadAddressBook() {
+async function loadAddressBook() {
   const question = questionFor(currentUserId());
   // One that is under way may still answer with the old list.
   await queryClient.cancelQueries(question);
-  await queryClient.fetchQuery(question).catch(() => {});
+  return queryClient.fetchQuery(question);
+}
+
+/** For after a change. Nobody has to wait for the new list. */
+export const reloadAddressBook = () => loadAddressBook().catch(() => {});
+
+/** For a new address whose answer got lost: the one that was saved for that place and label, if any. */
+export async function findSavedAddress(
+  wanted: Pick<DeliveryAddress, "latitude" | "longitude" | "address_type">,
+) {
+  const { home, work, others } = (await loadAddressBook()).data;
+  return [home, work, ...others].find(
+    (saved) =>
+      saved &&
+      Number(saved.latitude) === Number(wanted.latitude) &&
+      Number(saved.longitude) === Number(wanted.longitude) &&
+      saved.address_type === wanted.address_type,
+  );
 }
 
 /** Takes a deleted address off the list before the new one is there. */

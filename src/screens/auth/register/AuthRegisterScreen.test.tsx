@@ -73,11 +73,15 @@ test("people with a foreign number leave a messenger's", async () => {
   expect(button()).toBeEnabled();
 });
 
-test("two quick presses open one account, which the phone's proof vouches for", async () => {
+async function provePhone() {
   const sent = await AuthApi.sendOtpCode({ phone: "70111222", phone_code: "855" });
   const { signed } = sent.data;
   const otp = platform.backend.accounts.code;
-  const otp_token = (await AuthApi.verifyOtpCode({ otp, signed })).data.signed;
+  return (await AuthApi.verifyOtpCode({ otp, signed })).data.signed;
+}
+
+test("two quick presses open one account, which the phone's proof vouches for", async () => {
+  const otp_token = await provePhone();
   await open({ otp_token, referral_code: "FRIEND" });
   expect(screen.getByText("Referral code: FRIEND")).toBeVisible();
   type("First Name", " Maly");
@@ -104,4 +108,14 @@ test("two quick presses open one account, which the phone's proof vouches for", 
       device_uuid: "test-phone",
     },
   });
+});
+
+test("whoever has an account without having heard of it gets in", async () => {
+  await open({ otp_token: await provePhone() });
+  type("First Name", "Maly");
+  type("Last Name", "Nhem");
+  type("Password", "Secret");
+  platform.backend.inject("POST /auth/register", { hangUp: true });
+  fireEvent.press(button());
+  await waitFor(() => expect(AppStore.getState().user.info?.phone).toBe("70111222"));
 });

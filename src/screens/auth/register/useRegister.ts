@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 
 import { Analytics } from "@/core/analytics/Analytics";
 import AuthApi, { type Registration } from "@/core/api/AuthApi";
+import type { AuthResponse } from "@/core/api/SignIn";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { dispatch } from "@/core/store/index";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
@@ -28,21 +29,29 @@ export function useRegister() {
   }, []);
 
   /** @param proof Shows that the phone number is this person's. */
-  const register = (person: Person, proof: string) =>
-    submit(async () => {
-      const answer = await AuthApi.register(
-        {
-          ...person,
-          latitude: location?.latitude,
-          longitude: location?.longitude,
-          ...(await readDeviceFields()),
-        },
-        proof,
-      );
+  const register = (person: Person, proof: string) => {
+    async function enter(answer: AuthResponse) {
       await dispatch(saveAuthentication(person.phone, answer));
       reportUser(answer.data);
       Analytics.logSignUp("zorvik");
-    });
+      return true;
+    }
+
+    async function open() {
+      const { latitude, longitude } = location ?? {};
+      const device = await readDeviceFields();
+      return enter(await AuthApi.register({ ...person, latitude, longitude, ...device }, proof));
+    }
+
+    /** Whoever gets in with what was just typed has the account. */
+    async function find() {
+      const username = person.phoneCode.replace("+", "") + person.phone;
+      const device = { device_type: "android", device_token: "", ...(await readDeviceFields()) };
+      return enter(await AuthApi.login({ username, password: person.password, ...device }));
+    }
+
+    return submit(open, { find });
+  };
 
   return { register, ...status };
 }

@@ -4,8 +4,9 @@ import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
 import { FormPage } from "@/components/layout/FormPage";
-import { inform } from "@/components/overlays/feedback";
+import { confirm, inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { isLost } from "@/core/api/refusals";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
@@ -20,8 +21,15 @@ export default function GiftCardClaimWithCodeScreen({
   const { submit, ...status } = useSubmit();
   const [code, setCode] = useState("");
 
+  /** The code doesn't say whether it was taken: a second try would call it wrong. */
+  async function lookAtCards(failure: unknown) {
+    if (!isLost(failure)) throw failure;
+    if (await confirm({ text: "msg_answer_lost", action: "gift_card" }))
+      navigation.navigate("GiftCardScreen");
+  }
+
   async function claim() {
-    const answer = await submit(() => PrizeApi.applyGiftCard(code));
+    const answer = await submit(() => PrizeApi.applyGiftCard(code).catch(lookAtCards));
     if (!answer) return;
     await inform({ title: "success", text: answer.message });
     navigation.navigate("HomeScreen");

@@ -6,12 +6,12 @@ import { SwipeArea } from "@/components/choices/SwipeArea";
 import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { translateSync } from "@/core/i18n/I18n";
 import type { ScreenProps } from "@/core/navigation";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { delay } from "@/core/utils/CoreUtils";
 import { useAddressBook } from "@/screens/address/shared/useAddressBook";
 
 import { FloatingButton } from "../FloatingButton";
@@ -20,6 +20,7 @@ import { useRefreshAd } from "../parts/useRefreshAd";
 import { type AdContactValue, type AdInfoValue, incompleteTab, infoOf, toInput } from "./AdForm";
 import { ContactTab } from "./ContactTab";
 import { InfoTab } from "./InfoTab";
+import { isSaved as isAdSaved } from "./isSaved";
 import { savedPlace, startContact } from "./startContact";
 import { useAdMedia } from "./useAdMedia";
 
@@ -48,7 +49,6 @@ export default function CreateProductScreen({ route }: ScreenProps<"CreateProduc
   const media = useAdMedia(ad?.galleries ?? []);
   const refreshAd = useRefreshAd();
   const screen = useOwnScreen();
-  const delay = useDelay();
   const { submit, ...status } = useSubmit();
   const [isSaved, setIsSaved] = useState(false);
 
@@ -57,12 +57,22 @@ export default function CreateProductScreen({ route }: ScreenProps<"CreateProduc
     setIsIncomplete(false);
   };
 
+  async function finish(message?: string) {
+    refreshAd(ad?.id);
+    setIsSaved(true);
+    // Wherever the person is by then: who hears nothing puts it up again.
+    await delay(1000);
+    await inform({ title: "Success", text: ad ? "Update your ads success." : message });
+    if (ad) screen.close();
+    else screen.returnTo("MyproductScreen");
+    return true;
+  }
+
   async function save() {
     const missing = incompleteTab(info, contact);
     if (missing) setTab(missing);
     setIsIncomplete(!!missing);
-    // Locked until the person has read how it went: another press would put the ad up twice.
-    await submit(async () => {
+    const send = async () => {
       if (missing) throw new Error("Please fill all require filed.");
       const gallery = await media.toGallery();
       if (!gallery) {
@@ -70,18 +80,14 @@ export default function CreateProductScreen({ route }: ScreenProps<"CreateProduc
         throw new Error(translateSync("msg_video_upload_failed"));
       }
       const input = toInput(info, contact, gallery);
-      const answer = ad
-        ? await MarketApi.editAds({ ...input, item_id: ad.id })
-        : await MarketApi.createAds(input);
-      refreshAd(ad?.id);
-      setIsSaved(true);
-      await delay(1000);
-      await inform({
-        title: "Success",
-        text: ad ? "Update your ads success." : (answer as { message?: string }).message,
-      });
-      if (ad) screen.close();
-      else screen.returnTo("MyproductScreen");
+      if (!ad) return finish((await MarketApi.createAds(input)).message);
+      await MarketApi.editAds({ ...input, item_id: ad.id });
+      return finish();
+    };
+    // Locked until the person has read how it went: another press would put the ad up twice.
+    await submit(send, {
+      find: async () =>
+        (await isAdSaved({ info, contact, added: media.added }, ad)) ? finish() : undefined,
     });
   }
 

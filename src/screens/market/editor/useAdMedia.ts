@@ -43,6 +43,8 @@ export function useAdMedia(stored: GalleryEntry[]) {
 
   return {
     entries,
+    /** How many are new. */
+    added: entries.filter(({ kind }) => kind !== "stored").length,
     hasVideo: entries.some(isVideo),
 
     addPhoto({ uri, base64, fileName }: PickedMedia, isNew: boolean) {

@@ -8,6 +8,7 @@ import { FormPage } from "@/components/layout/FormPage";
 import { inform, showToast } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
+import { isLost } from "@/core/api/refusals";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -45,7 +46,9 @@ export default function ChangePasswordScreen() {
     if (new_password !== new_password_confirmation)
       return showToast({ text: "Confirm password does not match", type: "error", duration: 7000 });
     await submit(async () => {
-      await AuthApi.changePassword(passwords);
+      await AuthApi.changePassword(passwords).catch((failure: unknown) => {
+        throw isLost(failure) ? new Error(translate("msg_password_may_hold")) : failure;
+      });
       // From now on a change must quote this one.
       saveUser(user?.id, { required_old_password: true });
       await inform({ title: "Success", text: "New password was reset successfully" });

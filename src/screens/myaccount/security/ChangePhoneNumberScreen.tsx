@@ -35,23 +35,41 @@ export default function ChangePhoneNumberScreen({
   const isNew = phone !== current?.phone || code !== current.country.code;
   const countryCode = String(code);
 
-  const save = () =>
-    submit(async () => {
-      await ProfileApi.updateProfile({ phone, code: countryCode });
-      saveUser(user?.id, {
-        phone,
-        country_code: `+${code}`,
-        phone_display: formatInternationalPhoneNumber(`+${code}${phone}`),
-      });
-      screen.returnTo("HomeScreen");
+  function finish() {
+    saveUser(user?.id, {
+      phone,
+      country_code: `+${code}`,
+      phone_display: formatInternationalPhoneNumber(`+${code}${phone}`),
     });
+    screen.returnTo("HomeScreen");
+    return "changed" as const;
+  }
+
+  /** A number that is taken may be the person's own by now. */
+  async function find() {
+    const profile = await ProfileApi.getMyProfile();
+    const number = splitPhone(`${dialingCodeOf(profile)}${profile.phone ?? ""}`);
+    return number?.phone === phone && number.country.code === code ? finish() : undefined;
+  }
+
+  const save = () =>
+    submit(
+      async () => {
+        await ProfileApi.updateProfile({ phone, code: countryCode });
+        return finish();
+      },
+      { find },
+    );
 
   async function check() {
-    const isFree = await submit(async () => {
-      await AuthApi.isAvailablePhone({ number: phone, countryCode });
-      return true;
-    });
-    if (!isFree) return;
+    const outcome = await submit(
+      async () => {
+        await AuthApi.isAvailablePhone({ number: phone, countryCode });
+        return "free" as const;
+      },
+      { find },
+    );
+    if (outcome !== "free") return;
     navigation.navigate("ConfirmPhoneOTPScreen", {
       email: "",
       phone,
