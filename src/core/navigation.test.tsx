@@ -18,21 +18,22 @@ test("what a banner opens lies above the rest, once, and leads home only from th
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  act(() => openAbove("OrderTrackingScreen", { orderId: 7, backToHome: true }));
-  expect(open()).toMatchObject([{ params: { orderId: 7, backToHome: true } }]);
-  act(() => openAbove("OrderTrackingScreen", { orderId: "7", orderNo: "A7", backToHome: true }));
+  const order = { orderId: 7, backToHome: true };
+  act(() => openAbove("OrderTrackingScreen", order));
+  expect(open()).toMatchObject([{ params: order }]);
+  act(() => openAbove("OrderTrackingScreen", { ...order, orderId: "7", orderNo: "A7" }));
   expect(open()).toHaveLength(1);
 
   act(() => navigate("StoreCheckoutScreen"));
-  act(() => openAbove("OrderTrackingScreen", { orderId: 7, backToHome: true }));
   act(() => openAbove("OrderTrackingScreen", { orderId: 8, backToHome: true }));
   act(() => openAbove("ChatSupportScreen"));
-  act(() => openAbove("ChatSupportScreen"));
+  const [first, ...others] = open();
+  act(() => openAbove("OrderTrackingScreen", order));
   expect(open().map(({ name, params }) => [name, params])).toEqual([
-    ["OrderTrackingScreen", { orderId: 7, backToHome: true }],
     ["StoreCheckoutScreen", undefined],
-    ["OrderTrackingScreen", { orderId: 7 }],
     ["OrderTrackingScreen", { orderId: 8 }],
     ["ChatSupportScreen", undefined],
+    ["OrderTrackingScreen", { orderId: 7, orderNo: "A7" }],
   ]);
+  expect(open().map(({ key }) => key)).toEqual([...others, first].map((route) => route?.key));
 });

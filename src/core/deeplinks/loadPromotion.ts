@@ -1,5 +1,5 @@
 import { Analytics } from "../analytics/Analytics";
-import { navigate } from "../navigation";
+import { openAbove } from "../navigation";
 import { AppUtils } from "../utils/AppUtils";
 import { delay } from "../utils/CoreUtils";
 import { PromotionApi, type PromotionDetail } from "./PromotionApi";
@@ -15,7 +15,7 @@ function askForConsent({ agreement, utm_source }: PromotionDetail) {
   log("deeplink_agreement");
   if (agreement.consent !== false) return;
   log("deeplink_agreement_open");
-  navigate("ConsentTermsScreen", { data: agreement, utm_source: utm_source ?? undefined });
+  openAbove("ConsentTermsScreen", { data: agreement, utm_source: utm_source ?? undefined });
 }
 
 function openOffer(promotion: PromotionDetail) {
@@ -24,12 +24,12 @@ function openOffer(promotion: PromotionDetail) {
 
   if (search && type && isSearch(type)) {
     if (serviceId)
-      navigate("StoreSearchScreen", { serviceId, searchType: type, searchValue: search });
-    else navigate("GlobalSearchScreen", { searchText: search, searchType: type });
+      openAbove("StoreSearchScreen", { serviceId, searchType: type, searchValue: search });
+    else openAbove("GlobalSearchScreen", { searchText: search, searchType: type });
   } else if (serviceId && spotlight_id) {
-    navigate("SpotlightListByIDScreen", { title, serviceId, spotlight: { id: spotlight_id } });
+    openAbove("SpotlightListByIDScreen", { title, serviceId, spotlight: { id: spotlight_id } });
   } else if (serviceId && company) {
-    navigate("StoreItemListingScreen", {
+    openAbove("StoreItemListingScreen", {
       serviceId,
       store: company,
       item: promotion.item ?? undefined,
@@ -38,7 +38,7 @@ function openOffer(promotion: PromotionDetail) {
       returnHomeScreen: true,
     });
   } else if (serviceId) {
-    navigate("StoreHomeScreen", { serviceId });
+    openAbove("StoreHomeScreen", { serviceId });
   }
 }
 
@@ -50,7 +50,7 @@ export async function loadPromotion(promotionId: string) {
 
   if (promotion.agreement) return askForConsent(promotion);
   if (promotion.type === "donee_detail") {
-    if (promotion.donee_id) navigate("DonationScreen", { doneeId: promotion.donee_id });
+    if (promotion.donee_id) openAbove("DonationScreen", { doneeId: promotion.donee_id });
     return;
   }
   openOffer(promotion);

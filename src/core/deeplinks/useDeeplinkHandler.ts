@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from "react";
 import { links } from "@/platform/links";
 
 import { DonationApi } from "../api/DonationApi";
-import { navigate } from "../navigation";
+import { openAbove } from "../navigation";
 import { dispatch } from "../store/index";
 import { setUserPayment } from "../store/user";
 import { currentUserId, isStillHere } from "../user/isStillHere";
@@ -17,7 +17,7 @@ async function openDonation(doneeId: number) {
     perPage: 1,
   });
   const donee = await DonationApi.getDonationDetail(doneeId);
-  if (payments && cards) navigate("DonationScreen", { donee, payments, cards });
+  if (payments && cards) openAbove("DonationScreen", { donee, payments, cards });
 }
 
 async function keepPayment(key: string) {
@@ -30,26 +30,26 @@ function createMatcher(openPromotion: (promotionId: string) => unknown) {
   const matcher = deeplinkMatcher();
   matcher.add("/promotion/:promotionId", (_, { promotionId }) => openPromotion(promotionId));
   matcher.add("/e-menu/:serviceSlug/:storeSlug", (_, { serviceSlug, storeSlug }) =>
-    navigate("EMenuScreen", { serviceId: serviceSlug, storeId: storeSlug }),
+    openAbove("EMenuScreen", { serviceId: serviceSlug, storeId: storeSlug }),
   );
   matcher.add("/e-menu/:storeId/serviceId/:serviceId", (_, { storeId, serviceId }) =>
-    navigate("EMenuScreen", { storeId, serviceId }),
+    openAbove("EMenuScreen", { storeId, serviceId }),
   );
   matcher.add("/share/donation/:donationId", (_, { donationId }) =>
     openDonation(Number(donationId)),
   );
   matcher.add("/promotion/express/tracking/:trackingId", (_, { trackingId }) =>
-    navigate("ExpressOrderTrackingScreen", { trackingId }),
+    openAbove("ExpressOrderTrackingScreen", { trackingId }),
   );
   matcher.add("/deeplink/payment/:encrypted_key", (_, { encrypted_key }) =>
     keepPayment(encrypted_key),
   );
   matcher.add("/applink/taxi/track/:hash", (_, { hash }) =>
-    navigate("ExploreTrackingTaxiScreen", { hash }),
+    openAbove("ExploreTrackingTaxiScreen", { hash }),
   );
   matcher.add("/spotlight", (_, { service_id, spotlight_id }) => {
     if (typeof service_id !== "string" || typeof spotlight_id !== "string") return;
-    navigate("SpotlightListByIDScreen", {
+    openAbove("SpotlightListByIDScreen", {
       serviceId: service_id,
       spotlight: { id: spotlight_id },
     });

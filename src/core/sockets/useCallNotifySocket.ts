@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 
 import { WEBSOCKET_V2 } from "@/core/AppConfig";
 import { INCOMING_CALL } from "@/core/AppConstants";
-import { currentPage, navigate } from "@/core/navigation";
+import { currentPage, openAbove } from "@/core/navigation";
 import { JSONParse } from "@/core/utils/CoreUtils";
 
 import { keepChannel } from "./keepChannel";
@@ -22,7 +22,7 @@ function openCall(frame: unknown) {
   const { message } = (JSONParse(frame) ?? {}) as CallFrame;
   if (message?.action !== INCOMING_CALL || !message.caller) return;
   const { id, name, type, phone } = message.caller;
-  navigate("CallScreen", {
+  openAbove("CallScreen", {
     // Some orders' numbers have letters.
     order_no: Number(message.order_no) || message.order_no,
     action: INCOMING_CALL,

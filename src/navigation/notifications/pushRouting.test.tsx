@@ -4,6 +4,7 @@ import { AppState } from "react-native";
 import { navigate, navigationRef } from "@/core/navigation";
 import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { queryClient } from "@/core/queryClient";
+import { engage } from "@/core/user/engaged";
 import { playSound } from "@/platform/audio";
 
 import services from "../../../backend/home/services";
@@ -106,8 +107,18 @@ test("banners stay for ten seconds, and only for what the person doesn't see any
   act(() => jest.advanceTimersByTime(1));
   expect(screen.queryByText("Hello")).toBeNull();
 
+  const endCall = engage("call");
   receive({ action: "topup" });
+  await act(async () => {});
+  expect(route()?.name).toBe("TripChatScreen");
+  await act(async () => endCall());
   expect(route()?.name).toBe("MobileTopUpScreen");
+
+  // Whoever is buying the next already stays there.
+  act(() => navigate("TopUpConfirmScreen"));
+  receive({ action: "topup" });
+  await act(async () => {});
+  expect(route()?.name).toBe("TopUpConfirmScreen");
 });
 
 const call = (age: number, name = "Vuthy") => ({

@@ -2,10 +2,11 @@ import { useEffect } from "react";
 import { AppState } from "react-native";
 
 import { INCOMING_CALL, NotificationAction, PHONE_TOPUP } from "@/core/AppConstants";
-import { currentPage, navigate } from "@/core/navigation";
+import { currentPage, isOpen, openAbove } from "@/core/navigation";
 import type { InAppNotificationContext } from "@/core/push/InAppNotifications";
 import { idOf, fieldsOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
+import { untilFree } from "@/core/user/engaged";
 import { push, type PushMessage } from "@/platform/push";
 import {
   openPushedChat,
@@ -20,6 +21,12 @@ type Notifications = React.ContextType<typeof InAppNotificationContext>;
 const callLifetime = 31_000;
 
 const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
+
+/** Airtime has arrived, and more can be bought. Whoever is at it already isn't disturbed. */
+async function openTopUp() {
+  await untilFree();
+  if (!isOpen("MobileTopUpScreen")) openAbove("MobileTopUpScreen");
+}
 
 /** Does what the push messages ask for that come while the app is in front. */
 export function usePushRouting({ displayNotification, dismissMessage }: Notifications) {
@@ -44,7 +51,7 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
     if (!caller || age >= callLifetime || currentPage() === "CallScreen") return;
     const callerName = String(caller.name ?? "");
     show(message, "Incoming Call", `${callerName} is calling you`, () =>
-      navigate("CallScreen", {
+      openAbove("CallScreen", {
         order_no: idOf(message.data.order_no),
         is_incoming_call: true,
         action: INCOMING_CALL,
@@ -64,13 +71,13 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
     if (data.action === CHAT_SUPPORT) {
       show(message, title, body, () => {
         openPushedSpotlight(data);
-        navigate("ChatSupportScreen");
+        openAbove("ChatSupportScreen");
       });
     } else if (data.action === CHAT_BY_CHANNEL) {
       if (currentPage() && currentPage() !== "TripChatScreen")
         show(message, title, body, () => openPushedChat(data));
     } else if (data.action === PHONE_TOPUP) {
-      navigate("MobileTopUpScreen");
+      void openTopUp();
     } else {
       show(
         message,

@@ -14,7 +14,7 @@ import SettingsApi from "@/core/api/SettingsApi";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
-import { navigate } from "@/core/navigation";
+import { openAbove } from "@/core/navigation";
 import { useTypedSelector } from "@/core/store";
 
 import type { InboxItem, InboxType } from "../shared/InboxApi";
@@ -45,7 +45,7 @@ export default function InboxScreen({ navigation }: ScreenProps<"InboxScreen">) 
       const { agreement } = await SettingsApi.getSettings();
       if (!navigation.isFocused()) return;
       if (agreement?.consent === false)
-        navigate("ConsentTermsScreen", { data: agreement, utm_source: "inbox" });
+        openAbove("ConsentTermsScreen", { data: agreement, utm_source: "inbox" });
       else show(item);
     } catch (error) {
       showFailure(error);

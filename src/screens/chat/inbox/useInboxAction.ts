@@ -2,7 +2,7 @@ import { useBannerClick } from "@/components/banners/useBannerClick";
 import { showFailure } from "@/components/overlays/feedback";
 import SettingsApi from "@/core/api/SettingsApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
-import { useMainStackNavigation } from "@/core/navigation";
+import { openAbove, useMainStackNavigation } from "@/core/navigation";
 import { findService } from "@/core/serviceMenu/findService";
 import { sameId } from "@/core/utils/sameId";
 import { openLink } from "@/platform/openLink";
@@ -27,7 +27,7 @@ export function useInboxAction(item: InboxItem, close: () => void): Action {
       const { agreement } = await SettingsApi.getSettings();
       close();
       if (agreement?.consent === false)
-        navigation.navigate("ConsentTermsScreen", { data: agreement, utm_source: "inbox" });
+        openAbove("ConsentTermsScreen", { data: agreement, utm_source: "inbox" });
       else if (agreement?.consent && agreement.redirect_url) await openLink(agreement.redirect_url);
     } catch (error) {
       showFailure(error);
@@ -37,16 +37,16 @@ export function useInboxAction(item: InboxItem, close: () => void): Action {
   function openStore() {
     close();
     const serviceId = service_id!;
-    if (item.applink === "/applink/voucher") navigation.navigate("VoucherScreen");
-    else if (item.applink === "/applink/giftcard") navigation.navigate("GiftCardScreen");
+    if (item.applink === "/applink/voucher") openAbove("VoucherScreen");
+    else if (item.applink === "/applink/giftcard") openAbove("GiftCardScreen");
     else if (spotlight_id)
-      navigation.navigate("SpotlightListByIDScreen", {
+      openAbove("SpotlightListByIDScreen", {
         title: item.title ?? "",
         serviceId,
         spotlight: { id: spotlight_id },
       });
     else
-      navigation.navigate("StoreItemListingScreen", {
+      openAbove("StoreItemListingScreen", {
         storeId: store_id!,
         serviceId,
         returnHomeScreen: true,
@@ -80,7 +80,7 @@ export function useInboxAction(item: InboxItem, close: () => void): Action {
     return {
       label: "view_order",
       run: closingFirst(() =>
-        navigation.navigate("OrderTrackingScreen", {
+        openAbove("OrderTrackingScreen", {
           orderId: order_id,
           orderNo: order_no,
           backToHome: true,
@@ -91,7 +91,7 @@ export function useInboxAction(item: InboxItem, close: () => void): Action {
   if (item.is_reward_history)
     return {
       label: "open",
-      run: closingFirst(() => navigation.navigate("RewardHistoryScreen")),
+      run: closingFirst(() => openAbove("RewardHistoryScreen")),
     };
   return { label: "ok", run: close };
 }

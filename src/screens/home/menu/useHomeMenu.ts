@@ -1,7 +1,7 @@
 import { useState } from "react";
 
 import { Analytics } from "@/core/analytics/Analytics";
-import { useMainStackNavigation } from "@/core/navigation";
+import { openAbove, useMainStackNavigation } from "@/core/navigation";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { openMenuItem } from "@/core/serviceMenu/menuRoutes";
 import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
@@ -27,8 +27,8 @@ export function useHomeMenu(
 
   function navigateTaxiScreen(trip?: TaxiTrip | null) {
     if (!trip) return;
-    if (!isLive(trip)) return navigation.navigate("TaxiHistoryDetailScreen", { data: trip });
-    navigation.navigate("TaxiOnTripScreen", {
+    if (!isLive(trip)) return openAbove("TaxiHistoryDetailScreen", { data: trip });
+    openAbove("TaxiOnTripScreen", {
       tripDetail: trip,
       serviceId: serviceMenuList.find(({ slug }) => slug === slugs.taxi)?.id ?? null,
       requestParam: {

@@ -2,11 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { inform } from "@/components/overlays/feedback";
 import { EType, INCOMING_CALL, NotificationAction } from "@/core/AppConstants";
-import { push as openAbove, useMainStackNavigation, useModalNavigation } from "@/core/navigation";
+import { openAbove } from "@/core/navigation";
 import { idOf, textOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { AppStore, dispatch } from "@/core/store";
 import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
+import { untilFree } from "@/core/user/engaged";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { push, type PushMessage } from "@/platform/push";
 import { useLogout } from "@/screens/auth/shared/useLogout";
@@ -38,8 +39,6 @@ const isRatingWanted = async ({ type, event, order_id }: PushData) =>
  * they need no tap. `message` is one that leads nowhere, and is shown itself.
  */
 export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navigateTaxiScreen">) {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
-  const { modalNavigation } = useModalNavigation();
   const { handleLogout } = useLogout();
   const [message, setMessage] = useState<InboxItem>();
   const handled = useRef(new Set<string>());
@@ -48,7 +47,14 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
 
   function rate({ order_id }: PushData) {
     rated.current.add(String(order_id));
-    modalNavigation.navigate("OrderRatingModalScreen", { order_id: String(order_id) });
+    openAbove("OrderRatingModalScreen", { order_id: String(order_id) });
+  }
+
+  /** Nobody has asked for it now. */
+  async function rateLater(data: PushData) {
+    const userId = currentUserId();
+    await untilFree();
+    if (isStillHere(userId) && !rated.current.has(String(data.order_id))) rate(data);
   }
 
   async function handleNavigateToTaxi() {
@@ -82,7 +88,7 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
     const { data, notification, messageId = "" } = opened;
     if (await isRatingWanted(data)) return rate(data);
     if (data.action === INCOMING_CALL)
-      return navigation.navigate("CallScreen", {
+      return openAbove("CallScreen", {
         order_no: idOf(data.order_no),
         is_incoming_call: true,
         action: INCOMING_CALL,
@@ -117,10 +123,7 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
     if (await isRatingWanted(data)) {
       if (messageId && handled.current.has(messageId)) return;
       if (messageId) handled.current.add(messageId);
-      const order_id = String(data.order_id);
-      // Above the rating of another order, which may be half written.
-      if (!rated.current.has(order_id)) openAbove("OrderRatingModalScreen", { order_id });
-      rated.current.add(order_id);
+      void rateLater(data);
     }
     if (data.event === "forcingLogout")
       void inform({ title: "sessions", text: "session_has_been_terminate" }).then(() =>

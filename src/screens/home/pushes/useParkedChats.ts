@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent } from "react";
 
-import { useMainStackNavigation } from "@/core/navigation";
+import { openAbove } from "@/core/navigation";
 import { fieldsOf, textOf } from "@/core/push/pushFields";
 import { dispatch, useTypedSelector } from "@/core/store";
 import { setNavigateToChatSupporScreen } from "@/core/store/application";
 
 /** Opens the chats that messages have asked for while no screen was there to do so. */
 export function useParkedChats() {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
   const { chatMessage, isNavigateToChatSupportScreen } = useTypedSelector(
     ({ application }) => application,
   );
@@ -16,7 +15,7 @@ export function useParkedChats() {
     const { name, profile, subtitle, extra } = chatMessage ?? {};
     const channel = textOf(chatMessage?.channel);
     if (!channel) return;
-    navigation.navigate("TripChatScreen", {
+    openAbove("TripChatScreen", {
       channel,
       name: textOf(name),
       profile: textOf(profile),
@@ -29,7 +28,7 @@ export function useParkedChats() {
 
   useEffect(() => {
     if (!isNavigateToChatSupportScreen) return;
-    navigation.navigate("ChatSupportScreen");
+    openAbove("ChatSupportScreen");
     dispatch(setNavigateToChatSupporScreen(false));
-  }, [isNavigateToChatSupportScreen, navigation]);
+  }, [isNavigateToChatSupportScreen]);
 }

@@ -1,5 +1,5 @@
 import { NotificationEven } from "@/core/AppConstants";
-import { navigate } from "@/core/navigation";
+import { openAbove } from "@/core/navigation";
 import { idOf, fieldsOf, textOf } from "@/core/push/pushFields";
 import { queryClient } from "@/core/queryClient";
 import { getServiceList } from "@/core/serviceMenu/getServiceList";
@@ -19,7 +19,7 @@ export function openPushedOrder(data: PushData) {
   const orderNo = idOf(data.order_no) ?? idOf(data.vOrderNo);
   if (!isOrder || !orderId || !orderNo) return false;
   if (data.event === "CancelOrderEvent") openCancelledOrder(orderId).catch(() => {});
-  else navigate("OrderTrackingScreen", { orderId, orderNo, backToHome: true });
+  else openAbove("OrderTrackingScreen", { orderId, orderNo, backToHome: true });
   return true;
 }
 
@@ -29,8 +29,8 @@ async function openCancelledOrder(orderId: Id) {
   if (!isStillHere(userId)) return;
   queryClient.setQueryData(orderKeys.detail(orderId), orderDetail);
   if (orderDetail.eticket === 1)
-    navigate("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
-  else if (orderDetail.eticket === 0) navigate("OrderDetailScreen", { orderId, orderDetail });
+    openAbove("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
+  else if (orderDetail.eticket === 0) openAbove("OrderDetailScreen", { orderId, orderDetail });
 }
 
 /** The service's mini-app page, which gets `params`. */
@@ -40,7 +40,7 @@ export function openPushedService({ service_id, service_slug }: PushData, params
     const service = serviceMenuList.find(
       ({ id, slug }) => sameId(id, idOf(service_id)) || (service_slug && slug === service_slug),
     );
-    if (service?.base_url) navigate("AppPortalBrowser", { uri: service.base_url, params });
+    if (service?.base_url) openAbove("AppPortalBrowser", { uri: service.base_url, params });
   });
   return true;
 }
@@ -53,7 +53,7 @@ export function openPushedExpress({ event, request_id }: PushData) {
   ExpressApi.getExpressHistoryDetail(requestId).then(
     (data) =>
       isStillHere(userId) &&
-      navigate("RidersDetailScreen", { data, title: `#${data.ride_no ?? ""}` }),
+      openAbove("RidersDetailScreen", { data, title: `#${data.ride_no ?? ""}` }),
     () => {},
   );
   return true;
@@ -63,14 +63,14 @@ export function openPushedExpress({ event, request_id }: PushData) {
 export function openPushedPickup({ event, order_id }: PushData) {
   const orderId = idOf(order_id);
   if (event !== NotificationEven.READY_TO_PICKUP || !orderId) return false;
-  navigate("OrderTrackingScreen", { orderId });
+  openAbove("OrderTrackingScreen", { orderId });
   return true;
 }
 
 export function openPushedSpotlight({ spotlight_id, service_id, title }: PushData) {
   const id = idOf(spotlight_id);
   if (!id) return false;
-  navigate("SpotlightListByIDScreen", {
+  openAbove("SpotlightListByIDScreen", {
     title: textOf(title) ?? "",
     serviceId: idOf(service_id) ?? "",
     spotlight: { id },
@@ -83,7 +83,7 @@ export function openPushedChat(data: PushData, extra: unknown = data.extra) {
   const channel = textOf(data.channel);
   if (!channel) return false;
   const driver = fieldsOf(extra) ?? {};
-  navigate("TripChatScreen", {
+  openAbove("TripChatScreen", {
     channel,
     name: textOf(data.name) ?? textOf(driver.sender_name),
     profile: textOf(data.image) ?? textOf(driver.sender_image),
