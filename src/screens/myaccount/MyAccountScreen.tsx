@@ -6,6 +6,7 @@ import { HeaderButton } from "@/components/buttons/HeaderButton";
 import { ThemeSwitcher } from "@/components/choices/ThemeSwitcher";
 import { ListRow } from "@/components/lists/ListRow";
 import { showFailure, showToast } from "@/components/overlays/feedback";
+import { LabelledText } from "@/components/text/LabelledText";
 import { RelvoVerisonLabel } from "@/components/text/RelvoVerisonLabel";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { ProfileApi } from "@/core/api/ProfileApi";
@@ -80,10 +81,12 @@ export default function MyAccountScreen() {
         ))}
       </View>
       <View className="items-center gap-1 pt-6">
-        <TextProximaSoft fontSize="small" className="text-muted-foreground">
-          <TextProximaSoft code="app_version" />
-          {`: ${deviceInfo.appVersion}.${deviceInfo.buildNumber}`}
-        </TextProximaSoft>
+        <LabelledText
+          label="app_version"
+          value={`${deviceInfo.appVersion}.${deviceInfo.buildNumber}`}
+          fontSize="small"
+          className="text-muted-foreground"
+        />
         <RelvoVerisonLabel />
       </View>
     </ScrollView>

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { BillRow } from "@/components/text/BillRow";
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { formatPrice } from "@/core/utils/format";
@@ -44,10 +45,12 @@ export function TripEnd({ trip }: { trip: ExpressTrip }) {
       <BillRow label="Total Fee" amount={formatPrice(total ?? 0)} isStrong />
       <BillRow label="payer_is_sender" amount={formatPrice(total_sender_charge ?? 0)} />
       {isNonZero(tip_amount) && <BillRow label="tip_driver" amount={formatPrice(tip_amount)} />}
-      <View className="flex-row justify-between gap-3 rounded-xl border border-border p-3">
-        <TextProximaSoft code="payment_method" />
-        <TextProximaSoft className="font-bold uppercase">{pay_by}</TextProximaSoft>
-      </View>
+      <LabelledRow
+        isStrong
+        label="payment_method"
+        value={pay_by?.toUpperCase()}
+        className="rounded-xl border border-border p-3"
+      />
       {!!trip.is_finished && (
         <Button title="reorder" icon="copy-outline" tone="brand" isPill onPress={reOrder} />
       )}

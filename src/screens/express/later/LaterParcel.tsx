@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { CheckBox } from "@/components/fields/CheckBox";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -21,8 +22,14 @@ export function LaterParcel({ stop }: { stop: LaterStop }) {
   return (
     <DeliverySection title="parcel_details">
       <View className="gap-2 rounded-xl border border-border bg-card p-3">
-        <Fact name="item_type">{nameOf(stop.item_type)}</Fact>
-        {!!stop.note && <Fact name="note">{stop.note}</Fact>}
+        <LabelledText
+          label="item_type"
+          value={nameOf(stop.item_type)}
+          labelClassName="text-muted-foreground"
+        />
+        {!!stop.note && (
+          <LabelledText label="note" value={stop.note} labelClassName="text-muted-foreground" />
+        )}
         {services.length > 0 && (
           <>
             <TextProximaSoft code="additional_services" className="font-bold" />
@@ -57,10 +64,3 @@ export function LaterParcel({ stop }: { stop: LaterStop }) {
     </DeliverySection>
   );
 }
-
-const Fact = ({ name, children }: { name: "item_type" | "note"; children: string }) => (
-  <TextProximaSoft>
-    <TextProximaSoft code={name} className="text-muted-foreground" />
-    {`: ${children}`}
-  </TextProximaSoft>
-);

@@ -1,7 +1,8 @@
 import { View } from "react-native";
 
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import type { TranslationKey } from "@/core/i18n/TranslationTable";
+import { cn } from "@/core/cn";
 import type { ScreenProps } from "@/core/navigation";
 
 import { CardScope } from "./CardScope";
@@ -18,6 +19,12 @@ export default function GiftCardDetailScreen({
     params: { data: card },
   },
 }: ScreenProps<"GiftCardDetailScreen">) {
+  const summary = [
+    ["amount", toDollars(card.amount)],
+    ["used", toDollars(card.used)],
+    ["remain", toDollars(card.remain)],
+    ["expire", card.expired],
+  ] as const;
   return (
     <View className="flex-1 bg-background">
       <EligibleItemList
@@ -35,10 +42,18 @@ export default function GiftCardDetailScreen({
             )}
             <Heading code="summary" />
             <View className="rounded-xl border border-border px-4">
-              <Row label="amount" value={toDollars(card.amount)} isFirst />
-              <Row label="used" value={toDollars(card.used)} />
-              <Row label="remain" value={toDollars(card.remain)} />
-              {card.expired && <Row label="expire" value={card.expired} />}
+              {summary.map(
+                ([label, value], index) =>
+                  value && (
+                    <LabelledRow
+                      key={label}
+                      isStrong
+                      label={label}
+                      value={value}
+                      className={cn("py-3", index > 0 && "border-t border-border")}
+                    />
+                  ),
+              )}
             </View>
             <CardScope heading="services" names={card.services} />
             <CardScope heading="stores" names={card.stores} />
@@ -48,18 +63,3 @@ export default function GiftCardDetailScreen({
     </View>
   );
 }
-
-interface RowProps {
-  label: TranslationKey;
-  value: string;
-  isFirst?: boolean;
-}
-
-const Row = ({ label, value, isFirst }: RowProps) => (
-  <View
-    className={`flex-row justify-between gap-3 py-3 ${isFirst ? "" : "border-t border-border"}`}
-  >
-    <TextProximaSoft code={label} />
-    <TextProximaSoft className="font-bold">{value}</TextProximaSoft>
-  </View>
-);

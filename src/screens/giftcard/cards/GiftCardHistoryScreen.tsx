@@ -9,6 +9,7 @@ import { PagedList } from "@/components/lists/PagedList";
 import { BackdropModal } from "@/components/overlays/BackdropModal";
 import { ImageRatio } from "@/components/pictures/ImageRatio";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
@@ -64,12 +65,7 @@ function GiftCardListHistoryItem({ data, onPressMessage }: ItemProps) {
     <View className="mx-4 mb-4 gap-2 rounded-xl border border-border bg-card p-3.5">
       <GiftPicture image={data.gift_card_image} />
       <TextProximaSoft fontSize={16}>{data.gift_card_name}</TextProximaSoft>
-      {date && (
-        <TextProximaSoft fontSize="small" className="text-brand">
-          <TextProximaSoft code="date" />
-          {`: ${date}`}
-        </TextProximaSoft>
-      )}
+      {date && <LabelledText label="date" value={date} fontSize="small" className="text-brand" />}
       {(additional?.message || additional?.image) && (
         <>
           <TextProximaSoft code="gift_card_message" fontSize="small" className="font-semibold" />

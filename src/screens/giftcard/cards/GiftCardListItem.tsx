@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { CardAmount } from "./CardFact";
@@ -39,8 +40,5 @@ export const GiftCardListItem = ({ data, onPress }: Props) => (
 );
 
 export const Expiry = ({ text }: { text: string }) => (
-  <TextProximaSoft fontSize="small" className="text-brand">
-    <TextProximaSoft code="expire" />
-    {`: ${text}`}
-  </TextProximaSoft>
+  <LabelledText label="expire" value={text} fontSize="small" className="text-brand" />
 );

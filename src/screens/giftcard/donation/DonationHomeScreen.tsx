@@ -3,6 +3,7 @@ import { View } from "react-native";
 
 import { PagedList } from "@/components/lists/PagedList";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { DonationApi, type DonationRecord } from "@/core/api/DonationApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
@@ -74,21 +75,9 @@ const Donation = ({
       )}
     </View>
     <View className="gap-1 border-t border-dashed border-border pt-2">
-      <Line label="donation" value={amount} />
-      {isNonZero(points) && <Line label="points" value={points} />}
-      <Line label="date" value={date} />
+      <LabelledRow isStrong label="donation" value={amount} />
+      {isNonZero(points) && <LabelledRow isStrong label="points" value={points} />}
+      <LabelledRow isStrong label="date" value={date} />
     </View>
-  </View>
-);
-
-interface LineProps {
-  label: "donation" | "points" | "date";
-  value?: string | number | null;
-}
-
-const Line = ({ label, value }: LineProps) => (
-  <View className="flex-row justify-between gap-3">
-    <TextProximaSoft code={label} />
-    <TextProximaSoft className="font-bold">{value}</TextProximaSoft>
   </View>
 );

@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { PagedList } from "@/components/lists/PagedList";
 import { Icon } from "@/components/pictures/Icon";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
@@ -57,10 +58,7 @@ const Subscription = ({
         <TextProximaSoft className="font-bold">{feature.name}</TextProximaSoft>
         <View className="flex-row gap-[30px]">
           {feature.used != null && (
-            <TextProximaSoft className="text-info">
-              <TextProximaSoft code="used" />
-              {`: ${feature.used}`}
-            </TextProximaSoft>
+            <LabelledText label="used" value={feature.used} className="text-info" />
           )}
           {feature.remian != null && (
             <TextProximaSoft className="text-info">

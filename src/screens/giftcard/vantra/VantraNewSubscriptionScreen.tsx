@@ -9,6 +9,7 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { Sheet } from "@/components/overlays/Sheet";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { Images } from "@/components/pictures/Images";
+import { LabelledText } from "@/components/text/LabelledText";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { listOf } from "@/core/api/answers";
@@ -128,10 +129,12 @@ function Providers({ offer: { plan, providers, wallet }, onChoose }: ProvidersPr
           <Image source={Images.ICON_WALLET} style={{ width: 40, height: 40 }} />
           <View>
             <TextProximaSoft fontSize={15}>WALLET</TextProximaSoft>
-            <TextProximaSoft fontSize={12} className="text-muted-foreground">
-              <TextProximaSoft code="balance" textTransform="capitalize" />
-              {`: $${wallet}`}
-            </TextProximaSoft>
+            <LabelledText
+              label="balance"
+              value={`$${wallet}`}
+              fontSize={12}
+              className="text-muted-foreground"
+            />
           </View>
         </TouchableOpacity>
       )}

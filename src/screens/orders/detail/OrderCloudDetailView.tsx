@@ -1,8 +1,9 @@
 import { ScrollView, View } from "react-native";
 
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { LabelledRow } from "@/components/text/LabelledRow";
+import { LabelledText } from "@/components/text/LabelledText";
 import { Tag } from "@/components/text/Tag";
-import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
 
@@ -11,7 +12,6 @@ import type { HistoryItem } from "../shared/HistoryItem";
 import { OrderBillRows } from "../shared/OrderBillRows";
 import type { CloudStoreOrder, OrderDetail } from "../shared/OrderDetail";
 import { BillItem } from "./BillItem";
-import { Fact } from "./Fact";
 import { DriverRow, OrderParties, StoreCall } from "./OrderParties";
 import { UtensilRow } from "./UtensilRow";
 
@@ -34,16 +34,18 @@ export function OrderCloudDetailView({ order, historyItem }: Props) {
       {!!status && <Tag tone={status === "Delivered" ? "brand" : "danger"} text={status} />}
       <DriverRow order={order} historyItem={historyItem} />
       <CancelReason reason={order.cancel_reason} />
-      {!!order.order_date && <Fact label="order_date" value={order.order_date} />}
-      {!!order.scheduled_date && <Fact label="delivery_schedule" value={order.scheduled_date} />}
+      {!!order.order_date && <LabelledRow label="order_date" value={order.order_date} />}
+      {!!order.scheduled_date && (
+        <LabelledRow label="delivery_schedule" value={order.scheduled_date} />
+      )}
       {entriesOf(order.cloud_details).map((part, index) => (
         <StorePart key={index} part={part} order={order} historyItem={historyItem} />
       ))}
       <TextProximaSoft role="heading" fontSize="big" className="font-bold" code="bill_details" />
       <OrderBillRows kind="cloud" bill={order} />
       <View className="border-t border-border" />
-      {!!customer_will_pay && <Fact label="payment_note" value={`$ ${customer_will_pay}`} />}
-      {!!payment_method && <Fact label="payment_method" value={payment_method} />}
+      {!!customer_will_pay && <LabelledRow label="payment_note" value={`$ ${customer_will_pay}`} />}
+      {!!payment_method && <LabelledRow label="payment_method" value={payment_method} />}
       {!!order.utensil && <UtensilRow />}
     </ScrollView>
   );
@@ -77,10 +79,11 @@ function StorePart({ part, ...whole }: Props & { part: CloudStoreOrder }) {
           <BillItem showsChoice line={line} />
         </View>
       ))}
-      <TextProximaSoft className="text-right font-bold">
-        <TextI18n code="subtotal" />
-        {`: $ ${food_price ?? ""}`}
-      </TextProximaSoft>
+      <LabelledText
+        label="subtotal"
+        value={`$ ${food_price ?? ""}`}
+        className="text-right font-bold"
+      />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { ScrollView, View } from "react-native";
 
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -7,7 +8,6 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { CancelReason } from "../shared/CancelReason";
 import type { HistoryItem } from "../shared/HistoryItem";
 import type { OrderDetail } from "../shared/OrderDetail";
-import { Fact } from "./Fact";
 import { OrderDetailItemList } from "./OrderDetailItemList";
 import { DriverRow, OrderParties } from "./OrderParties";
 import { ReOrderButton } from "./ReOrderButton";
@@ -43,12 +43,18 @@ export function OrderDetailView({ order, historyItem }: Props) {
       )}
       <CancelReason reason={order.cancel_reason} />
       <View className="gap-2.5">
-        <Fact label="order_no" value={`#${order.order_no ?? ""}`} />
-        <Fact label="order_date" value={order.order_date ?? ""} />
-        {!!order.scheduled_at && <Fact label="scheduled_at" value={order.scheduled_at} />}
+        <LabelledRow label="order_no" value={`#${order.order_no ?? ""}`} />
+        <LabelledRow label="order_date" value={order.order_date ?? ""} />
+        {!!order.scheduled_at && <LabelledRow label="scheduled_at" value={order.scheduled_at} />}
         <DriverRow order={order} historyItem={historyItem} />
-        <Fact isStrong label="payment_method" value={(order.payment_method ?? "").toUpperCase()} />
-        {!!customer_will_pay && <Fact label="payment_note" value={`$ ${customer_will_pay}`} />}
+        <LabelledRow
+          isStrong
+          label="payment_method"
+          value={(order.payment_method ?? "").toUpperCase()}
+        />
+        {!!customer_will_pay && (
+          <LabelledRow label="payment_note" value={`$ ${customer_will_pay}`} />
+        )}
       </View>
       <TextProximaSoft role="heading" fontSize="big" className="font-bold" code="store_bill" />
       <OrderDetailItemList orderDetail={order} />

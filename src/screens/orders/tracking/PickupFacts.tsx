@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { Tag, type TagTone } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { OrderStatusIDs } from "@/core/AppConstants";
 
-import { Fact } from "../detail/Fact";
 import { CancelReason } from "../shared/CancelReason";
 import type { OrderDetail } from "../shared/OrderDetail";
 import { CancelPill } from "./CancelPill";
@@ -38,8 +38,8 @@ export function PickupFacts({ order, onCancel }: Props) {
           </TextProximaSoft>
         </TextProximaSoft>
       </View>
-      <Fact label="order_date" value={order.order_date ?? ""} />
-      <Fact label="payment_method" value={order.payment_method ?? ""} />
+      <LabelledRow label="order_date" value={order.order_date ?? ""} />
+      <LabelledRow label="payment_method" value={order.payment_method ?? ""} />
       {status !== OrderStatusIDs.PAYMENT_NOT_INITIATED && !!order.status && (
         <Tag tone={tones[status]} text={order.status} />
       )}

@@ -59,13 +59,13 @@ export default function StoreInfoScreen({
             </TouchableOpacity>
           )}
           {!!store.address && (
-            <Labelled label="Address">
+            <Section label="Address">
               <TextProximaSoft fontSize={16}>{store.address}</TextProximaSoft>
-            </Labelled>
+            </Section>
           )}
-          <Labelled label="business_hours">
+          <Section label="business_hours">
             <StoreInfoBusinessHours storeId={store.store_id} />
-          </Labelled>
+          </Section>
         </View>
       </ScrollView>
       <Sheet
@@ -101,7 +101,7 @@ function StoreMap({ store }: { store: StoreRecord }) {
   );
 }
 
-const Labelled = ({ label, children }: PropsWithChildren<{ label: string }>) => (
+const Section = ({ label, children }: PropsWithChildren<{ label: string }>) => (
   <View className="gap-2">
     <TextProximaSoft code={label} className="text-muted-foreground" textTransform="capitalize" />
     {children}

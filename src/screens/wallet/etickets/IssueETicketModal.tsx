@@ -7,6 +7,7 @@ import { BackdropModal } from "@/components/overlays/BackdropModal";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { QrCode } from "@/components/pictures/QrCode";
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ETicket, OrderCompany, OrderDetailLine } from "@/screens/orders/shared/OrderDetail";
@@ -30,6 +31,11 @@ export function IssueETicketModal({
   const translate = useTranslate();
   const { width } = useWindowDimensions();
   const number = String(ticket.ticket_no ?? "");
+  const facts = [
+    ["ticket_no", number],
+    ["valid_until", ticket.expired_date],
+    ["item_price", `$ ${orderItem?.fSubTotal ?? ""}`],
+  ] as const;
   return (
     <BackdropModal
       visible={visible}
@@ -69,9 +75,15 @@ export function IssueETicketModal({
             </View>
           </View>
           <View className="gap-2 self-stretch px-5">
-            <Line name="ticket_no" value={number} />
-            <Line name="valid_until" value={ticket.expired_date} />
-            <Line name="item_price" value={`$ ${orderItem?.fSubTotal ?? ""}`} />
+            {facts.map(([label, value]) => (
+              <LabelledRow
+                key={label}
+                isStrong
+                label={label}
+                value={value}
+                textClassName="text-black"
+              />
+            ))}
           </View>
           <Button
             title="close"
@@ -85,16 +97,3 @@ export function IssueETicketModal({
     </BackdropModal>
   );
 }
-
-const Line = ({
-  name,
-  value,
-}: {
-  name: "ticket_no" | "valid_until" | "item_price";
-  value?: string | null;
-}) => (
-  <View className="flex-row justify-between gap-4">
-    <TextProximaSoft code={name} className="text-black" />
-    <TextProximaSoft className="shrink text-right font-bold text-black">{value}</TextProximaSoft>
-  </View>
-);

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ETicket, OrderDetailLine } from "@/screens/orders/shared/OrderDetail";
 
@@ -22,10 +23,7 @@ export function TicketCard({ ticket, item, onShow }: Props) {
   return (
     <View className="gap-1.5 rounded-xl border border-border bg-card p-3.5">
       <View className="flex-row justify-between gap-3">
-        <TextProximaSoft className="flex-1 font-bold">
-          <TextProximaSoft code="ticket_no" />
-          {`: ${ticket_no}`}
-        </TextProximaSoft>
+        <LabelledText label="ticket_no" value={ticket_no} className="flex-1 font-bold" />
         <TextProximaSoft className="font-bold">{`$ ${item.fSubTotal}`}</TextProximaSoft>
       </View>
       <TextProximaSoft className="text-muted-foreground">

@@ -3,9 +3,11 @@ import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { BillRow } from "@/components/text/BillRow";
+import { LabelledText } from "@/components/text/LabelledText";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { dial } from "@/core/utils/dial";
+import { CancelReason } from "@/screens/orders/shared/CancelReason";
 import type { OrderDetail } from "@/screens/orders/shared/OrderDetail";
 
 /** From which store tickets were ordered, when, and how they were paid. */
@@ -37,23 +39,11 @@ export function TicketOrderFacts({ order }: { order: OrderDetail }) {
         className="self-start"
         onPress={() => void dial(company?.phone)}
       />
-      <Fact name="order_date" value={order_date} />
+      <LabelledText label="order_date" value={order_date} />
       {!!status && status !== "Delivered" && <Tag tone="danger" text={status} />}
-      {!!cancel_reason && <Fact name="reason" value={cancel_reason} />}
-      <Fact name="payment_method" value={payment_method?.toUpperCase()} />
+      <CancelReason reason={cancel_reason} />
+      <LabelledText label="payment_method" value={payment_method?.toUpperCase()} />
       {!!customer_will_pay && <BillRow label="payment_note" amount={customer_will_pay} />}
     </View>
   );
 }
-
-interface Props {
-  name: "order_date" | "reason" | "payment_method";
-  value?: string | null;
-}
-
-const Fact = ({ name, value }: Props) => (
-  <TextProximaSoft>
-    <TextProximaSoft code={name} className="capitalize" />
-    {`: ${value ?? ""}`}
-  </TextProximaSoft>
-);

@@ -1,5 +1,6 @@
 import { View } from "react-native";
 
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { Tag, type TagTone } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
@@ -22,8 +23,8 @@ export function WithdrawalHistoryItem({
         <TextProximaSoft className="text-muted-foreground">{date}</TextProximaSoft>
         <Tag tone={tones[status]} text={status} />
       </View>
-      <Line name="requested" amount={request} />
-      {!!approve && <Line name="approved" amount={approve} />}
+      <LabelledRow isStrong label="requested" value={`$ ${request ?? ""}`} />
+      {!!approve && <LabelledRow isStrong label="approved" value={`$ ${approve}`} />}
       {!!description && (
         <View className="rounded-md bg-muted/50 p-2.5">
           <TextProximaSoft fontSize="small">{description}</TextProximaSoft>
@@ -32,10 +33,3 @@ export function WithdrawalHistoryItem({
     </View>
   );
 }
-
-const Line = ({ name, amount }: { name: "requested" | "approved"; amount?: string | null }) => (
-  <View className="flex-row justify-between">
-    <TextProximaSoft code={name} />
-    <TextProximaSoft className="font-bold">{`$ ${amount ?? ""}`}</TextProximaSoft>
-  </View>
-);

@@ -2,13 +2,13 @@ import { ScrollView, View } from "react-native";
 
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
 
 import { pointsLabel } from "../pointsLabel";
-import { Line } from "./Line";
 
 /** A donation that was made with points. */
 export default function DonatedDetailScreen({
@@ -43,13 +43,9 @@ export default function DonatedDetailScreen({
           />
         </View>
         <View className="border-t border-dashed border-muted-foreground/40" />
-        <Line label="amount">
-          <TextProximaSoft className="font-bold">{dollars}</TextProximaSoft>
-        </Line>
-        <Line label={pointsLabel(data.point)}>
-          <TextProximaSoft className="font-bold">{data.point}</TextProximaSoft>
-        </Line>
-        <Line label="donation_date">{data.created_date}</Line>
+        <LabelledRow isStrong label="amount" value={dollars} />
+        <LabelledRow isStrong label={pointsLabel(data.point)} value={data.point} />
+        <LabelledRow label="donation_date" value={data.created_date} />
       </View>
     </ScrollView>
   );

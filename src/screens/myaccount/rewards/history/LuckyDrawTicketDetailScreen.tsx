@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { Image } from "@/components/layout/tinted";
 import { PagedList } from "@/components/lists/PagedList";
 import { Images } from "@/components/pictures/Images";
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { RewardApi } from "@/core/api/RewardApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
@@ -12,7 +13,6 @@ import type { ScreenProps } from "@/core/navigation";
 import { pointsLabel } from "../pointsLabel";
 import { withoutFocus } from "../queries";
 import { DrawCodeLine } from "./DrawCodeLine";
-import { Line } from "./Line";
 import { ticketTexts } from "./ticketTexts";
 
 /** Entries of a lucky draw, with the code of each. */
@@ -52,13 +52,16 @@ export default function LuckyDrawTicketDetailScreen({
                 <Image source={Images.REWARD_LUCKY_DRAW} style={{ width: 64, height: 64 }} />
               </View>
               <View className="border-t border-dashed border-muted-foreground/40" />
-              <Line label={pointsLabel(data.point)}>{data.point}</Line>
-              <Line label="date">{data.created_date}</Line>
-              <Line label="draw_date">
-                <TextProximaSoft className="font-bold text-brand">
-                  {draw?.draw_date}
-                </TextProximaSoft>
-              </Line>
+              <LabelledRow label={pointsLabel(data.point)} value={data.point} />
+              <LabelledRow label="date" value={data.created_date} />
+              <LabelledRow
+                label="draw_date"
+                value={
+                  <TextProximaSoft className="font-bold text-brand">
+                    {draw?.draw_date}
+                  </TextProximaSoft>
+                }
+              />
             </View>
             <View className="gap-1">
               <TextProximaSoft role="heading" fontSize={16} className="font-bold">

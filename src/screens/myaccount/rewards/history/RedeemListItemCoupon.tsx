@@ -1,9 +1,10 @@
 import { View } from "react-native";
 
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
 import { CodeToCopy } from "./CodeToCopy";
-import { Labelled, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";
+import { RedemptionFact, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";
 
 /** A coupon, with its code to copy. */
 export function RedeemListItemCoupon({ data, onPress }: RowProps) {
@@ -15,14 +16,17 @@ export function RedeemListItemCoupon({ data, onPress }: RowProps) {
       tag={{ text: <TextProximaSoft code="coupon" />, className: "bg-orange-500" }}
       left={
         is_expired ? (
-          <TextProximaSoft fontSize={13} className="text-destructive">
-            <TextProximaSoft code="expired" />: {expired_date}
-          </TextProximaSoft>
+          <LabelledText
+            label="expired"
+            value={expired_date}
+            fontSize={13}
+            className="text-destructive"
+          />
         ) : (
           expired_date && (
-            <Labelled label="valid_until" className="text-warning">
+            <RedemptionFact label="valid_until" className="text-warning">
               {expired_date}
-            </Labelled>
+            </RedemptionFact>
           )
         )
       }
@@ -31,9 +35,7 @@ export function RedeemListItemCoupon({ data, onPress }: RowProps) {
       footer={
         <View className="mt-3 min-h-11 flex-row items-center justify-center gap-2 rounded-xl border border-dashed border-muted-foreground/50 px-3">
           {!!Number(usage_left) && (
-            <TextProximaSoft className="mr-auto shrink-0">
-              <TextProximaSoft code="remaining" />: {usage_left}
-            </TextProximaSoft>
+            <LabelledText label="remaining" value={usage_left} className="mr-auto shrink-0" />
           )}
           <CodeToCopy code={code} />
         </View>

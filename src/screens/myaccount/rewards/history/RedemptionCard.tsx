@@ -3,10 +3,10 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { NetworkFastImage, type RemoteSource } from "@/components/pictures/NetworkFastImage";
+import { LabelledText } from "@/components/text/LabelledText";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { RedeemHistoryEntry } from "@/core/api/rewards";
-import { cn } from "@/core/cn";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
 import { pointsLabel } from "../pointsLabel";
@@ -86,25 +86,25 @@ export const RedemptionCard = ({
   </TouchableOpacity>
 );
 
-/** A label in a colour, and what it tells. */
-export const Labelled = ({
-  label,
-  className,
-  children,
-}: {
+interface FactProps {
   label: TranslationKey;
-  className?: string;
+  /** The label's colour. */
+  className: string;
   children?: ReactNode;
-}) => (
-  <TextProximaSoft fontSize={13} className="shrink">
-    <TextProximaSoft code={label} className={cn("capitalize", className)} />
-    <TextProximaSoft className={className}>: </TextProximaSoft>
-    {children}
-  </TextProximaSoft>
+}
+
+export const RedemptionFact = ({ label, className, children }: FactProps) => (
+  <LabelledText
+    label={label}
+    value={children}
+    labelClassName={className}
+    fontSize={13}
+    className="shrink"
+  />
 );
 
 export const PointsSpent = ({ point }: Pick<RedeemHistoryEntry, "point">) => (
-  <Labelled label={pointsLabel(point)} className="text-muted-foreground">
+  <RedemptionFact label={pointsLabel(point)} className="text-muted-foreground">
     {point}
-  </Labelled>
+  </RedemptionFact>
 );

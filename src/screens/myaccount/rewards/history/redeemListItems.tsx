@@ -5,7 +5,7 @@ import { Images } from "@/components/pictures/Images";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslations } from "@/core/i18n/useTranslations";
 
-import { Labelled, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";
+import { RedemptionFact, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";
 
 /** Something that is collected at a company. */
 export function RedeemListItemItem({ data, onPress }: RowProps) {
@@ -32,9 +32,9 @@ export function RedeemListItemItem({ data, onPress }: RowProps) {
           expired_date && (
             <>
               <Icon set="Ionicons" name="calendar-outline" size={14} className="text-warning" />
-              <Labelled label="valid_until" className="text-warning">
+              <RedemptionFact label="valid_until" className="text-warning">
                 {expired_date}
-              </Labelled>
+              </RedemptionFact>
             </>
           )
         )
@@ -59,9 +59,9 @@ export function RedeemListItemDonation({ data, onPress }: RowProps) {
       left={
         <>
           <Icon set="Ionicons" name="calendar-outline" size={14} className="text-success" />
-          <Labelled label="donation_date" className="text-success">
+          <RedemptionFact label="donation_date" className="text-success">
             {data.created_date}
-          </Labelled>
+          </RedemptionFact>
         </>
       }
       right={<PointsSpent point={data.point} />}
@@ -91,16 +91,16 @@ export function RedeemListItemLuckyDraw({ data, onPress }: RowProps) {
         className: "bg-success",
       }}
       left={
-        <Labelled label="date" className="text-warning">
+        <RedemptionFact label="date" className="text-warning">
           {data.created_date}
-        </Labelled>
+        </RedemptionFact>
       }
       right={<PointsSpent point={data.point} />}
       onPress={onPress}
     >
-      <Labelled label="draw_date" className="text-warning">
+      <RedemptionFact label="draw_date" className="text-warning">
         {draw_date}
-      </Labelled>
+      </RedemptionFact>
     </RedemptionCard>
   );
 }
@@ -116,9 +116,9 @@ export function RedeemListItemLuckyDrawWinner({ data, onPress }: RowProps) {
         className: "bg-success",
       }}
       left={
-        <Labelled label="valid_until" className="text-warning">
+        <RedemptionFact label="valid_until" className="text-warning">
           {valid}
-        </Labelled>
+        </RedemptionFact>
       }
       onPress={onPress}
     />

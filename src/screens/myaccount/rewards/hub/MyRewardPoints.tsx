@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { Image } from "@/components/layout/tinted";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { PointSummary } from "@/core/api/rewards";
 import { useUserInfo } from "@/core/user/useUserInfo";
@@ -41,9 +42,7 @@ export function MyRewardPoints({ points }: { points: PointSummary }) {
             <TextProximaSoft fontSize={14}> points</TextProximaSoft>
           </TextProximaSoft>
           {expires_at && (
-            <TextProximaSoft fontSize={13} className="text-white">
-              <TextProximaSoft code="expire" />: {expires_at}
-            </TextProximaSoft>
+            <LabelledText label="expire" value={expires_at} fontSize={13} className="text-white" />
           )}
         </View>
         <HowToEarnPoints>

@@ -11,6 +11,7 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { Icon } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { QrCode } from "@/components/pictures/QrCode";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { RewardApi } from "@/core/api/RewardApi";
 import type { RedeemHistoryEntry, RewardItemRecord } from "@/core/api/rewards";
@@ -93,9 +94,12 @@ export default function ItemsDetailScreen({
             </View>
             <View className="items-center gap-3">
               <QrCode value={code} size={200} />
-              <TextProximaSoft selectable className="rounded-full bg-muted px-4 py-2 text-info">
-                <TextProximaSoft code="code" />: {code}
-              </TextProximaSoft>
+              <LabelledText
+                selectable
+                label="code"
+                value={code}
+                className="rounded-full bg-muted px-4 py-2 text-info"
+              />
             </View>
           </>
         )}

@@ -5,7 +5,7 @@ import type { CouponReward, RedeemCompany } from "@/core/api/rewards";
 import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 
-import { Fact, OfferCard } from "./OfferCard";
+import { OfferFact, OfferCard } from "./OfferCard";
 import { SelectRedeemStoreModal } from "./SelectRedeemStoreModal";
 import { useStoreChoice } from "./useStoreChoice";
 
@@ -34,13 +34,13 @@ export function CouponListItem({ data, badgeId }: { data: CouponReward; badgeId?
           isCollected ? start() : navigation.navigate("RedeemToCouponDetailScreen", { data })
         }
       >
-        {stock != null && <Fact label="available">{stock}</Fact>}
+        {stock != null && <OfferFact label="available">{stock}</OfferFact>}
         {valid_until ? (
-          <Fact label="valid_until">{valid_until}</Fact>
+          <OfferFact label="valid_until">{valid_until}</OfferFact>
         ) : (
-          period && period !== "0 Day" && <Fact label="valid_for">{period}</Fact>
+          period && period !== "0 Day" && <OfferFact label="valid_for">{period}</OfferFact>
         )}
-        {usage && <Fact label="usage">{usage}</Fact>}
+        {usage && <OfferFact label="usage">{usage}</OfferFact>}
       </OfferCard>
       <SelectRedeemStoreModal {...chooser} kind="coupon" data={data} companies={companies} />
     </>

@@ -66,7 +66,7 @@ interface FactProps {
   children: ReactNode;
 }
 
-export const Fact = ({ label, children }: FactProps) => (
+export const OfferFact = ({ label, children }: FactProps) => (
   <View>
     <TextProximaSoft code={label} fontSize={12} className="text-muted-foreground" />
     <TextProximaSoft fontSize={13}>{children}</TextProximaSoft>

@@ -6,7 +6,7 @@ import type { RewardItemRecord } from "@/core/api/rewards";
 import { isNonZero, numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 
-import { Fact, OfferCard } from "./OfferCard";
+import { OfferFact, OfferCard } from "./OfferCard";
 import { SelectRedeemStoreModal } from "./SelectRedeemStoreModal";
 import { useStoreChoice } from "./useStoreChoice";
 
@@ -28,9 +28,9 @@ export function RedeemToItemListItem({ item, badgeId }: { item: RewardItemRecord
         onPress={start}
       >
         {isNonZero(item.display_stock) && (
-          <Fact label="available">
+          <OfferFact label="available">
             {item.display_stock} <TextProximaSoft code="in_stock" />
-          </Fact>
+          </OfferFact>
         )}
       </OfferCard>
       <SelectRedeemStoreModal

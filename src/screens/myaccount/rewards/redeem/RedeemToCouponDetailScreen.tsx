@@ -4,6 +4,7 @@ import { Button } from "@/components/buttons/Button";
 import { CopyButton } from "@/components/buttons/CopyButton";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { Images } from "@/components/pictures/Images";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { entriesOf } from "@/core/api/answers";
@@ -83,9 +84,7 @@ export default function RedeemToCouponDetailScreen({
       {description && <TextSmartBold text={description} />}
       <View className="flex-row flex-wrap items-center justify-between gap-3 rounded-xl border border-dashed border-muted-foreground/50 p-3">
         {!!dispay_stock && (
-          <TextProximaSoft className="text-destructive">
-            <TextProximaSoft code="available" />: {dispay_stock}
-          </TextProximaSoft>
+          <LabelledText label="available" value={dispay_stock} className="text-destructive" />
         )}
         {period && period !== "0 Day" && (
           <TextProximaSoft className="text-info">

@@ -4,6 +4,7 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { Icon } from "@/components/pictures/Icon";
 import { Images } from "@/components/pictures/Images";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { RewardApi } from "@/core/api/RewardApi";
@@ -127,9 +128,9 @@ interface DateProps {
 const DrawDate = ({ label, date }: DateProps) => (
   <View className="flex-row items-center gap-2">
     <Icon set="MaterialCommunityIcons" name="calendar-clock-outline" size={18} />
-    <TextProximaSoft>
-      <TextProximaSoft code={label} />:{" "}
-      <TextProximaSoft className="text-brand">{date}</TextProximaSoft>
-    </TextProximaSoft>
+    <LabelledText
+      label={label}
+      value={<TextProximaSoft className="text-brand">{date}</TextProximaSoft>}
+    />
   </View>
 );

@@ -4,6 +4,7 @@ import Animated, { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { usePrefetchCheckoutAddress } from "@/screens/address/shared/usePrefetchCheckoutAddress";
@@ -67,10 +68,11 @@ export function CartCheckoutFooter({
             </TextProximaSoft>
           )}
           <View className="flex-row flex-wrap items-center gap-x-3">
-            <TextProximaSoft className="text-lg font-bold">
-              <TextProximaSoft code="subtotal" />
-              {`: $ ${total.toFixed(2)}`}
-            </TextProximaSoft>
+            <LabelledText
+              label="subtotal"
+              value={`$ ${total.toFixed(2)}`}
+              className="text-lg font-bold"
+            />
             {most > 1 && (
               <View className="rounded-full bg-accent px-2 py-0.5">
                 <TextProximaSoft fontSize="small" className="text-accent-foreground">

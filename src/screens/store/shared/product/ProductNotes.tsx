@@ -1,3 +1,4 @@
+import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { ItemRecord } from "@/core/store/records";
@@ -19,9 +20,10 @@ export function ProductNotes({
 }
 
 const Note = ({ code, value }: { code: TranslationKey; value: number }) => (
-  <TextProximaSoft fontSize="small" className="text-muted-foreground">
-    <TextProximaSoft code={code} />
-    {": "}
-    <TextProximaSoft className="font-bold text-destructive">{value}</TextProximaSoft>
-  </TextProximaSoft>
+  <LabelledText
+    label={code}
+    value={<TextProximaSoft className="font-bold text-destructive">{value}</TextProximaSoft>}
+    fontSize="small"
+    className="text-muted-foreground"
+  />
 );
