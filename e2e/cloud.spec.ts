@@ -21,11 +21,13 @@ test("dishes of several kitchens come as one order", async ({ page, backend }) =
   await expect(page.getByRole("button", { name: "Samnang Grill" })).toBeDisabled();
   await press("Increase Green papaya salad");
   await press("Increase Green papaya salad");
+  await press("Increase Local beer");
   await expect(page.getByText("3 / 3 Stores")).toBeVisible();
   await press(/Order Now/i);
 
   await opened(page, "CloudCheckoutScreen");
-  await press("Yes");
+  await press("OK"); // Over 18.
+  await press("Yes"); // The free drink.
   await page.getByRole("radio", { name: /HOME/ }).click();
   await press("Proceed to Pay");
   await page.getByRole("radio", { name: "Cash on Delivery" }).click();
@@ -36,7 +38,7 @@ test("dishes of several kitchens come as one order", async ({ page, backend }) =
   expect(order.parts.map(({ store, lines }) => [store.company_name, lines.length])).toEqual([
     ["Sreymom Noodle House", 1],
     ["Mekong Grill", 1],
-    ["Samnang Grill", 3],
+    ["Samnang Grill", 4],
   ]);
 });
 

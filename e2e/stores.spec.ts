@@ -41,3 +41,21 @@ test("an earlier search is repeated with a press, whatever is half typed", async
   await expect(field).toHaveValue("noodles");
   await expect(page.getByRole("button", { name: /Noodle/ }).first()).toBeVisible();
 });
+
+test("a dish that was found by its name is ordered with its choices", async ({ page }) => {
+  const press = (name: string | RegExp) => page.getByRole("button", { name }).first().click();
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Search" }).click();
+  await page.getByRole("searchbox").fill("iced coffee");
+  await page.getByRole("checkbox", { name: "Search items" }).click();
+  await press(/Iced coffee/);
+  await page.getByRole("radio", { name: /Large/ }).click();
+  await press(/Add to Cart/);
+  await opened(page, "StoreItemListingScreen");
+  await press(/Order Now|Checkout/i);
+  await opened(page, "StoreCheckoutScreen");
+  // The platform knows what was chosen, and gives it a price.
+  await expect(page.getByRole("button", { name: /Iced coffee \$ 1\.90 Large/ })).toBeVisible();
+  await page.getByRole("radio", { name: /HOME/ }).click();
+  await expect(page.getByRole("button", { name: "Proceed to Pay" })).toBeEnabled();
+});

@@ -16,7 +16,8 @@ export default feature({
   start(backend) {
     backend.api.post("/customer/order/cloudkitchen/checkout", async (c) => {
       const order = await read(c, body);
-      const priced = readCloudOrder(backend, order);
+      // The estimate has asked for the age. The order doesn't repeat the answer.
+      const priced = readCloudOrder(backend, { ...order, is_verify_age: true });
       const { id } = takeOrder(backend, c, priced, order, {
         method: "delivery",
         cloud: priced.cloud,

@@ -19,6 +19,7 @@ const descriptions = {
 /** The stores' menus: what they sell, in its categories, and what can be chosen with it. */
 export default feature({
   seed(backend) {
+    const { pictures, url } = backend;
     const { stores, items } = backend.state(storeCatalogue);
     const menus = new Map<number, Menu>();
 
@@ -30,13 +31,7 @@ export default feature({
       return menu;
     }
 
-    return { menuOf };
-  },
-
-  start(backend, { menuOf }) {
-    const { api, pictures, url } = backend;
-    const { stores } = backend.state(storeCatalogue);
-
+    /** The whole `ItemRecord`: wherever an item is found, it can be ordered. */
     function toItem(c: Context, item: Goods) {
       const { categories } = menuOf(item.store_id);
       const category = categories.find(({ id }) => id === item.category)!;
@@ -71,6 +66,13 @@ export default feature({
         allow_availability_option: stores[item.store_id - 1]!.service_id === 2,
       };
     }
+
+    return { menuOf, toItem };
+  },
+
+  start(backend, { menuOf, toItem }) {
+    const { api, pictures } = backend;
+    const { stores } = backend.state(storeCatalogue);
 
     api.get("/store/item/:service", async (c, next) => {
       const ask = (name: string) => c.req.query(name);

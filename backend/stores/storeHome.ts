@@ -4,6 +4,7 @@ import { type Bilingual, byId, found, paged, say } from "../answers";
 import { feature } from "../Backend";
 import { chooseStores, ownFilters } from "./chooseStores";
 import type { Item, Store } from "./createStores";
+import menus from "./menus";
 import storeCatalogue from "./stores";
 
 interface Spotlight {
@@ -85,6 +86,7 @@ export default feature({
   start(backend) {
     const { api, pictures } = backend;
     const { stores, items, originals, toRecord } = backend.state(storeCatalogue);
+    const { menuOf, toItem } = backend.state(menus);
     const serviceOf = (c: Context) => Number(c.req.param("service") ?? c.req.query("service_id"));
 
     api.get("/store/cuisine", (c) =>
@@ -154,9 +156,12 @@ export default feature({
       const spotlight_image = pictures.banner(spotlight.emojis);
       if (spotlight.items) {
         const beside = { type: "food_item", spotlight_image };
-        return paged(c, items.filter(spotlight.items), 15, beside, (item) => ({
-          ...item,
-          currency_symbol: "$",
+        const ids = new Set(items.filter(spotlight.items).map(({ id }) => id));
+        const dishes = stores
+          .flatMap(({ store_id }) => menuOf(store_id).items)
+          .filter(({ id }) => ids.has(id));
+        return paged(c, dishes, 15, beside, (item) => ({
+          ...toItem(c, item),
           service_id,
           store: toRecord(c, stores[item.store_id - 1]!),
         }));

@@ -4,8 +4,8 @@ import { z } from "zod";
 import { bearer, byId, found, paged, read, say } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
-import { chooseStores, isNamed, methodOf, sortings } from "./chooseStores";
-import { createStores, type Item, type Store } from "./createStores";
+import { chooseStores, methodOf, sortings } from "./chooseStores";
+import { createStores, type Store } from "./createStores";
 import { toStoreRecord } from "./toStoreRecord";
 
 /** The stores, what they sell, and whose favourites they are. */
@@ -29,7 +29,7 @@ export default feature({
     };
   },
 
-  start(backend, { stores, items, favourites, toRecord }) {
+  start(backend, { stores, favourites, toRecord }) {
     const { api } = backend;
 
     const answerStores = (c: Context, list: Store[]) => {
@@ -44,34 +44,6 @@ export default feature({
 
     api.get("/customer/store/detail/:id", (c) =>
       c.json({ data: toRecord(c, byId(c, stores, "store_id", "Store")) }),
-    );
-
-    api.get("/explore/item/:service", (c) =>
-      paged(
-        c,
-        items.filter(({ store_id }) => store_id === Number(c.req.query("company_id"))),
-      ),
-    );
-
-    const listItems = (c: Context) => {
-      const sellers = chooseStores(c, stores, "");
-      const places = new Map(sellers.map(({ store_id }, place) => [store_id, place]));
-      const placeOf = ({ store_id }: Item) => places.get(store_id) ?? -1;
-      const sign = { price: 1, "-price": -1 }[c.req.query("sort") ?? ""] ?? 0;
-      const list = items
-        .filter((item) => placeOf(item) >= 0)
-        .filter(({ name_en, name_kh }) => isNamed(c.req.query("filter[name]"), name_en, name_kh))
-        .sort((one, other) => sign * (one.price - other.price) || placeOf(one) - placeOf(other));
-      return paged(c, list, 15, {}, (item) => {
-        const store = sellers[placeOf(item)]!;
-        const service_id = Number(c.req.param("service")) || store.service_id;
-        return { ...item, currency_symbol: "$", service_id, store: toRecord(c, store) };
-      });
-    };
-    api.get("/store/item", listItems);
-    // With a `company_id` it is the menu of that store.
-    api.get("/store/item/:service", (c, next) =>
-      c.req.query("company_id") ? next() : listItems(c),
     );
 
     const change = (path: string, action: "add" | "delete") =>
