@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
@@ -14,19 +14,22 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { recordOf } from "@/core/api/answers";
 import { type BannerInstruction, HomeContentApi } from "@/core/api/HomeContentApi";
 import type { ScreenProps } from "@/core/navigation";
+import type { Id } from "@/core/utils/sameId";
 
 import { TermsModal } from "./TermsModal";
 
-/** Explains an offer step by step. */
-export default function BannerInstructionScreen({ route }: ScreenProps<"BannerInstructionScreen">) {
-  const instructionId = route.params.banner.instruction_id ?? "";
-  const instruction = useQuery({
+const instructionQuery = (instructionId: Id) =>
+  queryOptions({
     queryKey: ["banner-instruction", String(instructionId)],
     queryFn: async ({ signal }) =>
       recordOf<BannerInstruction>(
         (await HomeContentApi.getBannerInstructionDetail({ instructionId }, signal)).data,
       ),
   });
+
+/** Explains an offer step by step. */
+export default function BannerInstructionScreen({ route }: ScreenProps<"BannerInstructionScreen">) {
+  const instruction = useQuery(instructionQuery(route.params.banner.instruction_id ?? ""));
   return (
     <QueryView query={instruction}>{(found) => <Instruction instruction={found} />}</QueryView>
   );

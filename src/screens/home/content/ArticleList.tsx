@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
@@ -16,12 +16,12 @@ interface Props {
   onPress(article: Article): void;
 }
 
-export const useArticles = (enabled = true) =>
-  useQuery({
-    queryKey: ["article-list-api"],
-    queryFn: async ({ signal }) => (await HomeContentApi.getArticleList(signal)).data,
-    enabled,
-  });
+const articlesQuery = queryOptions({
+  queryKey: ["article-list-api"],
+  queryFn: async ({ signal }) => (await HomeContentApi.getArticleList(signal)).data,
+});
+
+export const useArticles = (enabled = true) => useQuery({ ...articlesQuery, enabled });
 
 /** What there is to read. */
 export function ArticleList({ articles, title, header, onPress }: Props) {

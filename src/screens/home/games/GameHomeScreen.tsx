@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -21,26 +21,24 @@ const gameScript = (locale: string | null) => `window.zorvik = {
   locale: ${JSON.stringify(locale)},
 };`;
 
+const gameQuery = queryOptions({
+  queryKey: ["game-url"],
+  async queryFn({ signal }) {
+    const { data } = await GameApi.requestMyUrl(signal);
+    if (!data?.url) throw new OddAnswer("no address");
+    return data.url;
+  },
+  // Each visit gets an address of its own, and keeps it: another would start the game anew.
+  gcTime: 0,
+  staleTime: Infinity,
+});
+
 export default function GameHomeScreen() {
   const { top } = useSafeAreaInsets();
   const { locale } = useLocale();
   const page = useRef<WebPage>(null);
   const [state, setState] = useState<"loading" | "shown" | LoadFailure>("loading");
-  const {
-    data: url,
-    error,
-    refetch,
-  } = useQuery({
-    queryKey: ["game-url"],
-    async queryFn({ signal }) {
-      const { data } = await GameApi.requestMyUrl(signal);
-      if (!data?.url) throw new OddAnswer("no address");
-      return data.url;
-    },
-    // Each visit gets an address of its own, and keeps it: another would start the game anew.
-    gcTime: 0,
-    staleTime: Infinity,
-  });
+  const { data: url, error, refetch } = useQuery(gameQuery);
 
   const close = useCloseScreen();
   const reload = () => {

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { FlatList, View } from "react-native";
 
@@ -16,12 +16,12 @@ interface Props {
   header?: ReactNode;
 }
 
-export const useVideos = (enabled = true) =>
-  useQuery({
-    queryKey: ["queryVideo"],
-    queryFn: async ({ signal }) => (await HomeContentApi.getVideoList(signal)).data,
-    enabled,
-  });
+const videosQuery = queryOptions({
+  queryKey: ["queryVideo"],
+  queryFn: async ({ signal }) => (await HomeContentApi.getVideoList(signal)).data,
+});
+
+export const useVideos = (enabled = true) => useQuery({ ...videosQuery, enabled });
 
 /** What there is to watch. */
 export function VideoList({ videos, title, header }: Props) {

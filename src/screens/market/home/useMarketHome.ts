@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { minute } from "@/core/utils/durations";
 
 import { useAdHearts } from "../cards/useAdHearts";
 import { marketKeys } from "../parts/keys";
@@ -22,7 +23,7 @@ export function useMarketHome() {
     fetchPage: ({ number }, signal) =>
       MarketApi.getListFeature({ per_page: 20, page: number }, signal),
     idOf: (ad) => ad.id,
-    staleTime: 600_000,
+    staleTime: 10 * minute,
   });
   useReactionTypes(featured.first);
 

@@ -1,9 +1,11 @@
 import { useQuery } from "@tanstack/react-query";
 
+import { minute } from "@/core/utils/durations";
+
 import { marketKeys } from "./keys";
 import { MarketApi } from "./MarketApi";
 
-const halfAnHour = 1_800_000;
+const halfAnHour = 30 * minute;
 
 export const useMarketCategories = () =>
   useQuery({

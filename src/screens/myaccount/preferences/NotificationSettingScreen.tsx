@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -14,7 +14,12 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { NotificationApi, type NotificationOption } from "@/core/push/NotificationApi";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
-const queryKey = ["notification-options"];
+const optionsQuery = queryOptions({
+  queryKey: ["notification-options"],
+  queryFn: async () => (await NotificationApi.getNotificationOptionList()).data,
+  // What is being edited must not change under the finger.
+  refetchOnWindowFocus: false,
+});
 
 type Statuses = Record<string, number>;
 
@@ -23,12 +28,7 @@ export default function NotificationSettingScreen() {
   const cache = useQueryClient();
   const { submit, isBusy } = useSubmit();
   const [changed, setChanged] = useState<Statuses>({});
-  const options = useQuery({
-    queryKey,
-    queryFn: async () => (await NotificationApi.getNotificationOptionList()).data,
-    // What is being edited must not change under the finger.
-    refetchOnWindowFocus: false,
-  });
+  const options = useQuery(optionsQuery);
 
   const shown = ({ key, status: saved }: NotificationOption) => changed[key] ?? saved;
   const isChanged = !!options.data?.some((option) => shown(option) !== option.status);
@@ -42,9 +42,9 @@ export default function NotificationSettingScreen() {
         return void inform({ title: firstMessage(failure) });
       }
       // A list that is still on its way is older.
-      await cache.cancelQueries({ queryKey });
+      await cache.cancelQueries(optionsQuery);
       cache.setQueryData(
-        queryKey,
+        optionsQuery.queryKey,
         list.map((option) => ({ ...option, status: statuses[option.key]! })),
       );
       setChanged({});

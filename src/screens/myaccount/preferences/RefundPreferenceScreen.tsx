@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -9,21 +9,21 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { HomeContentApi, type RefundPreference } from "@/core/api/HomeContentApi";
+import { HomeContentApi } from "@/core/api/HomeContentApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 
-const queryKey = ["refund-preferences"];
+const preferencesQuery = queryOptions({
+  queryKey: ["refund-preferences"],
+  queryFn: async ({ signal }) => (await HomeContentApi.getRefundPreferences(signal)).data,
+  refetchOnWindowFocus: false,
+});
 
 /** How the person gets money back. One way is chosen. */
 export default function RefundPreferenceScreen() {
   const cache = useQueryClient();
   const { submit, ...status } = useSubmit();
   const [choice, setChoice] = useState<string>();
-  const preferences = useQuery({
-    queryKey,
-    queryFn: async ({ signal }) => (await HomeContentApi.getRefundPreferences(signal)).data,
-    refetchOnWindowFocus: false,
-  });
+  const preferences = useQuery(preferencesQuery);
 
   async function save(preference: string) {
     const isSaved = await submit(async () => {
@@ -31,7 +31,7 @@ export default function RefundPreferenceScreen() {
       return true;
     });
     if (isSaved)
-      cache.setQueryData<RefundPreference[]>(queryKey, (list) =>
+      cache.setQueryData(preferencesQuery.queryKey, (list) =>
         list?.map((one) => ({ ...one, selected: one.type === preference })),
       );
     setChoice(undefined);

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { listOf } from "@/core/api/answers";
 import { request } from "@/core/api/request";
@@ -10,12 +10,13 @@ interface Country {
   country: string;
 }
 
+const countriesQuery = queryOptions({
+  queryKey: ["getCountryById"],
+  queryFn: async ({ signal }) => {
+    const answer = await request.get<{ data: Country[] }>("/api/v1/list/countries", { signal });
+    return listOf<Country>(answer.data);
+  },
+});
+
 /** The nationalities that a profile can have. */
-export const useQueryCountry = () =>
-  useQuery({
-    queryKey: ["getCountryById"],
-    queryFn: async ({ signal }) => {
-      const answer = await request.get<{ data: Country[] }>("/api/v1/list/countries", { signal });
-      return listOf<Country>(answer.data);
-    },
-  });
+export const useQueryCountry = () => useQuery(countriesQuery);

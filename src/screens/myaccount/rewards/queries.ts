@@ -2,6 +2,7 @@ import { keepPreviousData, useQuery } from "@tanstack/react-query";
 
 import { RewardApi } from "@/core/api/RewardApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { minute } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 export const rewardKeys = {
@@ -33,8 +34,8 @@ export const useGetMyRewardList = () =>
     queryFn: ({ signal }) => RewardApi.getMyRewardList(signal),
     // A purchase earns by its price, which other entries explain.
     select: (list) => list.filter(({ key }) => key !== "purchase"),
-    staleTime: 120_000,
-    gcTime: 120_000,
+    staleTime: 2 * minute,
+    gcTime: 2 * minute,
   });
 
 export const useLuckyDrawInfo = () =>
@@ -67,7 +68,7 @@ export const useInfiniteQueryListReward = ({ badgeId }: { badgeId?: Id }) =>
     fetchPage: ({ number }, signal) =>
       RewardApi.getCustomerPointReward({ page: number, perPage: 10, badgeId }, signal),
     idOf: ({ id }) => id,
-    gcTime: 120_000,
+    gcTime: 2 * minute,
   });
 
 /** One redemption. Without an id nothing is asked for. */

@@ -5,6 +5,7 @@ import { Segments } from "@/components/choices/Segments";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { minute } from "@/core/utils/durations";
 
 import { withoutFocus } from "../queries";
 import { CounponItem } from "./CounponItem";
@@ -23,7 +24,7 @@ export default function MyCouponScreen() {
     fetchPage: ({ number }, signal) => MyCouponApi.fetchCoupon({ page: number, status }, signal),
     // People may have two of a kind.
     idOf: () => undefined,
-    gcTime: 3_000_000,
+    gcTime: 50 * minute,
   });
   return (
     <View className="flex-1 bg-background">

@@ -1,9 +1,15 @@
 import { useNavigation } from "@react-navigation/native";
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewards";
 import { findService } from "@/core/serviceMenu/findService";
 import { slugs } from "@/core/serviceMenu/services";
+
+const courierQuery = queryOptions({
+  queryKey: ["courier-service"],
+  queryFn: async () => (await findService(({ slug }) => slug === slugs.express_miniapp)) ?? null,
+  refetchOnWindowFocus: false,
+});
 
 /** The courier's mini app, which fetches a redeemed item at the company. */
 export function useCourier(
@@ -11,11 +17,7 @@ export function useCourier(
   trip: RedemptionExpressTrip | null | undefined,
 ) {
   const navigation = useNavigation();
-  const { data: service } = useQuery({
-    queryKey: ["courier-service"],
-    queryFn: async () => (await findService(({ slug }) => slug === slugs.express_miniapp)) ?? null,
-    refetchOnWindowFocus: false,
-  });
+  const { data: service } = useQuery(courierQuery);
   const uri = service?.base_url;
 
   return {

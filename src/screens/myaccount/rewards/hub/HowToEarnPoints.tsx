@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { type ReactElement, useState } from "react";
 import { View } from "react-native";
 
@@ -25,6 +25,13 @@ interface EarnPointContent {
 
 const address = `${SCHEME_UNIVERSAl_LINK}/app-data/how-to-earn-point.json`;
 
+const contentQuery = queryOptions({
+  queryKey: ["how-to-earn-point"],
+  queryFn: async ({ signal }) =>
+    recordOf<EarnPointContent>(await request.get(address, { asGuest: true, signal })),
+  refetchOnWindowFocus: false,
+});
+
 /** Opens a sheet that tells how points are earned. */
 export function HowToEarnPoints({ children }: { children: ReactElement }) {
   const translate = useTranslate();
@@ -46,12 +53,7 @@ export function HowToEarnPoints({ children }: { children: ReactElement }) {
 }
 
 function Explanation() {
-  const content = useQuery({
-    queryKey: ["how-to-earn-point"],
-    queryFn: async ({ signal }) =>
-      recordOf<EarnPointContent>(await request.get(address, { asGuest: true, signal })),
-    refetchOnWindowFocus: false,
-  });
+  const content = useQuery(contentQuery);
   return (
     <>
       <QueryView query={content}>

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView } from "react-native";
 import Animated, { LinearTransition } from "react-native-reanimated";
@@ -12,22 +12,24 @@ import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { HomeContentApi } from "@/core/api/HomeContentApi";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
 
+const faqQuery = queryOptions({
+  queryKey: ["faq", ""],
+  async queryFn({ signal }) {
+    try {
+      return await HomeContentApi.getFaq(undefined, signal);
+    } catch (error) {
+      // Nobody has written any yet.
+      if (parseErrorSync(error).status === 404) return [];
+      throw error;
+    }
+  },
+  refetchOnWindowFocus: false,
+});
+
 /** Questions about points, one of which is open. */
 export default function RewardFAQScreen() {
   const [openIndex, setOpenIndex] = useState<number>();
-  const faq = useQuery({
-    queryKey: ["faq", ""],
-    async queryFn({ signal }) {
-      try {
-        return await HomeContentApi.getFaq(undefined, signal);
-      } catch (error) {
-        // Nobody has written any yet.
-        if (parseErrorSync(error).status === 404) return [];
-        throw error;
-      }
-    },
-    refetchOnWindowFocus: false,
-  });
+  const faq = useQuery(faqQuery);
   return (
     <ScrollView className="bg-background" contentContainerClassName="grow px-4 pb-8">
       <TextProximaSoft role="heading" fontSize={22} className="pb-4 font-bold">

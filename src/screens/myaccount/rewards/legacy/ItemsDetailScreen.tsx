@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
@@ -18,6 +18,7 @@ import type { RedeemHistoryEntry, RewardItemRecord } from "@/core/api/rewards";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf, startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
 import { numberOrZero } from "@/core/utils/money";
+import type { Id } from "@/core/utils/sameId";
 
 import { useRedeemDetail, withoutFocus } from "../queries";
 import { useItemRedemption } from "./useItemRedemption";
@@ -36,6 +37,13 @@ const toShown = ({ redeem, ...record }: RedeemHistoryEntry): Shown => ({
   isClaimed: redeem?.reward?.status?.toLowerCase() === "claimed",
 });
 
+const itemQuery = (rewardId: Id | undefined) =>
+  queryOptions({
+    ...withoutFocus,
+    queryKey: ["reward_item_detail", String(rewardId)],
+    queryFn: ({ signal }) => RewardApi.rewardDetail(rewardId!, signal),
+  });
+
 /** An item that points buy, or one that they have bought. */
 export default function ItemsDetailScreen({
   route: { params },
@@ -43,12 +51,7 @@ export default function ItemsDetailScreen({
 }: ScreenProps<"ItemsDetailScreen">) {
   const { rewardId, redeemId, type, item } = params ?? {};
   const redeemed = useRedeemDetail(redeemId);
-  const offered = useQuery({
-    ...withoutFocus,
-    queryKey: ["reward_item_detail", String(rewardId)],
-    queryFn: ({ signal }) => RewardApi.rewardDetail(rewardId!, signal),
-    enabled: !redeemId && !!rewardId,
-  });
+  const offered = useQuery({ ...itemQuery(rewardId), enabled: !redeemId && !!rewardId });
   const { redeem, status } = useItemRedemption();
   const shown: Shown | undefined = redeemed.data ? toShown(redeemed.data) : (offered.data ?? item);
 

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { HomeContentApi } from "@/core/api/HomeContentApi";
 
@@ -13,11 +13,15 @@ const pageNames = {
 
 export type TermKind = keyof typeof pageNames;
 
+const termsQuery = queryOptions({
+  queryKey: ["loyalty-term"],
+  queryFn: ({ signal }) => HomeContentApi.getLoyaltyTerms(signal),
+  refetchOnWindowFocus: false,
+});
+
 /** The terms of one kind of redemption, or with "term" those of the whole programme. */
 export const useLoyaltyTerm = (kind: TermKind) =>
   useQuery({
-    queryKey: ["loyalty-term"],
-    queryFn: ({ signal }) => HomeContentApi.getLoyaltyTerms(signal),
+    ...termsQuery,
     select: ({ data }) => data.find(({ page_name }) => page_name === pageNames[kind]) ?? null,
-    refetchOnWindowFocus: false,
   });
