@@ -50,6 +50,7 @@ export function tell(backend: Backend, ride: Ride, event: string, text: Bilingua
   };
   backend.notifications.send(channelOf(ride), { message });
   backend.pushTo(backend.accounts.ownerOf(ride)!, {
+    notification: { title: { en: "Taxi ride", km: "ជិះតាក់ស៊ី" }[language], body: text[language] },
     data: { eType: "Ride", message: JSON.stringify(message) },
   });
 }
@@ -71,6 +72,19 @@ export default feature({
 
     const runningOf = (accountId: number) =>
       state.rides.find((ride) => ride.accountId === accountId && isRunning(ride));
+
+    function callOff(ride: Ride, cancelReason: string) {
+      ride.offer?.end();
+      Object.assign(ride, { status: "Canceled", cancelReason, offer: undefined });
+    }
+
+    /** Whoever begins another ride no longer waits for a driver of the former one. */
+    function add(ride: Ride) {
+      for (const other of state.rides)
+        if (other.accountId === ride.accountId && other.status === "Requested")
+          callOff(other, "Booked anew");
+      state.rides.push(ride);
+    }
 
     const rideOf = (c: Context) => byId(c, backend.mine(c, state.rides), "request_id", "Ride");
 
@@ -151,7 +165,7 @@ export default feature({
         vehicleId: vehicle_id,
         asked: [],
       };
-      state.rides.push(ride);
+      add(ride);
       return c.json({ request_id: ride.request_id, notification_channel: channelOf(ride) });
     });
 
@@ -193,8 +207,7 @@ export default feature({
       if (ride.status === "Canceled") fail(422, "Request has already Cancelled");
       if (ride.status === "Finished" || ride.status === "On Going Trip")
         fail(422, { en: "This ride can't be cancelled any more.", km: "មិនអាចបោះបង់ដំណើរនេះទៀតទេ។" });
-      ride.offer?.end();
-      Object.assign(ride, { status: "Canceled", cancelReason: reason, offer: undefined });
+      callOff(ride, reason);
       return c.json({ message: "Cancelled" });
     });
 
@@ -222,7 +235,7 @@ export default feature({
           ({ driver }) => driver.person.first_name === "Rithy",
         ),
       };
-      state.rides.push(ride);
+      add(ride);
       for (const follow of state.whenRunning) follow(ride);
     });
   },

@@ -11,6 +11,7 @@ import { push, type PushMessage } from "@/platform/push";
 import {
   openPushedChat,
   openPushedOrder,
+  openPushedRide,
   openPushedService,
   openPushedSpotlight,
 } from "@/screens/home/shared/pushDestinations";
@@ -84,7 +85,11 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
         title,
         body,
         // A spotlight's message names its service, too.
-        () => openPushedOrder(data) || openPushedSpotlight(data) || openPushedService(data, data),
+        () =>
+          openPushedOrder(data) ||
+          openPushedRide(data) ||
+          openPushedSpotlight(data) ||
+          openPushedService(data, data),
       );
     }
   }

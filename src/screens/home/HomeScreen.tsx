@@ -30,7 +30,7 @@ export default function HomeScreen() {
   const { settings, location, menu, trip } = home;
   useSignedInServices(trip.running);
   useParkedChats();
-  const { message, closeMessage } = useOpenedPushes(menu);
+  const { message, closeMessage } = useOpenedPushes();
 
   const onSupportPress = () => {
     if (settings.data?.discontinuing_app) setHasSupportMoved(true);

@@ -1,14 +1,14 @@
 import { useState } from "react";
 
 import { Analytics } from "@/core/analytics/Analytics";
-import { openAbove, useMainStackNavigation } from "@/core/navigation";
+import { useMainStackNavigation } from "@/core/navigation";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { openMenuItem } from "@/core/serviceMenu/menuRoutes";
 import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
 import { slugs } from "@/core/serviceMenu/services";
 import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
 import type { DeliveryLocation } from "@/core/store/records";
-import { isLive } from "@/screens/taxi/shared/rideRules";
+import { openRide } from "@/screens/taxi/shared/openRide";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
 import type { useRunningTrip } from "../useRunningTrip";
@@ -26,15 +26,8 @@ export function useHomeMenu(
   const [redirect, setRedirect] = useState<ServiceMenuItem>();
 
   function navigateTaxiScreen(trip?: TaxiTrip | null) {
-    if (!trip) return;
-    if (!isLive(trip)) return openAbove("TaxiHistoryDetailScreen", { data: trip });
-    openAbove("TaxiOnTripScreen", {
-      tripDetail: trip,
-      serviceId: serviceMenuList.find(({ slug }) => slug === slugs.taxi)?.id ?? null,
-      requestParam: {
-        pickup: { latitude: Number(trip.latitude), longitude: Number(trip.longitude) },
-      },
-    });
+    const service = serviceMenuList.find(({ slug }) => slug === slugs.taxi);
+    if (trip) openRide(trip, service?.id ?? null);
   }
 
   function onMenuItemPress(entry: ServiceMenuItem) {

@@ -16,10 +16,9 @@ import { useOpenedPushes } from "./useOpenedPushes";
 import { useParkedChats } from "./useParkedChats";
 
 const platform = withBackend();
-const navigateTaxiScreen = jest.fn();
 
 function Home() {
-  const { message, closeMessage } = useOpenedPushes({ navigateTaxiScreen });
+  const { message, closeMessage } = useOpenedPushes();
   useParkedChats();
   return (
     <>
@@ -101,11 +100,17 @@ test.each<[string, PushData, name: string, params?: object]>([
   expect(route()?.params ?? {}).toMatchObject(params);
 });
 
-test("a tap on a message about a ride opens the trip that runs now", async () => {
-  await platform.backend.actions.get("Start or end a taxi trip")!();
-  act(() => open({ data: { eType: "Ride" } }));
-  await waitFor(() => expect(navigateTaxiScreen).toHaveBeenCalled());
-  expect(navigateTaxiScreen.mock.calls).toMatchObject([[{ ride_no: "TX-10001" }]]);
+test("a tap on a message about a ride opens the trip that runs now, or else the bill of that ride", async () => {
+  const startOrEnd = platform.backend.actions.get("Start or end a taxi trip")!;
+  const data = { eType: "Ride", message: JSON.stringify({ event: "TaxiEndTrip", trip_id: 1 }) };
+  startOrEnd();
+  act(() => open({ data }));
+  await waitFor(() => expect(route()?.name).toBe("TaxiOnTripScreen"));
+  expect(route()?.params).toMatchObject({ serviceId: 21, tripDetail: { ride_no: "TX-10001" } });
+  startOrEnd();
+  act(() => open({ data }));
+  await waitFor(() => expect(route()?.name).toBe("TaxiHistoryDetailScreen"));
+  expect(route()?.params).toEqual({ data: { trip_id: 1 }, showRatingModal: true });
 });
 
 test("a message that leads nowhere shows itself, once", async () => {

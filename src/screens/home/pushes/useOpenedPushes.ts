@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { inform } from "@/components/overlays/feedback";
-import { EType, INCOMING_CALL, NotificationAction } from "@/core/AppConstants";
+import { INCOMING_CALL, NotificationAction } from "@/core/AppConstants";
 import { openAbove } from "@/core/navigation";
 import { idOf, textOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
@@ -13,17 +13,16 @@ import { push, type PushMessage } from "@/platform/push";
 import { useLogout } from "@/screens/auth/shared/useLogout";
 import { InboxApi, type InboxItem } from "@/screens/chat/shared/InboxApi";
 import { isRatingRefused } from "@/screens/orders/shared/isRatingRefused";
-import { TaxiApi } from "@/screens/taxi/shared/TaxiApi";
 
 import {
   openPushedChat,
   openPushedExpress,
   openPushedOrder,
   openPushedPickup,
+  openPushedRide,
   openPushedService,
   openPushedSpotlight,
 } from "../shared/pushDestinations";
-import type { Home } from "../useHomeController";
 
 const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
 
@@ -38,7 +37,7 @@ const isRatingWanted = async ({ type, event, order_id }: PushData) =>
  * Follows the messages that the person taps, and those that came while the app was open as far as
  * they need no tap. `message` is one that leads nowhere, and is shown itself.
  */
-export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navigateTaxiScreen">) {
+export function useOpenedPushes() {
   const { handleLogout } = useLogout();
   const [message, setMessage] = useState<InboxItem>();
   const handled = useRef(new Set<string>());
@@ -55,16 +54,6 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
     const userId = currentUserId();
     await untilFree();
     if (isStillHere(userId) && !rated.current.has(String(data.order_id))) rate(data);
-  }
-
-  async function handleNavigateToTaxi() {
-    const userId = currentUserId();
-    try {
-      const trip = await TaxiApi.getCurrentTaxiTrip();
-      if (isStillHere(userId)) navigateTaxiScreen(trip);
-    } catch (failure) {
-      console.warn("No trip to open", failure);
-    }
   }
 
   /** Tells whether the message is done with: opened again, it then does nothing. */
@@ -102,7 +91,7 @@ export function useOpenedPushes({ navigateTaxiScreen }: Pick<Home["menu"], "navi
       closeMessage();
       return void dispatch(setNavigateToChatSupporScreen(true));
     }
-    if (data.eType === EType.RIDE) return handleNavigateToTaxi();
+    if (openPushedRide(data)) return;
 
     const isDone =
       openPushedExpress(data) ||

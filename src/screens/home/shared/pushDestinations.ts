@@ -1,4 +1,4 @@
-import { NotificationEven } from "@/core/AppConstants";
+import { EType, NotificationEven } from "@/core/AppConstants";
 import { openAbove } from "@/core/navigation";
 import { idOf, fieldsOf, textOf } from "@/core/push/pushFields";
 import { queryClient } from "@/core/queryClient";
@@ -9,6 +9,8 @@ import { type Id, sameId } from "@/core/utils/sameId";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
 import { orderKeys } from "@/screens/orders/shared/keys";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
+import { openRide } from "@/screens/taxi/shared/openRide";
+import { findRunningTrip } from "@/screens/taxi/shared/runningTrip";
 
 // Each of these opens the screen of one kind of message, and tells whether the message is of it.
 
@@ -31,6 +33,23 @@ async function openCancelledOrder(orderId: Id) {
   if (orderDetail.eticket === 1)
     openAbove("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
   else if (orderDetail.eticket === 0) openAbove("OrderDetailScreen", { orderId, orderDetail });
+}
+
+/** The ride that runs now, or else the bill of the one that the message tells of. */
+export function openPushedRide({ eType, message }: PushData) {
+  if (eType !== EType.RIDE) return false;
+  const tripId = idOf(fieldsOf(message)?.trip_id);
+  void handleNavigateToTaxi(tripId);
+  return true;
+}
+
+async function handleNavigateToTaxi(tripId?: Id) {
+  const userId = currentUserId();
+  const trip = await findRunningTrip();
+  if (!isStillHere(userId)) return;
+  if (trip) openRide(trip);
+  else if (tripId)
+    openAbove("TaxiHistoryDetailScreen", { data: { trip_id: tripId }, showRatingModal: true });
 }
 
 /** The service's mini-app page, which gets `params`. */

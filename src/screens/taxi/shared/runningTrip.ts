@@ -16,6 +16,12 @@ const runningTripQuery = queryOptions({
 
 export const useGetActiveTaxiTrip = () => useQuery(runningTripQuery);
 
+/** Asks the server. Without an answer it is the trip that was known. */
+export const findRunningTrip = () =>
+  queryClient
+    .fetchQuery({ ...runningTripQuery, retry: false })
+    .catch(() => queryClient.getQueryData(runningTripQuery.queryKey));
+
 /** The trip has ended or was cancelled. An answer from before must not bring it back. */
 export function endRunningTrip() {
   const { queryKey } = runningTripQuery;

@@ -5,6 +5,7 @@ import { showFailure } from "@/components/overlays/feedback";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { Id } from "@/core/utils/sameId";
 
+import { openRide } from "./openRide";
 import { isLive } from "./rideRules";
 import { TaxiApi } from "./TaxiApi";
 import type { TaxiTrip } from "./TaxiTrip";
@@ -19,16 +20,7 @@ export function useOpenRide() {
     setOpening(tripId);
     try {
       const tripDetail = await TaxiApi.getTaxiHistoryDetail(tripId);
-      const pickup = {
-        latitude: Number(tripDetail.latitude) || 0,
-        longitude: Number(tripDetail.longitude) || 0,
-      };
-      if (navigation.isFocused())
-        navigation.navigate("TaxiOnTripScreen", {
-          tripDetail,
-          serviceId: null,
-          requestParam: { pickup },
-        });
+      if (navigation.isFocused()) openRide(tripDetail);
     } catch (error) {
       showFailure(error);
     } finally {
@@ -41,7 +33,7 @@ export function useOpenRide() {
     opening,
     open(ride: TaxiTrip) {
       if (isLive(ride) && ride.trip_id) void submit(() => openTrip(ride.trip_id!));
-      else navigation.navigate("TaxiHistoryDetailScreen", { data: ride });
+      else openRide(ride);
     },
   };
 }
