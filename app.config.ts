@@ -1,28 +1,7 @@
-import type { ExpoConfig } from "expo/config";
+import "./plugins/env";
+import { relative, resolve } from "node:path";
 
-/** What a build can't do without, or what would stop the app as it starts, or its upload. */
-function checkSettings() {
-  for (const [name, value] of Object.entries(process.env)) {
-    if (!value || !/^(EXPO_PUBLIC_|UPDATES_).*(URL|ORIGINS)$/.test(name)) continue;
-    for (const address of name.endsWith("ORIGINS") ? value.split(",") : [value])
-      if (!URL.canParse(address) || !/^(https?|wss?):$/.test(new URL(address).protocol))
-        throw new Error(
-          `${name} has "${address}" where an address such as https://example.com belongs.`,
-        );
-    // Paths are added to it.
-    if (/^EXPO_PUBLIC_.*_URL$/.test(name) && value.endsWith("/"))
-      throw new Error(`${name} must not end with a slash.`);
-  }
-  if (!/^[1-9]\d*$/.test(BUILD_NUMBER))
-    throw new Error(`BUILD_NUMBER has "${BUILD_NUMBER}" where a whole number belongs.`);
-  const isRelease = /run:(android|ios) .*release|export:embed .*--dev false/i;
-  if (!process.env.EXPO_PUBLIC_API_URL && isRelease.test(process.argv.join(" ")))
-    throw new Error(
-      "EXPO_PUBLIC_API_URL is missing: the app would look for its server on the phone.",
-    );
-  if (UPDATES_URL && !UPDATES_CERTIFICATE)
-    throw new Error("UPDATES_URL needs UPDATES_CERTIFICATE: phones take signed updates only.");
-}
+import type { ExpoConfig } from "expo/config";
 
 const {
   GOOGLE_SERVICES_FILE,
@@ -35,8 +14,6 @@ const { UPDATES_URL, UPDATES_CHANNEL = "production", UPDATES_CERTIFICATE } = pro
 /** Stores take an upload only if this has risen. */
 const { BUILD_NUMBER = "1" } = process.env;
 
-checkSettings();
-
 /**
  * Phones only run updates that are signed for this certificate. A build without one takes none. The
  * app itself says when to look for them.
@@ -46,15 +23,16 @@ const updates: ExpoConfig["updates"] =
     ? {
         url: UPDATES_URL,
         requestHeaders: { "expo-channel-name": UPDATES_CHANNEL },
-        codeSigningCertificate: UPDATES_CERTIFICATE,
+        // Expo takes no absolute path.
+        codeSigningCertificate: relative(__dirname, resolve(__dirname, UPDATES_CERTIFICATE)),
         codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
         checkAutomatically: "NEVER",
       }
     : { enabled: false };
 
 const { EXPO_PUBLIC_SITE_URL, EXPO_PUBLIC_SHORT_LINK_URL } = process.env;
-const [siteHost, shortLinkHost] = [EXPO_PUBLIC_SITE_URL, EXPO_PUBLIC_SHORT_LINK_URL].map(
-  (url) => url && new URL(url).host,
+const [siteHost, shortLinkHost] = [EXPO_PUBLIC_SITE_URL, EXPO_PUBLIC_SHORT_LINK_URL].map((url) =>
+  url && URL.canParse(url) ? new URL(url).host : undefined,
 );
 
 /** The web site's pages that the app shows itself. An iPhone learns them from the site. */
@@ -81,10 +59,7 @@ const openWith = (host: string | undefined, pathPrefixes: string[]): Filter[] =>
       ]
     : [];
 
-/**
- * Analytics, crash reports, the identity service, the advertising network and WeChat Pay, each only
- * where its settings are given.
- */
+/** Analytics, crash reports, the identity service and WeChat Pay, each only where its settings are given. */
 const outsideServices: ExpoConfig["plugins"] = [];
 if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_PLIST) {
   outsideServices.push(
@@ -93,14 +68,6 @@ if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_PLIST) {
     "@react-native-firebase/crashlytics",
     "@react-native-google-signin/google-signin",
   );
-}
-if (FACEBOOK_APP_ID) {
-  const appID = FACEBOOK_APP_ID;
-  const clientToken = FACEBOOK_CLIENT_TOKEN;
-  outsideServices.push([
-    "react-native-fbsdk-next",
-    { appID, clientToken, displayName: "Zorvik", isAutoInitEnabled: true },
-  ]);
 }
 if (WECHAT_APP_ID) outsideServices.push("expo-native-wechat");
 
@@ -114,9 +81,18 @@ const reasons = {
     en: "Sends the photos that you choose, such as your profile picture.",
     km: "ផ្ញើរូបថតដែលអ្នកជ្រើសរើស ដូចជារូបគណនីរបស់អ្នក។",
   },
+  NSPhotoLibraryAddUsageDescription: {
+    en: "Keeps the pictures that you save.",
+    km: "រក្សាទុករូបភាពដែលអ្នកចង់ទុកក្នុងទូរសព្ទ។",
+  },
   NSLocationWhenInUseUsageDescription: {
     en: "Finds stores and drivers near you, and shows them where you are.",
     km: "ស្វែងរកហាង និងអ្នកបើកបរនៅជិតអ្នក ហើយបង្ហាញពួកគេពីទីតាំងរបស់អ្នក។",
+  },
+  // The location package could ask for it, so the store wants to know.
+  NSMotionUsageDescription: {
+    en: "Helps to tell where you are while you move.",
+    km: "ជួយកំណត់ទីតាំងរបស់អ្នក ពេលអ្នកកំពុងធ្វើដំណើរ។",
   },
   NSContactsUsageDescription: {
     en: "Lets you choose who gets a parcel or a top-up.",
@@ -130,7 +106,16 @@ const reasons = {
     en: "Confirms your payments in place of the PIN.",
     km: "បញ្ជាក់ការបង់ប្រាក់របស់អ្នកជំនួសលេខ PIN។",
   },
+  ...(FACEBOOK_APP_ID && {
+    NSUserTrackingUsageDescription: {
+      en: "Tells our advertising partner which ads lead to purchases.",
+      km: "ប្រាប់ដៃគូផ្សាយពាណិជ្ជកម្មរបស់យើង ថាការផ្សាយពាណិជ្ជកម្មណានាំទៅដល់ការទិញ។",
+    },
+  }),
 };
+
+const reasonsIn = (language: "en" | "km") =>
+  Object.fromEntries(Object.entries(reasons).map(([name, texts]) => [name, texts[language]]));
 
 const config: ExpoConfig = {
   name: "Zorvik",
@@ -140,7 +125,8 @@ const config: ExpoConfig = {
   version: "1.0.0",
   orientation: "portrait",
   userInterfaceStyle: "automatic",
-  runtimeVersion: { policy: "appVersion" },
+  // Updates only reach apps with the native code that they were made for.
+  runtimeVersion: { policy: "fingerprint" },
   updates,
   icon: "./src/assets/icon.png",
   platforms: ["android", "ios", "web"],
@@ -164,7 +150,10 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: "com.zorvik.customer",
     buildNumber: BUILD_NUMBER,
+    appleTeamId: process.env.APPLE_TEAM_ID,
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
+      ...reasonsIn("en"),
       // Only apps that are named here can be asked for.
       LSApplicationQueriesSchemes: WECHAT_APP_ID
         ? ["weixin", "weixinULAPI", "weixinURLParamsAPI"]
@@ -178,9 +167,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: "metro", output: "single", favicon: "./src/assets/favicon.png" },
   locales: {
-    km: {
-      ios: Object.fromEntries(Object.entries(reasons).map(([name, { km }]) => [name, km])),
-    },
+    km: { ios: reasonsIn("km") },
   },
   plugins: [
     "./plugins/withSendOnce",
@@ -203,10 +190,8 @@ const config: ExpoConfig = {
     [
       "expo-location",
       {
-        locationWhenInUsePermission: reasons.NSLocationWhenInUseUsageDescription.en,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
       },
     ],
     [
@@ -218,21 +203,19 @@ const config: ExpoConfig = {
         sounds: ["./src/assets/audio/incoming_call.mp3", "./src/assets/audio/arrive.mp3"],
       },
     ],
-    ["expo-local-authentication", { faceIDPermission: reasons.NSFaceIDUsageDescription.en }],
-    [
-      "expo-camera",
-      { cameraPermission: reasons.NSCameraUsageDescription.en, recordAudioAndroid: false },
-    ],
+    "expo-local-authentication",
+    ["expo-camera", { recordAudioAndroid: false }],
     ["expo-audio", { enableBackgroundPlayback: false }],
-    ["expo-image-picker", { photosPermission: reasons.NSPhotoLibraryUsageDescription.en }],
-    ["expo-contacts", { contactsPermission: reasons.NSContactsUsageDescription.en }],
+    "expo-image-picker",
+    "expo-contacts",
     ["react-native-maps", { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_API_KEY }],
-    [
-      "@config-plugins/react-native-webrtc",
-      { microphonePermission: reasons.NSMicrophoneUsageDescription.en },
-    ],
+    "@config-plugins/react-native-webrtc",
+    ["./plugins/withAdNetwork", { appID: FACEBOOK_APP_ID, clientToken: FACEBOOK_CLIENT_TOKEN }],
     "@livekit/react-native-expo-plugin",
     ...outsideServices,
+    "./plugins/withReleaseKey",
+    // What is named last runs first.
+    "./plugins/withCheckedSettings",
   ],
 };
 

@@ -1,4 +1,4 @@
-const { FACEBOOK_APP_ID } = process.env;
+const { FACEBOOK_APP_ID } = require("./plugins/env");
 
 module.exports = {
   dependencies: {

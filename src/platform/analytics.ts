@@ -1,6 +1,6 @@
 import { getAnalytics, logEvent, setUserId } from "@react-native-firebase/analytics";
 import { getApps } from "@react-native-firebase/app";
-import { NativeModules } from "react-native";
+import { NativeModules, Platform } from "react-native";
 
 export interface AppAnalytics {
   logEvent(name: string, params?: object): void;
@@ -28,13 +28,22 @@ export const appAnalytics: AppAnalytics = {
   },
 };
 
+type Kit = typeof import("react-native-fbsdk-next");
+
+/** Apple counts these reports as tracking: an iPhone asks its owner, once, and remembers the answer. */
+async function mayTrack({ Settings }: Kit) {
+  if (Platform.OS !== "ios") return true;
+  const { requestTrackingPermissionsAsync } = await import("expo-tracking-transparency");
+  const { granted } = await requestTrackingPermissionsAsync();
+  if (granted) await Settings.setAdvertiserTrackingEnabled(true);
+  return granted;
+}
+
 /** The advertising network's kit, which a build without its app id leaves out. */
-async function withNetwork(
-  report: (network: typeof import("react-native-fbsdk-next").AppEventsLogger) => void,
-) {
-  if (NativeModules.FBAppEventsLogger) {
-    report((await import("react-native-fbsdk-next")).AppEventsLogger);
-  }
+async function withNetwork(report: (network: Kit["AppEventsLogger"]) => void) {
+  if (!NativeModules.FBAppEventsLogger) return;
+  const kit = await import("react-native-fbsdk-next");
+  if (await mayTrack(kit)) report(kit.AppEventsLogger);
 }
 
 export const adEvents: AdEvents = {

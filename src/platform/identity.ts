@@ -26,6 +26,7 @@ export interface IdentityUser {
 export type IdentityCredential =
   | { provider: "google"; idToken?: string | null; accessToken?: string | null }
   | { provider: "facebook"; accessToken: string }
+  | { provider: "facebook"; idToken: string; nonce: string }
   | { provider: "apple"; idToken: string; nonce: string }
   | { provider: "phone"; verificationId: string; code: string };
 
@@ -60,7 +61,9 @@ function toCredential(credential: IdentityCredential) {
     case "google":
       return GoogleAuthProvider.credential(credential.idToken, credential.accessToken);
     case "facebook":
-      return FacebookAuthProvider.credential(credential.accessToken);
+      return "idToken" in credential
+        ? FacebookAuthProvider.credential(credential.idToken, credential.nonce)
+        : FacebookAuthProvider.credential(credential.accessToken);
     case "apple": {
       const { idToken, nonce: rawNonce } = credential;
       return new OAuthProvider("apple.com").credential({ idToken, rawNonce });

@@ -5,7 +5,7 @@ import {
 } from "@react-native-google-signin/google-signin";
 import * as AppleAuthentication from "expo-apple-authentication";
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from "expo-crypto";
-import { NativeModules } from "react-native";
+import { NativeModules, Platform } from "react-native";
 
 import type { IdentityCredential } from "./identity";
 
@@ -52,6 +52,34 @@ async function signInWithGoogle(scopes: string[]) {
   };
 }
 
+/** A token carries the nonce's hash, so that a stolen one is of no use. */
+const hash = (nonce: string) => digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce);
+
+type FacebookKit = typeof import("react-native-fbsdk-next");
+const permissions = ["public_profile", "email"];
+
+async function signInWithFacebook({ AccessToken, LoginManager }: FacebookKit) {
+  const { isCancelled } = await LoginManager.logInWithPermissions(permissions);
+  if (isCancelled) return undefined;
+  const token = await AccessToken.getCurrentAccessToken();
+  const accessToken = token?.accessToken;
+  return { credential: accessToken ? ({ provider: "facebook", accessToken } as const) : undefined };
+}
+
+/** iPhones have no access token that serves elsewhere, unless their owner allows to be tracked. */
+async function signInWithLimitedFacebook({ AuthenticationToken, LoginManager }: FacebookKit) {
+  const nonce = randomUUID();
+  const { isCancelled } = await LoginManager.logInWithPermissions(
+    permissions,
+    "limited",
+    await hash(nonce),
+  );
+  if (isCancelled) return undefined;
+  const token = await AuthenticationToken.getAuthenticationTokenIOS();
+  const idToken = token?.authenticationToken;
+  return { credential: idToken ? ({ provider: "facebook", idToken, nonce } as const) : undefined };
+}
+
 export const signInKits: SignInKits = {
   google: (scopes) =>
     signInWithGoogle(scopes).catch((error: unknown) => {
@@ -62,29 +90,23 @@ export const signInKits: SignInKits = {
   async facebook() {
     // A build without the provider's app id leaves the kit out.
     if (!NativeModules.FBLoginManager) throw new Error("Facebook sign-in is not available");
-    const { AccessToken, LoginManager } = await import("react-native-fbsdk-next");
+    const kit = await import("react-native-fbsdk-next");
     try {
-      LoginManager.logOut();
+      kit.LoginManager.logOut();
     } catch (error) {
       console.warn(error);
     }
-    const { isCancelled } = await LoginManager.logInWithPermissions(["public_profile", "email"]);
-    if (isCancelled) return undefined;
-    const token = await AccessToken.getCurrentAccessToken();
-    return {
-      credential: token ? { provider: "facebook", accessToken: token.accessToken } : undefined,
-    };
+    return Platform.OS === "ios" ? signInWithLimitedFacebook(kit) : signInWithFacebook(kit);
   },
 
   async apple() {
-    // The token carries the nonce's hash, so that a stolen one is of no use.
     const nonce = randomUUID();
     const { identityToken, email, fullName } = await AppleAuthentication.signInAsync({
       requestedScopes: [
         AppleAuthentication.AppleAuthenticationScope.EMAIL,
         AppleAuthentication.AppleAuthenticationScope.FULL_NAME,
       ],
-      nonce: await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce),
+      nonce: await hash(nonce),
     });
     return {
       credential: identityToken ? { provider: "apple", idToken: identityToken, nonce } : undefined,
