@@ -53,7 +53,7 @@ export const SupportContacts = {
 export const MINI_APP_TRUSTED_ORIGINS = (process.env.EXPO_PUBLIC_MINI_APP_ORIGINS || server)
   .split(",")
   .map((address) => new URL(address.trim()).origin);
-/** Only apps that talk to it let a computer look into their web pages. */
+/** Web views can be debugged only in apps that use this server. */
 export const DEVELOPMENT_ENDPOINT =
   process.env.EXPO_PUBLIC_DEVELOPMENT_URL || "http://127.0.0.1:4000";
 /** Payment pages lead there into the bank's app, and to its page in the store. */

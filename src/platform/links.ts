@@ -3,7 +3,7 @@ import { Linking } from "react-native";
 export interface Links {
   /** The link that started the app, however often it is asked for. */
   getOpening(): Promise<string | null>;
-  /** Whoever comes next has not followed it. */
+  /** At a change of person: the next one hasn't followed that link. */
   forgetOpening(): void;
   /** The links that come while the app runs. */
   follow(listener: (link: string) => void): () => void;

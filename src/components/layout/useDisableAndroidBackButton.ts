@@ -2,7 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 
 import { useBackPress } from "@/platform/useBackPress";
 
-/** Nobody leaves the calling screen with the back key while it is shown. */
+/** Ignores the back key while the calling screen is focused. */
 export function useDisableAndroidBackButton() {
   useBackPress(useIsFocused(), () => {});
 }

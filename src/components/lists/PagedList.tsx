@@ -42,7 +42,7 @@ interface Props<Entry> extends Pick<
   footer?: ReactElement;
   /** The header begins with a picture, which lies under the screen's own header. */
   hasCover?: boolean;
-  /** One row's, which repeats until the rows come. */
+  /** The placeholder of one row, repeated while the first page loads. */
   skeleton?: ReactElement;
   /** Shows when the list has no entries. */
   empty?: ReactElement;
@@ -141,7 +141,7 @@ export function PagedList<Entry>({
           />
         ) : undefined
       }
-      // It would keep the former rows in sight when new ones come above them.
+      // By default the list scrolls along when new rows come above; new rows should show.
       maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       renderScrollComponent={isInSheet ? SheetScroller : undefined}

@@ -125,7 +125,7 @@ export function playDriver(channel: Id, settings: PlaybackSettings, events: Play
       if (isStopped) return;
       if (!isPlaying) play();
       pause = settings.pause(fix);
-      // Otherwise it is asked after the point that shows now.
+      // While points are still playing, the next request follows the one that shows now.
       if (!isPlaying || !settings.refillBelow) askWhenFewWait();
     } catch {
       if (!isStopped) askIn(settings.pauseAfterFailure(++failures));

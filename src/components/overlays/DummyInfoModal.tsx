@@ -72,7 +72,7 @@ export function DummyInfoModal({
             contentContainerClassName="pb-4"
           >
             {!!image && image !== missing && (
-              // Else the buttons would move under the finger when the picture comes.
+              // Keeps the picture's place while it loads, so that the buttons don't jump.
               <View className="bg-muted" style={!isDrawn && { height: window.width / 2 }}>
                 <ImageRatio
                   source={typeof image === "string" ? { uri: image } : image}

@@ -12,7 +12,7 @@ export function FeedbackHost() {
   return <ShownToast />;
 }
 
-/** Also in each modal on Android, which covers everything outside it. */
+/** Android's modals cover the host outside them, so each modal shows the toast itself. */
 export function ShownToast() {
   const { height } = useWindowDimensions();
   const toast = useSyncExternalStore(toastStore.subscribe, toastStore.get);

@@ -123,7 +123,7 @@ export function usePagedQuery<Body extends ApiEnvelope<object[]>>({
   ...cache
 }: PagedQueryOptions<Body>): PagedQuery<EntryOf<Body>, Body> {
   const client = useQueryClient();
-  // Nobody sees another person's entries, not even until the own ones come.
+  // The person is part of the key, so that nobody sees another's cached entries.
   const person = useTypedSelector(({ user }) => String(user.info?.id ?? "guest"));
   const key = [...queryKey, person];
   const choice = hashKey(key);

@@ -180,7 +180,7 @@ function replaceLine(state: CartState, edited: EditedLine) {
   const { cloud, store, item, previousVariantId, previousQuantity } = edited;
   const entry = state.stores[store.store_id];
   const previous = entry?.items[item.id]?.variant[previousVariantId];
-  // It has left the cart meanwhile, so this is a new one.
+  // The edited line has left the cart meanwhile: adds a new one.
   if (!previous) return addItem(state, edited);
 
   const added = addItem(state, { ...edited, serviceId: entry.serviceId });

@@ -21,7 +21,7 @@ export function saveUserInfo(user: UserInfo) {
 /** Takes on what the server now knows of the user, also for the next start. */
 export const updateUserInfo =
   (payload: UserInfo) => (dispatch: AppDispatch, getState: () => AppState) => {
-    // Else a late answer would sign somebody in again who has left.
+    // A late answer must not sign in again whoever has signed out.
     if (!getState().user.info || !isStillHere(payload.id)) return;
     dispatch({ type: USER_INFO, payload, pubnub: {} });
     saveUserInfo(payload);

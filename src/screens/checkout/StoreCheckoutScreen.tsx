@@ -36,7 +36,7 @@ type Props = ScreenProps<"StoreCheckoutScreen">;
 export default function StoreCheckoutScreen(props: Props) {
   const { storeIds } = useCart();
   const storeId = props.route.params?.store?.store_id ?? storeIds[0];
-  // It may still be open from another store's order.
+  // The screen may still be open for another store: a new key remounts it.
   return <Review key={storeId} {...props} />;
 }
 

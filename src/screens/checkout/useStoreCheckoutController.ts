@@ -104,7 +104,7 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
     },
     offer,
     days,
-    /** Nobody takes the order, now or later. */
+    /** Closed, without a time to schedule the order for. */
     isShut: hasClosed && !!estimation && (!estimation.schedules.length || isFull),
     isScheduleFirst,
     originOrderId,

@@ -45,7 +45,7 @@ export default function ApplyCouponScreen({
   const { data, error, isFetching } = useQuery(couponQuery(asked, route.params));
   const isCurrent = Boolean(code) && asked === code;
 
-  // Also once the field is empty again: only the next answer takes it away.
+  // The last coupon found stays, also when the field is cleared, until the next answer.
   const [found, setFound] = useState<Coupon>();
   if (data && data !== found) setFound(data);
   if (error && found) setFound(undefined);

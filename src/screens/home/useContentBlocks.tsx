@@ -71,7 +71,7 @@ export function useContentBlocks({ banners, hasLocation, onPress }: Props) {
     videos: isBottomSettled && !!videos.data?.length && (
       <VideoList videos={videos.data} title={title("videos")} header={gap} />
     ),
-    // One line for all that is missing here.
+    // One error line for all failed blocks.
     failure: failures[0] && (
       <LoadError
         isInline

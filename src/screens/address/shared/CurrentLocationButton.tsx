@@ -36,7 +36,7 @@ export function CurrentLocationButton({ isGuest, onFound }: Props) {
   const navigation = useNavigation();
   const { mutate, isPending } = useMutation({ mutationFn: () => findCurrentPlace(isGuest) });
 
-  // Neither is called once a search has taken the button's place.
+  // Callbacks of `mutate` are skipped once a search has unmounted the button.
   const locate = () =>
     mutate(undefined, {
       // The person may be on a map or in the address editor by now.

@@ -85,7 +85,7 @@ export function PlaceAutoCompleteList({ searchValue, minLength = 3, location, on
       data={isAboutToBeTaken ? [] : data}
       keyExtractor={({ place_id }) => place_id}
       keyboardShouldPersistTaps="handled"
-      // It would cover the last of them.
+      // The keyboard would cover the last suggestions.
       keyboardDismissMode="on-drag"
       renderItem={({ item }) => <SuggestionRow suggestion={item} onPress={() => pick(item)} />}
       ItemSeparatorComponent={() => <View className="ml-[50px] h-px bg-border" />}

@@ -29,7 +29,7 @@ const questionFor = (userId: Id = "") =>
 
 async function loadAddressBook() {
   const question = questionFor(currentUserId());
-  // One that is under way may still answer with the old list.
+  // A request that is under way may still answer with the old list.
   await queryClient.cancelQueries(question);
   return queryClient.fetchQuery(question);
 }

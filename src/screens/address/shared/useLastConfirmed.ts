@@ -11,7 +11,7 @@ const key = StorageKeys.USED_TO_CONFIRM_LOCATION;
 export const saveLastConfirmed = (user_add_id: Id) =>
   void AsyncStorage.setItem(key, JSON.stringify({ selectedCount: 1, user_add_id })).catch(() => {});
 
-/** Its id, once it has been read. */
+/** The id of the address that was confirmed last, once the device has read it. */
 export function useLastConfirmed(enabled: boolean) {
   const [id, setId] = useState<Id>();
 

@@ -47,7 +47,7 @@ export default function ForgotPasswordScreen({ navigation }: ScreenProps<"Forgot
   const confirmPhone = async () => {
     const countryCode = String(country.code);
     const verifier = await findVerifier({ number: phone, countryCode });
-    // Nothing keeps the person from going back meanwhile.
+    // The person may have gone back while the request ran.
     if (!navigation.isFocused()) return;
     navigation.navigate("ConfirmPhoneOTPScreen", {
       screen: "forgot_password",

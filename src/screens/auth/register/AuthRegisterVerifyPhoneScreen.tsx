@@ -12,7 +12,7 @@ export default function AuthRegisterVerifyPhoneScreen({
   route,
 }: ScreenProps<"AuthRegisterVerifyPhoneScreen">) {
   const [isLeaving, setIsLeaving] = useState(false);
-  /** Whoever comes back from the profile finds it as it was. */
+  /** What was typed into the profile, kept for coming back to it. */
   const draft = useRef<Profile>(undefined);
 
   const openProfile = async ({ phone, countryCode, proof }: ProvedPhone) => {

@@ -43,7 +43,7 @@ export function useRegister() {
       return enter(await AuthApi.register({ ...person, latitude, longitude, ...device }, proof));
     }
 
-    /** Whoever gets in with what was just typed has the account. */
+    /** After a lost answer: if the new phone and password sign in, the account was made. */
     async function find() {
       const username = person.phoneCode.replace("+", "") + person.phone;
       const device = { device_type: "android", device_token: "", ...(await readDeviceFields()) };

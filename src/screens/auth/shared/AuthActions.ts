@@ -18,7 +18,7 @@ export const saveAuthentication =
     try {
       await CredentialStore.saveUser(username ?? "", { access_token, expires_in });
     } catch (error) {
-      // They are in memory, which serves until the app closes.
+      // The credentials are also in memory: the person stays signed in until the app closes.
       console.warn("The sign-in could not be stored", error);
     }
     forgetLoaded();

@@ -27,7 +27,7 @@ export function useAvailableSignupPhone() {
       signal,
     }: Phone & { signal: AbortSignal }) =>
       AuthApi.isAvailablePhone({ number, countryCode }, attachedEmail, signal),
-    // Nobody would think of typing the number again once the network is back.
+    // Retries by itself while offline, since the number would have to be typed again otherwise.
     retry: (_, failure) => !isCancel(failure) && parseErrorSync(failure).status === 0,
     retryDelay: 3000,
   });

@@ -5,7 +5,7 @@ import { logout } from "./AuthActions";
 
 /** @param localOnly The server has ended the sign-in already. */
 async function handleLogout({ localOnly }: { localOnly?: boolean } = {}) {
-  // It takes the token along at once, before that is forgotten.
+  // The request reads the token as it starts, before `logout` forgets it.
   if (localOnly !== true) AuthApi.logout().catch(() => {});
   await dispatch(logout());
 }

@@ -79,7 +79,7 @@ export function useCloudCheckoutController({ navigation }: Props) {
     freeItems,
     days,
     isScheduleFirst,
-    /** Nobody takes the order, now or later. */
+    /** Closed, without a time to schedule the order for. */
     isShut: hasClosed && !isPreOrder && !!estimation && !hasTimes(days),
     hasTimeChip: !!estimation || !hasClosed,
     wishes,
@@ -97,7 +97,7 @@ export function useCloudCheckoutController({ navigation }: Props) {
           address: address as DeliveryAddress,
           onCallback({ address: edited }) {
             addresses.onUpdateAddress(edited);
-            // Else the order would go to where the address was before.
+            // The cart holds a copy of the address, which is updated with it.
             const chosen = AppStore.getState().cart.deliveryAddress?.user_addr_id;
             if (sameId(chosen, edited.user_addr_id)) dispatch(setDeliveryAddress(edited));
           },

@@ -41,7 +41,7 @@ function BookingForm(props: Props) {
   const page = useRef<ScrollView>(null);
   const [isChoosingTime, setIsChoosingTime] = useState(false);
 
-  // Nobody books what they can't see.
+  // Bookable once the vehicles show; a completed booking has its vehicle already.
   const isReady = home.draft.isCompletion || !!home.vehicles.data;
   const { estimation } = home.estimate;
   useEffect(() => {

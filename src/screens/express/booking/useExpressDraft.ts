@@ -24,7 +24,7 @@ export function useExpressDraft() {
     dropOffs,
     returnLeg: entries.find(({ dropoff }) => dropoff.return_trip)?.dropoff,
     vehicle,
-    /** It completes the booking `requestId`, whose addresses came later. */
+    /** The draft adds the missing addresses to the booking `requestId`. */
     isCompletion,
     requestId,
     /** Addresses are still to come: there is no price yet, and nothing to pay. */

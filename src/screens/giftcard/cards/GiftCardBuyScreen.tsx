@@ -89,7 +89,7 @@ export default function GiftCardBuyScreen({
     const { made, isEarlier } = outcome;
     await inform({
       title: `${translate("msg_success_buy_gift_card")} ${made.name ?? ""}`,
-      // It isn't the one on the screen, which can be bought next.
+      // An earlier purchase was settled: names it, as the one on the screen is still to be bought.
       text: isEarlier ? made.details : undefined,
     });
     if (!isEarlier) navigation.navigate("HomeScreen");

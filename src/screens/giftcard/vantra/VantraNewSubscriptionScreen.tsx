@@ -60,7 +60,7 @@ export default function VantraNewSubscriptionScreen({
 
   async function subscribe({ plan }: Offer, provider?: PaymentProvider) {
     setOffer(undefined);
-    // No other plan can be tapped while the sheet closes.
+    // Blocks the page while the sheet closes, so that no other plan is tapped.
     if (!provider && !(await submit(() => delay(1000).then(() => true)))) return;
     const outcome = await pay({
       form: "vantra",

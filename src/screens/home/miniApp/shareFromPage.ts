@@ -22,7 +22,7 @@ async function prepare(params: ActionParams) {
   const name = toText(params.filename);
   if (!url) return url;
   if (name && params.isBase64) {
-    // Nothing else of the page's text may take part in the path.
+    // Only letters and digits: the page's text must not change the path.
     const extension = name.split(".").at(-1)?.replace(/\W/g, "");
     return writeSharedFile(`tmpshareimg.${extension}`, url);
   }

@@ -52,7 +52,7 @@ export function AdList({
   const { list, search, setSearch, reload } = ads;
   const hearts = useAdHearts(list.first, reload);
 
-  // Whoever has narrowed the list to nothing needs them most.
+  // An empty result keeps its search and filters, to be widened again.
   const hasTools = list.entries.length > 0 || (!!searchHint && ads.isNarrowed);
   useEffect(() => {
     const toggleSearch = () => {

@@ -24,7 +24,7 @@ export function MessengerField({ name, icon, value, onChange, onFocus }: Props) 
       <Icon set="Ionicons" name={icon} size={24} className="mb-3 text-muted-foreground" />
       <FormField label={name} className="flex-1">
         <PhoneInputWithCountryCode
-          // It reads its number once, and begins anew with another record's.
+          // The input reads its number on mount only: a new key remounts it.
           key={value.stored}
           defaultPhoneCode={value.country}
           phoneValue={value.phone}

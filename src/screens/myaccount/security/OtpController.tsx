@@ -58,7 +58,7 @@ export function OtpController({
         <Input
           value={phone_display}
           editable={false}
-          // It is there to be read.
+          // Read-only, but not pale like a disabled field.
           inputClassName="opacity-100"
           showClearButton={false}
           wrapperStyle={{ margin: 0 }}

@@ -33,7 +33,7 @@ function ShownOrder({ route, navigation }: Props) {
     },
   });
 
-  // Also without a number: that of another order may still stand there.
+  // Set also without a number, as the header may still show another order's.
   const cloudOrderNo = data?.cloud_details ? data.order_no : undefined;
   const showTitle = useEffectEvent((orderNo: unknown) =>
     navigation.setOptions({

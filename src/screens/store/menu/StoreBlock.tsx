@@ -18,7 +18,7 @@ interface Props {
   /** The first page of its items tells what is offered today. */
   offers?: Pick<ItemListBody, "delivery_fee" | "promotion">;
   hasAddress?: boolean;
-  /** Its badge stands on the badge's own colour. */
+  /** The badge has the background colour that the server gives it. */
   isBadgeColoured?: boolean;
   hasAnnouncements?: boolean;
   /** Says when the order is picked up. */

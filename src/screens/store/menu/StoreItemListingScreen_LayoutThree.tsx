@@ -94,7 +94,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
       category={category}
       subCategoryId={subCategoryId}
       onSubCategoryChange={(id) => {
-        // Also a category that the menu was opened for is now the person's choice.
+        // Makes a category that came from the route the chosen one.
         setCategory(category);
         setSubCategory({ of: category?.id, id });
       }}

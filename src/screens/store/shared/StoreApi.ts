@@ -102,7 +102,7 @@ export const StoreApi = {
     { storeId, serviceId, longitude, latitude }: Place & { storeId: Id; serviceId?: Id },
     signal?: AbortSignal,
   ) => {
-    // Also what is unknown is named.
+    // Unknown values are sent empty instead of being left out.
     const pairs = {
       service_id: serviceId ?? "",
       longitude: longitude ?? "",

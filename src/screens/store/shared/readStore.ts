@@ -1,7 +1,7 @@
 import { entriesOf } from "@/core/api/answers";
 import type { Outlet, StoreRecord, StoreService } from "@/core/store/records";
 
-/** One that is missing or broken is no reason to hide the store. */
+/** A missing or broken list counts as empty, so that the store still shows. */
 const textsOf = (list: string[] | null | undefined) =>
   Array.isArray(list) ? list.filter((text) => typeof text === "string") : [];
 

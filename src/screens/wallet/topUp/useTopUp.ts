@@ -23,7 +23,7 @@ export function useTopUp() {
   const { pay, isPaying } = usePayment();
   const [purchase, setPurchase] = useState<Purchase>();
   const [isConfirming, setIsConfirming] = useState(false);
-  /** It may have been an earlier one that only now turned out to be paid. */
+  /** `isEarlier`: a former top-up, of which only now is known that it was paid. */
   const [paid, setPaid] = useState<{ amount: string; isEarlier?: boolean }>();
 
   const prepare = (amount: string, provider: PaymentProvider) =>

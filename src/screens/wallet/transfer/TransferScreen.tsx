@@ -50,7 +50,7 @@ function TransferForm({ payload }: { payload: unknown }) {
 
   function changePhone(next: string) {
     setPhone(next);
-    // It was typed to pay somebody else.
+    // The password was typed for another recipient.
     setPassword("");
   }
 

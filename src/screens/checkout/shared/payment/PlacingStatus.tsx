@@ -25,7 +25,7 @@ export function PlacingStatus({
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const notice = estimation?.goods_received_status;
 
-  /** Whoever reads on has to press again. */
+  /** Ends the order; after reading the terms, the person places it again. */
   async function handleLearnMore() {
     void received.handleReject();
     await delay(700);

@@ -130,7 +130,7 @@ export function paymentFields({ flags, saved, gateway, giftCard }: PaymentChoice
   } satisfies Partial<EstimateOrderRequest>;
 }
 
-/** Only the order tells these. */
+/** Sent with the order, but not with estimates. */
 export const cashFields = ({ tip, banknote }: PaymentChoice) =>
   ({
     tip_amount: tip,

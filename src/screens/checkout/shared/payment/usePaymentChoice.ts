@@ -23,7 +23,7 @@ export function usePaymentChoice() {
 interface Rules {
   /** An order for nothing goes on as cash. */
   isFreeCash?: boolean;
-  /** Nobody drives for it. */
+  /** Without a driver there is nobody to tip. */
   hasNoTip?: boolean;
   /** The tip is typed, and need not be one of those offered. */
   hasFreeTip?: boolean;

@@ -13,7 +13,7 @@ export function useOrderReceivedConfirmation() {
 
   async function close(goesOn: boolean) {
     setModalVisible(false);
-    // Else what comes next would open over the closing sheet.
+    // Lets the sheet close before the next one opens.
     await delay(300);
     answer.current?.(goesOn);
     answer.current = undefined;

@@ -41,7 +41,7 @@ export default function RedeemToCouponDetailScreen({
       // Coupons are redeemed under the first badge.
       const userId = currentUserId();
       const list = badges.data ?? (await badges.refetch()).data;
-      // Nobody pays for what somebody else has confirmed.
+      // Another person may have signed in since the confirmation, and must not pay for it.
       if (!isStillHere(userId)) throw new Error("Signed out");
       return RewardApi.onRedeemBadgeTo({
         badgeId: list?.[0]?.id ?? "",

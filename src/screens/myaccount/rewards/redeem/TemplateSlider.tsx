@@ -34,7 +34,7 @@ export function TemplateSlider({ count, value, onChange, label, thumb }: Props) 
     setHeld(next);
     choose(Math.round(next * last));
   };
-  /** Only browsers know them. */
+  /** Arrow keys, in browsers only. */
   const keys = {
     onKeyDown: ({ key }: { key: string }) => choose(value + (steps[key] ?? 0)),
   };

@@ -39,7 +39,7 @@ export function useRedemption<Answer>({
   const confirm = () =>
     submit(async () => {
       setIsAsking(false);
-      // Not `delay`: what is confirmed is sent, even if the person leaves now.
+      // Not `delay`, which ends with the screen: what was confirmed is sent in any case.
       await new Promise((resolve) => setTimeout(resolve, pauseMs));
       setIsSending(true);
       let answer: Answer;

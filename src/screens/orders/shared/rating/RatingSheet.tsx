@@ -103,7 +103,7 @@ interface FormProps {
 function RatingForm({ rateable, draft, isBusy, onChange, onSubmit }: FormProps) {
   const { isEditable, hasDriver } = rateable;
   const { stores, driver, isBlackListed } = draft;
-  // Of several stores, one that only has a comment is rated, too.
+  // Where there are several stores, a comment alone counts as a rating.
   const isStoreDone = ({ rating, comment }: (typeof stores)[number]) =>
     rating > 0 || (stores.length > 1 && comment !== "");
   const isComplete = stores.every(isStoreDone) && (!hasDriver || driver.rating > 0);

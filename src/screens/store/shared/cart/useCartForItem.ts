@@ -47,7 +47,7 @@ export function lookInCart(
       /** The cart's other stores would go. */
       store: !sameCloud && storeIds.length > 0 && !entry,
       cloud: !!cloud && !!cart.cloud && !sameCloud && storeIds.length > 0,
-      /** So would its stores where one of a Cloud is ordered from by itself. */
+      /** The Cloud's other stores would go, as this one is ordered from by itself. */
       leavesCloud: !cloud && !!cart.cloud && storeIds.length > 1,
       /** What this store already has in the cart was sold under another service. */
       service: !!entry && !sameId(entry.serviceId, serviceId),

@@ -13,7 +13,7 @@ export function useItemOptions({ item_option_url: url }: ItemRecord, enabled: bo
     queryKey: ["item-options", url, locale],
     queryFn: ({ signal }) => StoreApi.itemOptionsByLink(url!, signal),
     staleTime: 60_000,
-    // Nothing changes under the finger of whoever is choosing.
+    // No refetch while somebody is choosing.
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
   });

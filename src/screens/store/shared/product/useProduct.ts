@@ -18,7 +18,7 @@ export function useProduct(item: ItemRecord, origin: MenuOrigin, variantId?: str
   const { cloud, store, serviceId, deliveryMethod, analyticBanner, analyticSpotlight } = origin;
   const question = { cloud, store, serviceId, deliveryMethod, item, variantId };
   const standing = () => lookInCart(AppStore.getState().cart, question);
-  // Of a menu's cards, only the one whose number changes is drawn again.
+  // Selects only the quantity, so that other cards don't render when it changes.
   const quantity = useTypedSelector(({ cart }) => lookInCart(cart, question).quantity);
   const canIncrement = canAddOne(item, quantity);
   const { isFetching: loadingOptions, load } = useItemOptions(item, false);
