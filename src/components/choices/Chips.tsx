@@ -98,7 +98,7 @@ interface ChoiceProps<Value extends string | number> {
   onPlace(value: Value, place: LayoutRectangle): void;
 }
 
-/** By itself, so that of many chips only those that change are drawn again. */
+/** A component of its own, so that of many chips only those that change render. */
 const Choice = <Value extends string | number>({
   option: { value, ...option },
   isSelected,

@@ -57,7 +57,7 @@ export function Wheel({ label, options, selected, onSelect }: Props) {
             style={{ height: row }}
             onPress={() => {
               onSelect(index);
-              // On the way, an animation would choose what it passes.
+              // Not animated, as each value on the way would be chosen for a moment.
               scroller.current?.scrollTo({ y: index * row, animated: false });
             }}
           >

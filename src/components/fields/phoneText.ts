@@ -22,7 +22,7 @@ export const isPhoneAccepted = (text: string, { short }: CountryCode) =>
 /** The digits that are dialled within the country: what `toShownPhone` shows of the same text. */
 export function toNationalNumber(text: string, { short, code }: CountryCode): string {
   const phone = parsePhoneNumber(text, short as Short);
-  // It shows with another country's dialling code, and is no number of this one.
+  // A number with another country's dialling code has no national form here.
   if (phone && phone.countryCallingCode !== String(code)) return "";
   return phone?.nationalNumber ?? text.replace(/\D/g, "");
 }

@@ -44,7 +44,7 @@ export function CodeBox({ code, label, shared, className }: Props) {
           icon="share-social-outline"
           label="share"
           size={20}
-          // Who closes the share sheet has changed their mind.
+          // `share` rejects when its sheet is dismissed.
           onPress={() => share(shared).catch(() => {})}
         />
       )}

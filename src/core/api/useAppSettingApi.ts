@@ -56,7 +56,7 @@ export function useAppSettingApi({ service_id, cacheOnly, onSuccess }: Options =
   const { data: stored } = useQuery(storedQuery);
   const settings = useQuery({
     ...settingsQuery(service_id, userId),
-    // Others share this answer, which the copy must not replace.
+    // `cacheOnly` reads the stored copy beside this query, whose answer other screens share.
     enabled: !cacheOnly || stored === null,
     refetchInterval: untilAnswered,
   });

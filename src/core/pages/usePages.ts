@@ -8,8 +8,8 @@ export const pagesQuery = queryOptions({
   queryFn: ({ signal }) => ProfileApi.getPages(signal),
 });
 
-export const usePages = (patience: { retry?: number; retryDelay?: number } = {}) =>
-  useQuery({ ...pagesQuery, ...patience });
+export const usePages = (retries: { retry?: number; retryDelay?: number } = {}) =>
+  useQuery({ ...pagesQuery, ...retries });
 
 /** The names by which the app looks for pages. */
 export const PageName = {

@@ -29,7 +29,7 @@ export default function OrdersMainScreen({ route: { params } }: ScreenProps<"Ord
   const tabs = useOrderTabs();
   useOrderPushes();
 
-  // By its key: tabs may join before it, and one that was asked for may come later.
+  // The tab's key, not its index: tabs may be added before it, or it may itself come later.
   const [wanted, setWanted] = useState(params?.initialTabKey);
   const [seenParams, setSeenParams] = useState(params);
   if (params !== seenParams) {

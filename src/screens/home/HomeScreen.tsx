@@ -18,7 +18,7 @@ import { useHomeController } from "./useHomeController";
 import { useSignedInServices } from "./useSignedInServices";
 import { warmHome } from "./warmHome";
 
-// As the code loads: drawing the home takes as long as the answers.
+// Prefetches as the module loads, so that requests run while the home renders.
 void warmHome();
 
 /** What signed-in people see first. */

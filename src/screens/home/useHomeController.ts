@@ -9,7 +9,7 @@ import { useHomeSettings } from "./useHomeSettings";
 import { useOutstanding } from "./useOutstanding";
 import { useRunningTrip } from "./useRunningTrip";
 
-/** For a refresh. What comes later shows when it comes. */
+/** Milliseconds after which a refresh ends its spinner. Later answers still show. */
 const patience = 4000;
 
 export type Home = ReturnType<typeof useHomeController>;

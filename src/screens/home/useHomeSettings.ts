@@ -21,7 +21,7 @@ export function useHomeSettings() {
   });
 
   const { data, answer, refetch } = useAppSettingApi();
-  // Others ask for them too: they may have come before the home.
+  // Other screens load the settings too, so they may be there before the home mounts.
   useEffect(() => {
     if (answer) void askForConsent(answer);
   }, [answer]);

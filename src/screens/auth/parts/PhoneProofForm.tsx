@@ -126,7 +126,7 @@ function CodeStep({ code, onChange, onSubmit }: CodeStepProps) {
   const field = useRef<TextInput>(null);
 
   useEffect(() => {
-    // By then the wait indicator has given the keyboard back.
+    // Waits until the wait indicator has closed, which takes the focus with it.
     const timer = setTimeout(() => field.current?.focus(), 1000);
     return () => clearTimeout(timer);
   }, []);

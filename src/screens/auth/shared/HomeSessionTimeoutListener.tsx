@@ -18,7 +18,7 @@ async function askToSignIn() {
   const refused = CredentialStore.currentToken();
   await inform({ text: "msg_session_timeout" });
   isAsking = false;
-  // By now, somebody may have signed in anew.
+  // A new sign-in may have replaced the refused one while the message was open.
   const isSame = CredentialStore.currentToken() === refused;
   if (isSame && !AppStore.getState().application.loading) await dispatch(logout());
 }

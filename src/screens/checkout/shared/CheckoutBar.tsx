@@ -54,7 +54,7 @@ export const FailureBar = ({ failure, onRetry }: { failure: unknown; onRetry(): 
   </BottomBar>
 );
 
-/** Nobody pays by a saved card without a PIN. */
+/** Saved cards need a payment PIN, which this bar leads to. */
 export function SetPinBar({ onBack }: { onBack(): void }) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   return (

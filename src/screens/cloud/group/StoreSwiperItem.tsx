@@ -18,7 +18,7 @@ interface Props {
   cloud: CloudGroup;
   item: CloudStore;
   isActive: boolean;
-  /** Its buttons wait, or they would take the next of several quick presses beside it. */
+  /** Hides its buttons while the row moves, so that they don't take presses meant for the row. */
   isMoving: boolean;
   /** Only its neighbours are pressed, to come to the middle. */
   onPress(): void;

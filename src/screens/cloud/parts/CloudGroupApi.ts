@@ -65,7 +65,7 @@ export const CloudGroupApi = {
   async getDetailById(cloudId: Id, signal?: AbortSignal) {
     const path = `${groups}/${segment(cloudId)}`;
     const { data } = await request.get<{ data: CloudGroup }>(path, { signal });
-    // Without its id, the things of its stores would no longer belong together.
+    // The cart groups the stores' lines by the Cloud's id.
     parse(shape({ id: id() }), data);
     return recordOf<CloudGroup>(data);
   },

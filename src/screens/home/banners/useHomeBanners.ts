@@ -14,7 +14,7 @@ const at = (position: BannerPosition, banners?: { data: Banner[] }) =>
 /** The banners of the home screen. Those further down wait until the first ones have come, or failed. */
 export function useHomeBanners(place?: DeliveryLocation) {
   const isFocused = useIsFocused();
-  // Without the address, whose arrival would make it another question.
+  // Without the address, so that the query key stays when the address arrives.
   const location = place && { latitude: place.latitude, longitude: place.longitude };
   const top = useStoreBanner({ filterPosition: ["front-top"], location });
   const isTopSettled = !!top.banners || !!top.error;

@@ -10,7 +10,7 @@ import { eventScript } from "./clientScript";
 
 /** Tells the page what happens around it. */
 export function usePageEvents(page: RefObject<WebPage | null>, params: unknown) {
-  // They name drivers, orders and chat channels, which is no business of a partner's.
+  // Only for trusted pages, as push messages name drivers, orders and chat channels.
   useFirebaseMessagingListener({
     onMessage: ({ data }) =>
       MINI_APP_TRUSTED_ORIGINS.forEach((origin) =>

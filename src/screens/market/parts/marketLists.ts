@@ -29,9 +29,9 @@ export const useMarketTags = () =>
   });
 
 /** What the person is told about ads. */
-export const useMarketInbox = (patience: { retry?: number; retryDelay?: number } = {}) =>
+export const useMarketInbox = (retries: { retry?: number; retryDelay?: number } = {}) =>
   useQuery({
     queryKey: marketKeys.inbox,
     queryFn: ({ signal }) => MarketApi.getInbox(signal),
-    ...patience,
+    ...retries,
   });

@@ -28,7 +28,7 @@ import { useCompletedOrder } from "./useCompletedOrder";
 const { ORDER_PLACED, ACCEPTED_BY_STORE, READY_TO_PICKUP, DELIVERED } = OrderStatusIDs;
 const { PAYMENT_NOT_INITIATED, PENDING, DECLINED_BY_STORE } = OrderStatusIDs;
 
-/** While they last, the store's place matters. */
+/** The statuses during which the map shows the store. */
 const onMap: number[] = [
   PAYMENT_NOT_INITIATED,
   ORDER_PLACED,

@@ -9,7 +9,7 @@ import type { TrackingData } from "../shared/TrackingData";
 
 const { ARRIVED_AT_STORE, PICKED_UP_BY_DELIVERY_DRIVER } = OrderStatusIDs;
 
-/** Whoever has fetched an order has been at the store, even if nobody wrote it down. */
+/** A picked-up order counts as arrived at the store, also where the log lacks that status. */
 function withArrival(tracking: TrackingData): TrackingData {
   const has = (status: number) =>
     tracking.data.some(({ status_code }) => Number(status_code) === status);

@@ -121,7 +121,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
           list={list}
           idOf={idOf}
           columns={Number(columns ?? 1)}
-          // In a browser its button would stand above the picture.
+          // The browser's refresh button would stand above the cover picture.
           canRefresh={Platform.OS !== "web"}
           startAt={isChosen ? menuOffset : 0}
           contentContainerStyle={{ paddingLeft: sidebar, paddingBottom: 100 }}

@@ -27,7 +27,7 @@ export default function MyVoucherDetail({
         icon="share-social-outline"
         label="share"
         look="overlay"
-        // Who closes the share sheet has changed their mind.
+        // `share` rejects when its sheet is dismissed.
         onPress={() => share(sharedVoucher({ amount, code })).catch(() => {})}
       />
     );

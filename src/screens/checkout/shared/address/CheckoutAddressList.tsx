@@ -68,7 +68,7 @@ export function CheckoutAddressList({
   const width = Math.floor(content * 0.7);
   const scroller = useRef<ScrollView>(null);
   const lastIndex = useRef(0);
-  /** Without a word from the person, the cards are those among which the chosen one is. */
+  /** Undefined until the person switches: then the list with the chosen address shows. */
   const [wantsSpecial, setWantsSpecial] = useState<boolean>();
   const isChosen = ({ user_addr_id }: CheckoutAddress) =>
     sameId(user_addr_id, selected?.user_addr_id);

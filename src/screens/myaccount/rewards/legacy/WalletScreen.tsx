@@ -53,7 +53,7 @@ function WalletForm({ amounts, rate: given }: { amounts: number[]; rate?: PointR
   const redemption = useRedemption({
     isReady: !!worth,
     pause: 500,
-    // Without an answer the money may have come as well.
+    // Also after a failure: the answer may be lost, and the money in the wallet all the same.
     redeem: () => RewardApi.onRedeemPointToWallet(amount!).finally(refreshWallet),
   });
   return (

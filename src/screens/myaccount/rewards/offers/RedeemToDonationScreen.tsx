@@ -21,7 +21,7 @@ export default function RedeemToDonationScreen({
   const list = useDoneeList();
   useScreenRefocus(list.reload);
   const { starting_at } = useTranslations({ locales: startingAtTexts });
-  // Without enough points there is none.
+  // The list is empty while the points aren't enough for any.
   const least = useGetTemplateRedeem("donation").data?.[0];
   const hint =
     least &&
