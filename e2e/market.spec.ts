@@ -1,4 +1,5 @@
 import type { FileChooser, Page } from "@playwright/test";
+import sharp from "sharp";
 
 import type { Account } from "../backend/Accounts";
 import market from "../backend/market/market";
@@ -24,6 +25,12 @@ test("something is sold with photos and a video, found, asked about, changed and
   test.slow();
   const [seller, buyer] = backend.accounts.all as [Account, Account];
   const media = () => backend.state(market).ads[0]!.galleries.map(({ has_video }) => has_video);
+  const picture = sharp({ create: { width: 4000, height: 3000, channels: 3, background: "teal" } });
+  const photo = {
+    name: "DSC1.JPG",
+    mimeType: "image/jpeg",
+    buffer: await picture.jpeg().toBuffer(),
+  };
   const film = { name: "ride.mp4", mimeType: "video/mp4", buffer: Buffer.from("film") };
 
   await page.goto("/");
@@ -35,7 +42,7 @@ test("something is sold with photos and a video, found, asked about, changed and
   await button(page, "OK").click();
   await page.getByRole("textbox", { name: "Title" }).fill("Blue city bicycle");
   await page.getByRole("textbox", { name: "Price" }).fill("85");
-  await attach(page, "Photo Gallery", "src/assets/icon.png");
+  await attach(page, "Photo Gallery", photo);
   await attach(page, "Photo Gallery", "src/assets/icon.png");
   await attach(page, "Video Gallery", film);
   await button(page, "Save").click();
@@ -48,6 +55,8 @@ test("something is sold with photos and a video, found, asked about, changed and
   const ad = button(page, /^Blue city bicycle, \$/);
   await expect(ad).toHaveCount(1);
   expect(media()).toEqual([false, false, true]);
+  const stored = await page.request.get(backend.state(market).ads[0]!.galleries[0]!.image);
+  expect(await sharp(await stored.body()).metadata()).toMatchObject({ width: 1600, height: 1200 });
 
   await signInAs(page, backend, buyer);
   await navigate(page, "MarketHomeScreen");

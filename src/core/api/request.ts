@@ -30,6 +30,9 @@ interface Options {
 /** A screen that reads offers to try again long before the client itself gives up. */
 export const patience = 15_000;
 
+/** Milliseconds for what is large: a minute, and what the bytes take over a weak connection. */
+export const timeToSend = (bytes: number) => 60_000 + bytes / 32;
+
 const apiOrigin = new URL(API_ENDPOINT).origin;
 
 function addressOf(path: string, { query = {}, dropEmpty }: Options) {

@@ -117,8 +117,16 @@ test("an ad waits for its video, and two presses put it up once", async () => {
   expect(asked("POST /customer/market/post/update")).toHaveLength(0);
 
   fireEvent.changeText(screen.getByLabelText("Price"), "1,250");
-  upload.mockResolvedValueOnce("v1");
+  let arrive = (_media: string) => {};
+  upload.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   fireEvent.press(retry);
+  fireEvent.press(save);
+  await screen.findByText(/Your video is on its way/);
+  fireEvent.press(screen.getByRole("button", { name: "Cancel" }));
+  await waitFor(() => expect(screen.queryByText(/Your video is on its way/)).toBeNull());
+  expect(asked("POST /customer/market/post/update")).toHaveLength(0);
+
+  arrive("v1");
   fireEvent.press(save);
   fireEvent.press(save);
   await waitFor(() => expect(alert).toHaveBeenCalled());

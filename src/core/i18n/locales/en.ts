@@ -628,6 +628,8 @@ export const en = {
   msg_empty_ads: "No ads",
   "My Ads": "MY ADS",
   msg_video_upload_failed: "The upload didn't finish. Try again or remove the video.",
+  msg_video_on_its_way:
+    "Your video is on its way. If you cancel, it goes on being sent, and you can save later.",
   No: "No",
   no_match_ads: "No matching results",
   please_select_category: "Please select a category",

@@ -628,6 +628,8 @@ export const fr: Texts = {
   msg_empty_ads: "Aucune annonce",
   "My Ads": "MES ANNONCES",
   msg_video_upload_failed: "L'envoi n'a pas abouti. Réessayez ou retirez la vidéo.",
+  msg_video_on_its_way:
+    "Votre vidéo est en cours d'envoi. Si vous annulez, l'envoi continue et vous pourrez enregistrer plus tard.",
   No: "Non",
   no_match_ads: "Aucun résultat",
   please_select_category: "Choisissez une catégorie",

@@ -621,6 +621,8 @@ export const id: Texts = {
   msg_empty_ads: "Tidak ada iklan",
   "My Ads": "IKLAN SAYA",
   msg_video_upload_failed: "Unggahan tidak selesai. Coba lagi atau hapus videonya.",
+  msg_video_on_its_way:
+    "Video Anda sedang dikirim. Jika dibatalkan, pengiriman tetap berlanjut dan Anda bisa menyimpan nanti.",
   No: "Tidak",
   no_match_ads: "Tidak ada hasil yang cocok",
   please_select_category: "Silakan pilih kategori",

@@ -617,6 +617,7 @@ export const ja: Texts = {
   "My Ads": "マイ広告",
   msg_video_upload_failed:
     "アップロードが完了しませんでした。もう一度試すか、動画を削除してください。",
+  msg_video_on_its_way: "動画を送信しています。キャンセルしても送信は続き、後で保存できます。",
   No: "いいえ",
   no_match_ads: "一致する結果がありません",
   please_select_category: "カテゴリーを選択してください",

@@ -611,6 +611,8 @@ export const ko: Texts = {
   msg_empty_ads: "광고가 없습니다",
   "My Ads": "내 광고",
   msg_video_upload_failed: "업로드가 완료되지 않았습니다. 다시 시도하거나 동영상을 삭제하세요.",
+  msg_video_on_its_way:
+    "동영상을 보내는 중입니다. 취소해도 전송은 계속되며 나중에 저장할 수 있습니다.",
   No: "아니요",
   no_match_ads: "일치하는 결과가 없습니다",
   please_select_category: "카테고리를 선택해 주세요",

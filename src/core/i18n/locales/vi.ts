@@ -615,6 +615,8 @@ export const vi: Texts = {
   msg_empty_ads: "Không có tin đăng",
   "My Ads": "TIN CỦA TÔI",
   msg_video_upload_failed: "Tải lên chưa xong. Hãy thử lại hoặc xóa video.",
+  msg_video_on_its_way:
+    "Video của bạn đang được gửi. Nếu hủy, video vẫn tiếp tục được gửi và bạn có thể lưu sau.",
   No: "Không",
   no_match_ads: "Không có kết quả phù hợp",
   please_select_category: "Vui lòng chọn danh mục",

@@ -601,6 +601,7 @@ export const zh: Texts = {
   msg_empty_ads: "暂无广告",
   "My Ads": "我的广告",
   msg_video_upload_failed: "上传未完成。请重试或删除视频。",
+  msg_video_on_its_way: "您的视频正在发送。如果取消，发送会继续，您可以稍后保存。",
   No: "否",
   no_match_ads: "没有匹配的结果",
   please_select_category: "请选择分类",

@@ -1,11 +1,14 @@
 import { useState } from "react";
 import { View } from "react-native";
 
+import { Button } from "@/components/buttons/Button";
 import { Segments } from "@/components/choices/Segments";
 import { SwipeArea } from "@/components/choices/SwipeArea";
 import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { translateSync } from "@/core/i18n/I18n";
@@ -75,6 +78,7 @@ export default function CreateProductScreen({ route }: ScreenProps<"CreateProduc
     const send = async () => {
       if (missing) throw new Error("Please fill all require filed.");
       const gallery = await media.toGallery();
+      if (gallery === false) return undefined;
       if (!gallery) {
         setTab("info");
         throw new Error(translateSync("msg_video_upload_failed"));
@@ -121,10 +125,16 @@ export default function CreateProductScreen({ route }: ScreenProps<"CreateProduc
       <FloatingButton icon={ad ? "pencil" : "checkmark"} label="save" onPress={() => void save()} />
       <SubmitStatus
         {...status}
-        isBusy={status.isBusy && !isSaved}
+        isBusy={status.isBusy && !isSaved && !media.isAwaited}
         position="BOTTOM"
         duration={7000}
       />
+      <LoadingModal visible={media.isAwaited}>
+        <View className="m-4 max-w-sm gap-4 rounded-[15px] border border-border bg-popover p-4">
+          <TextProximaSoft code="msg_video_on_its_way" className="text-center" />
+          <Button title="cancel" isPill onPress={media.stopWaiting} />
+        </View>
+      </LoadingModal>
     </View>
   );
 }

@@ -1,10 +1,9 @@
 import { recordOf } from "@/core/api/answers";
 import { getAuthorizationHeader } from "@/core/api/ApiClient";
+import { timeToSend } from "@/core/api/request";
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { formFile } from "@/platform/formFile";
-
-/** Milliseconds. */
-const limit = 120_000;
+import { urlToBlob } from "@/platform/urlToBlob";
 
 /** Sends a video by itself, and gives what an ad names it by. */
 export async function uploadVideo(uri: string): Promise<string> {
@@ -12,7 +11,8 @@ export async function uploadVideo(uri: string): Promise<string> {
   const file = { name: `${Date.now()}.mp4`, type: "video/mp4" };
   form.append("video", await formFile(uri, file));
   const request = new AbortController();
-  const timer = setTimeout(() => request.abort(), limit);
+  const { size } = await urlToBlob(uri);
+  const timer = setTimeout(() => request.abort(), timeToSend(size));
   try {
     const answer = await fetch(`${API_ENDPOINT}/api/v1/upload/video`, {
       method: "POST",

@@ -23,6 +23,8 @@ export function useAdMedia(stored: GalleryEntry[]) {
   );
   const lastKey = useRef(0);
   const uploads = useRef(new Map<string, Promise<string | undefined>>());
+  const [isAwaited, setIsAwaited] = useState(false);
+  const stopWaiting = useRef(() => {});
 
   const mark = (key: string, hasFailed: boolean) =>
     setEntries((current) =>
@@ -40,6 +42,14 @@ export function useAdMedia(stored: GalleryEntry[]) {
   };
   const add = (entry: AdMediaEntry) =>
     setEntries((current) => (current.length < mostMedia ? [...current, entry] : current));
+
+  function arrivalOf(key: string) {
+    setIsAwaited(true);
+    const end = new Promise<false>((resolve) => {
+      stopWaiting.current = () => resolve(false);
+    });
+    return Promise.race([uploads.current.get(key), end]).finally(() => setIsAwaited(false));
+  }
 
   return {
     entries,
@@ -61,16 +71,24 @@ export function useAdMedia(stored: GalleryEntry[]) {
     remove: (key: string) => setEntries((current) => current.filter((entry) => entry.key !== key)),
     retry: upload,
 
-    /** What a save sends, once the video has arrived; nothing when it hasn't. */
+    /** A save waits for the video. */
+    isAwaited,
+    /** Ends the wait. The upload goes on. */
+    stopWaiting: () => stopWaiting.current(),
+
+    /**
+     * What a save sends, once the video has arrived; nothing when it can't, and `false` when the person
+     * didn't wait for it.
+     */
     async toGallery(): Promise<
-      Pick<MarketPostInput, "post_gallery" | "delete_gallery"> | undefined
+      Pick<MarketPostInput, "post_gallery" | "delete_gallery"> | false | undefined
     > {
       const post_gallery: MarketPostInput["post_gallery"] = [];
       for (const entry of entries) {
         if (entry.kind === "photo") post_gallery.push(entry.data);
         if (entry.kind !== "video") continue;
-        const media = await uploads.current.get(entry.key);
-        if (!media) return undefined;
+        const media = await arrivalOf(entry.key);
+        if (!media) return media === false ? false : undefined;
         post_gallery.push({ media: [media] });
       }
       const kept = entries.flatMap((entry) => (entry.kind === "stored" ? entry.item.id : []));

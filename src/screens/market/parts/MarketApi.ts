@@ -1,7 +1,7 @@
 import { listBody, listOf, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
-import { request } from "@/core/api/request";
+import { request, timeToSend } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
 import type {
@@ -36,6 +36,9 @@ export interface AdsFilter {
 const market = "/api/v1/customer/market";
 const post = `${market}/post`;
 const comment = "/api/v1/customer/comment";
+
+/** With its photos, an ad can be some megabytes. */
+const timeFor = (input: MarketPostInput) => ({ timeout: timeToSend(JSON.stringify(input).length) });
 
 const pair = (name: string, value: Id) => `${name}=${encodeURIComponent(value)}`;
 
@@ -107,9 +110,10 @@ export const MarketApi = {
   getListFeature: ({ page: number = 1, per_page = 10 }: AdsFilter, signal?: AbortSignal) =>
     page(`${post}/feature?${pair("page", number)}&&${pair("per_page", per_page)}`, signal),
 
-  createAds: (input: MarketPostInput) => request.post<{ message?: string }>(`${post}/store`, input),
+  createAds: (input: MarketPostInput) =>
+    request.post<{ message?: string }>(`${post}/store`, input, timeFor(input)),
   editAds: ({ item_id, ...input }: MarketPostInput & { item_id: Id }) =>
-    request.post(`${post}/update/${segment(item_id)}`, input),
+    request.post(`${post}/update/${segment(item_id)}`, input, timeFor(input)),
   deletePost: (id: Id) => request.post(`${post}/delete/${segment(id)}`),
 
   addFavorite: (id: Id) => request.post(`${post}/favorite/${segment(id)}`),
