@@ -15,7 +15,8 @@ interface Props {
 }
 
 export function Price({ value, symbol = "$", former, size = 14, className }: Props) {
-  const isLowered = former != null && former !== "" && Number(former) !== Number(value);
+  // Where there was no other price, the server says 0.
+  const isLowered = !!former && ![0, Number(value)].includes(Number(former));
   return (
     <View className="flex-row flex-wrap items-center gap-x-2">
       <TextProximaSoft fontSize={size} className={cn("font-bold", className)}>

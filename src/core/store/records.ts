@@ -2,8 +2,6 @@ import type { Id } from "@/core/utils/sameId";
 
 // Server records that the cart holds. Lists may give fewer fields than a record's own answer.
 
-/** The server writes flags as true, 1 or "1". */
-type Flag = boolean | number | string | null;
 type Text = string | null;
 /** Parse with `toNumber` before arithmetic. */
 type Numeric = number | string | null;
@@ -24,7 +22,7 @@ export interface PartnerRedirect {
   /** For when `link` can't be opened. */
   link_fallback?: Text;
   /** The offer leads away by itself. */
-  force_redirect?: Flag;
+  force_redirect?: boolean;
   popup_title?: Text;
   popup_body?: Text;
   image_link?: Text;
@@ -36,7 +34,7 @@ export interface PartnerRedirect {
 export interface Outlet {
   store_id: Id;
   company_name?: Text;
-  free_delivery?: Flag;
+  free_delivery?: boolean;
   rating?: Numeric;
   delivery_duration?: Numeric;
   delivery_fee?: Numeric;
@@ -69,22 +67,22 @@ export interface StoreRecord {
   /** Minutes, for those who pick up. */
   prepare_time?: Numeric;
   badge_label?: { name?: Text; color?: Text; image?: Text } | null;
-  is_free_delivery?: Flag;
+  is_free_delivery?: boolean;
   title_free_delivery?: Text;
-  is_feature_special_offer?: Flag;
+  is_feature_special_offer?: boolean;
   title_promotion?: Text;
   free_items?: Record<string, string> | null;
   announcements?: string[] | null;
-  store_open?: Flag;
+  store_open?: boolean;
   /** Tells when a closed store opens. */
   store_open_at?: Text;
   /** Only false keeps a closed store from taking orders for later. */
-  can_order_for_later?: Flag;
-  is_favorite?: Flag;
+  can_order_for_later?: boolean;
+  is_favorite?: boolean;
   /** The look of its menu: 1, 2, or else 3. */
   using_layout?: Numeric;
-  using_eticket?: Flag;
-  is_wholesale?: Flag;
+  using_eticket?: boolean;
+  is_wholesale?: boolean;
   trelis_redirect?: PartnerRedirect | null;
   branches?: Outlet[] | null;
   /** Of a featured brand: the group whose stores are listed together. */
@@ -135,23 +133,23 @@ export interface ItemRecord {
   currency_symbol?: Text;
   image?: Text;
   video?: Text;
-  galleries?: { image: string; has_video?: Flag; title?: Text }[] | null;
+  galleries?: { image: string; has_video?: boolean; title?: Text }[] | null;
   /** The gallery stands under the item instead of in its header. */
-  is_showcase?: Flag;
+  is_showcase?: boolean;
   /** Where its options and add-ons are, if it has any. */
   item_option_url?: Text;
   /** 0 counts as 1. */
   min_order?: number | null;
   /** 0 for no limit. */
   max_order?: number | null;
-  enabled_stock?: Flag;
+  enabled_stock?: boolean;
   stock?: number | null;
   category_id?: Id | null;
   category_name?: Text;
   /** "Yes", or not. */
   recommended?: Text;
-  allow_instruction?: Flag;
-  allow_availability_option?: Flag;
+  allow_instruction?: boolean;
+  allow_availability_option?: boolean;
   encrypted_id?: Text;
   /** Only where items of several stores are listed. */
   store?: StoreRecord | null;
@@ -168,11 +166,11 @@ export interface CloudGroup {
   longitude?: Numeric;
   /** The most of its stores that one cart may hold. */
   max_stores?: number | null;
-  is_open?: Flag;
+  is_open?: boolean;
   open_at?: Text;
-  is_free_delivery?: Flag;
+  is_free_delivery?: boolean;
   title_free_delivery?: Text;
-  is_feature_special_offer?: Flag;
+  is_feature_special_offer?: boolean;
   title_promotion?: Text;
   delivery_fee?: { price?: Numeric; label?: Text } | null;
   /** For each store of an order. */

@@ -6,6 +6,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CloudGroup } from "@/core/store/records";
 import { StoreCover } from "@/screens/store/shared/card/StoreCover";
+import { readStore } from "@/screens/store/shared/readStore";
 
 interface Props {
   data: CloudGroup;
@@ -32,7 +33,7 @@ export function CloudGroupListItem({ data: cloud, onPress }: Props) {
       <StoreCover
         width={width}
         height={0.4 * width}
-        store={{
+        store={readStore({
           store_id: cloud.id,
           cover: cloud.cover,
           store_open: cloud.is_open,
@@ -42,7 +43,7 @@ export function CloudGroupListItem({ data: cloud, onPress }: Props) {
           title_free_delivery: cloud.title_free_delivery,
           is_feature_special_offer: cloud.is_feature_special_offer,
           title_promotion: cloud.title_promotion,
-        }}
+        })}
       />
       <View className="gap-0.5">
         <TextProximaSoft fontSize={18} className="font-bold">

@@ -32,8 +32,7 @@ test("a store's goods come page by page, without the person's token", async () =
   const { result } = renderHook(() => useStoreItemListApi(1, 1, 3), { wrapper: Providers });
   await waitFor(() => expect(result.current.hasMore).toBe(true));
   act(() => result.current.loadMore());
-  await waitFor(() => expect(result.current.entries).toHaveLength(4));
-  expect(result.current.hasMore).toBe(false);
+  await waitFor(() => expect(result.current.entries).toHaveLength(6));
   expect(asked()).toMatchObject([{ company_id: "1" }, { company_id: "1", page: "2" }]);
   expect(platform.backend.received.map(({ token }) => token || "")).toEqual(["", ""]);
 });

@@ -91,3 +91,21 @@ test("a favourite belongs to a method, and the heart tells what the store shall 
   await Api.toggleFavorite({ storeId: 3, isFavorite: false, deliveryMethod: "pickup" });
   expect(await idsOf("pickup")).not.toContain(3);
 });
+
+test("flags are read whatever they are written as", async () => {
+  const flags = { is_favorite: "0", is_free_delivery: 0, using_eticket: "1", store_open: true };
+  platform.backend.inject("GET /customer/store/detail/1", {
+    status: 200,
+    body: { data: { store_id: 1, ...flags, can_order_for_later: 0 } },
+  });
+  const store = await Api.getStoreDetail({ storeId: 1 });
+  expect(store).toMatchObject({
+    is_favorite: false,
+    is_free_delivery: false,
+    using_eticket: true,
+    store_open: true,
+  });
+  expect(store.is_feature_special_offer).toBeUndefined();
+  // Only false takes the offer to order for later away.
+  expect(store.can_order_for_later).not.toBe(false);
+});

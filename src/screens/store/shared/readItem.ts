@@ -1,13 +1,12 @@
 import { listOf } from "@/core/api/answers";
 import type { AttributeItem, ItemOption, ItemRecord } from "@/core/store/records";
+import { isSet, readFlag } from "@/core/utils/flags";
 import { toNumber } from "@/core/utils/money";
 
 import type { AttributeGroup, ItemOptions } from "./catalogueRecords";
 import { readStore } from "./readStore";
 
 // The cart counts with these records, and the server writes a number now as one and now as text.
-
-const isSet = (flag: unknown) => !!flag && flag !== "0";
 
 /** Nothing for an item without a price: nobody can buy it. */
 export function readItem(item: ItemRecord): ItemRecord | undefined {
@@ -22,7 +21,7 @@ export function readItem(item: ItemRecord): ItemRecord | undefined {
     max_order: toNumber(item.max_order),
     enabled_stock: isSet(item.enabled_stock),
     stock: toNumber(item.stock),
-    allow_instruction: item.allow_instruction == null ? undefined : isSet(item.allow_instruction),
+    allow_instruction: readFlag(item.allow_instruction),
   };
 }
 
