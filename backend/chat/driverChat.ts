@@ -10,7 +10,7 @@ import { feature } from "../Backend";
 import { minute } from "../Clock";
 import { drivers } from "../world";
 import { answerTo, arrival, greetings } from "./driverTalk";
-import { hum } from "./hum";
+import { sampleVoiceNote } from "./sampleVoiceNote";
 
 interface Message {
   id: number;
@@ -221,7 +221,7 @@ export default feature({
     }));
     sample("The driver in the chat sends a voice note", () => ({
       type: "audio/wav",
-      path: pictures.keep(hum(6)),
+      path: pictures.keep(sampleVoiceNote(6)),
       duration: 6,
     }));
     sample("The driver in the chat sends a video", () => ({

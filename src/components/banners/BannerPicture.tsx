@@ -5,7 +5,7 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { NetworkFastImage } from "../pictures/NetworkFastImage";
 import { BaseTheme } from "../theme/BaseTheme";
 import type { Banner } from "./Banner";
-import { Opening } from "./Opening";
+import { OpeningOverlay } from "./OpeningOverlay";
 
 interface Props {
   banner: Banner;
@@ -32,7 +32,7 @@ export function BannerPicture({ banner, width, height, onPress }: Props) {
         transition={200}
         style={{ width, height }}
       />
-      {isBusy && <Opening />}
+      {isBusy && <OpeningOverlay />}
     </Pressable>
   );
 }

@@ -10,16 +10,16 @@ import { BannerFrontModal } from "./banners/BannerFrontModal";
 import { HomeContent } from "./HomeContent";
 import { HomeHeader } from "./HomeHeader";
 import { TrelisRedirectModal } from "./menu/TrelisRedirectModal";
+import { prefetchHome } from "./prefetchHome";
 import { useOpenedPushes } from "./pushes/useOpenedPushes";
 import { useParkedChats } from "./pushes/useParkedChats";
 import { AppSunsettingDispatcher } from "./sunsetting/AppSunsettingDispatcher";
 import { SupportMovedModal } from "./SupportMovedModal";
 import { useHomeController } from "./useHomeController";
 import { useSignedInServices } from "./useSignedInServices";
-import { warmHome } from "./warmHome";
 
 // Prefetches as the module loads, so that requests run while the home renders.
-void warmHome();
+void prefetchHome();
 
 /** What signed-in people see first. */
 export default function HomeScreen() {

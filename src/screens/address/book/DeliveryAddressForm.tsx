@@ -16,7 +16,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { pickPhotoData } from "@/platform/photos";
 
-import { Section } from "./Section";
+import { AddressSectionTitle } from "./AddressSectionTitle";
 import type { useDeliveryAddressForm } from "./useDeliveryAddressForm";
 
 type Props = PropsWithChildren<{
@@ -32,7 +32,7 @@ export function DeliveryAddressForm({ form, isLocating, saveTitle, onSave, child
   return (
     <View className="flex-1 bg-background">
       <FormPage contentContainerClassName="pb-6">
-        <Section title="geolocation" />
+        <AddressSectionTitle title="geolocation" />
         <TouchableOpacity
           role="button"
           className="min-h-14 flex-row items-center gap-3 px-4 py-3"
@@ -55,7 +55,7 @@ export function DeliveryAddressForm({ form, isLocating, saveTitle, onSave, child
           <Icon set="MaterialIcons" name="edit" size={20} className="text-muted-foreground" />
         </TouchableOpacity>
 
-        <Section title="location_detail" />
+        <AddressSectionTitle title="location_detail" />
         <Input
           label={<FieldLabel text={<TextI18n code="Address" />} isRequired />}
           placeholder="Building no/name, street, floor, unit#, ..."
@@ -75,7 +75,7 @@ export function DeliveryAddressForm({ form, isLocating, saveTitle, onSave, child
           onChangeText={fields.setLabel}
         />
 
-        <Section title="photo" />
+        <AddressSectionTitle title="photo" />
         <PhotoBox photo={fields.photo} onChange={fields.setPhoto} />
       </FormPage>
       <BottomBar>

@@ -10,7 +10,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
 
-import { Section } from "./Section";
+import { AddressSectionTitle } from "./AddressSectionTitle";
 
 /** Where a store's own delivery address lies, and what it looks like. */
 export default function ViewDeliveryAddressScreen({
@@ -35,7 +35,7 @@ export default function ViewDeliveryAddressScreen({
           )}
         </MapView>
       </View>
-      <Section title="location_detail" />
+      <AddressSectionTitle title="location_detail" />
       <View className="gap-4 p-4">
         {(["building", "landmark", "address"] as const).map((field) => (
           <View key={field}>
@@ -54,7 +54,7 @@ export default function ViewDeliveryAddressScreen({
       </View>
       {address.image ? (
         <>
-          <Section title="photo" />
+          <AddressSectionTitle title="photo" />
           <NetworkFastImage
             source={{ uri: address.image }}
             contentFit="contain"

@@ -5,8 +5,8 @@ import type { DeliveryAddress } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 
-import { refuse } from "../refuse";
 import type { FoundAddress } from "../shared/PlaceApi";
+import { showInvalidAddress } from "../showInvalidAddress";
 
 interface Place {
   position?: Coordinate;
@@ -45,7 +45,7 @@ export function useDeliveryAddressForm(address?: DeliveryAddress) {
       (!landmark && "Please enter Landmark") ||
       ((!position || !found) && "Please select Geolocation");
     if (missing || !position || !found) {
-      refuse(missing || "");
+      showInvalidAddress(missing || "");
       return undefined;
     }
     return {

@@ -3,10 +3,10 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { useUserInfo } from "@/core/user/useUserInfo";
 
-import { refuse } from "../refuse";
 import type { ParamsOf } from "../shared/params";
 import { PlaceApi } from "../shared/PlaceApi";
 import { findSavedAddress, reloadAddressBook } from "../shared/useAddressBook";
+import { showInvalidAddress } from "../showInvalidAddress";
 import { useAddressFields } from "./useAddressFields";
 import { usePlaceOnMap } from "./usePlaceOnMap";
 
@@ -23,8 +23,8 @@ export function useNewAddress(params: ParamsOf<"add_new">) {
     const { pinned } = place;
     const { point } = pinned;
     const { note, label, phone, code, photo } = fields;
-    if (!point) return refuse("Please relocate your location on map");
-    if (!fields.isPhoneValid()) return refuse("Phone number incorrect!");
+    if (!point) return showInvalidAddress("Please relocate your location on map");
+    if (!fields.isPhoneValid()) return showInvalidAddress("Phone number incorrect!");
     const create = async () =>
       PlaceApi.createAddress({
         user_id: userId ?? "",

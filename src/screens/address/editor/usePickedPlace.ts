@@ -1,7 +1,7 @@
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 
-import { refuse } from "../refuse";
 import type { ParamsOf } from "../shared/params";
+import { showInvalidAddress } from "../showInvalidAddress";
 import { usePlaceOnMap } from "./usePlaceOnMap";
 
 /** Hands a place over, and saves nothing. */
@@ -11,7 +11,7 @@ export function usePickedPlace(params: ParamsOf<"select">) {
 
   const finish = () => {
     const { point, found } = place.pinned;
-    if (!point) return refuse("Please relocate your location on map");
+    if (!point) return showInvalidAddress("Please relocate your location on map");
     close();
     const reversedAddress = found ?? { formatted_address: "" };
     params.onCallback?.({ coordinates: point, reversedAddress });

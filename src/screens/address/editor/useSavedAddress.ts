@@ -5,10 +5,10 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { DeliveryAddress } from "@/core/store/records";
 
-import { refuse } from "../refuse";
 import type { ParamsOf } from "../shared/params";
 import { PlaceApi } from "../shared/PlaceApi";
 import { movePlaceInCart } from "../shared/placeInCart";
+import { showInvalidAddress } from "../showInvalidAddress";
 import { foldBuilding } from "./storedAddress";
 import { useAddressFields } from "./useAddressFields";
 import { usePlaceOnMap } from "./usePlaceOnMap";
@@ -26,8 +26,8 @@ export function useSavedAddress(params: ParamsOf<"edit">) {
     const { pinned } = place;
     const { point } = pinned;
     const { note, label, phone, code, photo } = fields;
-    if (!point) return refuse("Please select Geolocation");
-    if (!fields.isPhoneValid()) return refuse("Phone number incorrect!");
+    if (!point) return showInvalidAddress("Please select Geolocation");
+    if (!fields.isPhoneValid()) return showInvalidAddress("Phone number incorrect!");
     const address = await submission.submit(async () => {
       const { image: _, ...stored } = saved;
       const changed: DeliveryAddress = {

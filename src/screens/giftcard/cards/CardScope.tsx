@@ -2,7 +2,7 @@ import { View } from "react-native";
 
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
-import { Heading } from "./Heading";
+import { CardHeading } from "./CardHeading";
 
 interface CardScopeProps {
   heading: "services" | "stores";
@@ -13,7 +13,7 @@ interface CardScopeProps {
 export const CardScope = ({ heading, names }: CardScopeProps) =>
   names?.length ? (
     <>
-      <Heading code={heading} />
+      <CardHeading code={heading} />
       <View className="rounded-xl border border-border px-4 py-2">
         {names.map((name) => (
           <TextProximaSoft key={name} textTransform="capitalize" className="py-2">

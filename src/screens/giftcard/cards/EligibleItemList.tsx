@@ -6,7 +6,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
 
-import { Heading } from "./Heading";
+import { CardHeading } from "./CardHeading";
 import type { GiftCardEligibleItem } from "./PrizeApi";
 import { useGetPrizeListItem } from "./useGetPrizeListItem";
 
@@ -28,7 +28,7 @@ export function EligibleItemList({ linkItem, header }: Props) {
       header={
         <View className="gap-4 p-4">
           {header}
-          {!!linkItem && !shown.isLoading && <Heading code="items" />}
+          {!!linkItem && !shown.isLoading && <CardHeading code="items" />}
         </View>
       }
       empty={<View />}

@@ -5,10 +5,10 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import type { ScreenProps } from "@/core/navigation";
 
+import { CardHeading } from "./CardHeading";
 import { CardScope } from "./CardScope";
 import { EligibleItemList } from "./EligibleItemList";
 import { GiftPicture } from "./GiftPicture";
-import { Heading } from "./Heading";
 import type { GiftCard } from "./PrizeApi";
 
 const toDollars = (amount: GiftCard["amount"]) => `$ ${amount ?? ""}`;
@@ -40,7 +40,7 @@ export default function GiftCardDetailScreen({
                 {card.description}
               </TextProximaSoft>
             )}
-            <Heading code="summary" />
+            <CardHeading code="summary" />
             <View className="rounded-xl border border-border px-4">
               {summary.map(
                 ([label, value], index) =>

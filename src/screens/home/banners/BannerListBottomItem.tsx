@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Pressable, View } from "react-native";
 
 import type { Banner } from "@/components/banners/Banner";
-import { Opening } from "@/components/banners/Opening";
+import { OpeningOverlay } from "@/components/banners/OpeningOverlay";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { Paragraph } from "@/components/text/Paragraph";
@@ -44,7 +44,7 @@ export function BannerListBottomItem({ banner, onPress }: Props) {
           className="absolute inset-0"
         />
         {still && <PlayMark />}
-        {isBusy && <Opening />}
+        {isBusy && <OpeningOverlay />}
       </Pressable>
       {!!subtitle && (
         <Paragraph numberOfLines={2} className="text-muted-foreground">

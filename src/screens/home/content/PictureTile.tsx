@@ -1,6 +1,6 @@
 import { Pressable, View } from "react-native";
 
-import { Opening } from "@/components/banners/Opening";
+import { OpeningOverlay } from "@/components/banners/OpeningOverlay";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useSubmit } from "@/core/hooks/useSubmit";
@@ -33,7 +33,7 @@ export function PictureTile({ image, title, width, height, onPress }: Props) {
           transition={200}
           style={{ width, height }}
         />
-        {isBusy && <Opening />}
+        {isBusy && <OpeningOverlay />}
       </View>
       {!!title && (
         <TextProximaSoft numberOfLines={2} className="mt-2 text-sm font-medium">

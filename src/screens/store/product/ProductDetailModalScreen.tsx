@@ -30,10 +30,10 @@ import { shareItem } from "../shared/shareStore";
 import { AddOnGroup, Options } from "./ChoiceBlocks";
 import { shownAddOns } from "./choices";
 import { DetailBar } from "./DetailBar";
-import { Instructions } from "./Instructions";
 import { mediaOf, ProductMedia } from "./ProductMedia";
 import { ScrollHint } from "./ScrollHint";
 import { SelectItemOption } from "./SelectItemOption";
+import { SpecialInstructions } from "./SpecialInstructions";
 import { alternatives, useProductDetail } from "./useProductDetail";
 
 type Props = ScreenProps<"ProductDetailModalScreen">;
@@ -205,7 +205,10 @@ function Detail({ params, onClose }: DetailProps) {
             )}
 
             {!!takesNote && (
-              <Instructions value={detail.specialInstruction} onChange={detail.setInstruction} />
+              <SpecialInstructions
+                value={detail.specialInstruction}
+                onChange={detail.setInstruction}
+              />
             )}
 
             {detail.inCart > 0 && (

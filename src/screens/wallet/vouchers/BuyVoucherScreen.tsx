@@ -13,12 +13,12 @@ import { formatPrice } from "@/core/utils/format";
 import { PaymentSection } from "@/screens/payment/shared/ways/PaymentSection";
 import { cardOf, providerOf } from "@/screens/payment/shared/ways/wayToPay";
 
-import { Badges } from "./Badges";
 import { DirectTopupField } from "./DirectTopupField";
 import { DirectTopupModal } from "./DirectTopupModal";
 import { HeaderImageBlur } from "./HeaderImageBlur";
 import { useBuyVoucher } from "./useBuyVoucher";
 import type { AccountValues } from "./VoucherApi";
+import { VoucherTags } from "./VoucherTags";
 import { VoucherTypeItem } from "./VoucherTypeItem";
 
 /** "1234 (5)" for a player with a zone; else whatever names the account. */
@@ -50,7 +50,7 @@ export default function BuyVoucherScreen(props: ScreenProps<"BuyVoucherScreen">)
               onChange={form.setAccount}
             />
           )}
-          <Badges texts={voucher.badges} />
+          <VoucherTags texts={voucher.badges} />
           <TextProximaSoft role="heading" fontSize={16} className="mt-2 font-bold capitalize">
             {`${translate("select")} ${voucher.category ?? ""}`}
           </TextProximaSoft>

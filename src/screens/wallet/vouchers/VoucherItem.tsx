@@ -5,8 +5,8 @@ import { RoundPicture } from "@/components/pictures/RoundPicture";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 
-import { Badges } from "./Badges";
 import type { VoucherRecord } from "./VoucherApi";
+import { VoucherTags } from "./VoucherTags";
 
 /** One voucher of the catalogue. Those that aren't sold now are pale. */
 export const VoucherItem = ({
@@ -35,7 +35,7 @@ export const VoucherItem = ({
           {description}
         </TextProximaSoft>
       )}
-      <Badges texts={badges} />
+      <VoucherTags texts={badges} />
     </View>
   </TouchableOpacity>
 );

@@ -13,7 +13,7 @@ import { TextSmartBold } from "@/components/text/TextSmartBold";
 import type { ScreenProps } from "@/core/navigation";
 import { WebPage } from "@/screens/myaccount/shared/WebPage";
 
-import { Cover } from "../Cover";
+import { CoverPicture } from "../CoverPicture";
 import { useRedeemDetail } from "../queries";
 import { CodeToCopy } from "./CodeToCopy";
 
@@ -34,7 +34,7 @@ export default function CouponDetailScreen({
   return (
     <View className="flex-1 bg-background">
       <ScrollView contentContainerClassName="pb-8">
-        <Cover uri={image} />
+        <CoverPicture uri={image} />
         <View className="gap-4 p-4">
           <TextProximaSoft role="heading" fontSize={20} className="font-bold">
             {name}

@@ -12,7 +12,7 @@ import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewar
 import type { ScreenProps } from "@/core/navigation";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 
-import { Cover } from "../Cover";
+import { CoverPicture } from "../CoverPicture";
 import { PickupPlace } from "../PickupPlace";
 import { rewardKeys, withoutFocus } from "../queries";
 import { useScreenRefocus } from "../useScreenRefocus";
@@ -56,7 +56,7 @@ function RedeemedItem({ redemption, trip }: Props) {
   const state = status?.toLowerCase();
   return (
     <ScrollView contentContainerClassName="pb-8">
-      <Cover uri={image} />
+      <CoverPicture uri={image} />
       <View className="gap-5 p-4">
         <View className="gap-2">
           <TextProximaSoft role="heading" fontSize={20} className="font-bold">

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
-import { Cover } from "../Cover";
+import { CoverPicture } from "../CoverPicture";
 import { TermNConditionFooter } from "../terms/TermNConditionFooter";
 import { type TermKind } from "../terms/useLoyaltyTerm";
 
@@ -22,9 +22,9 @@ export function OfferPage({ picture, ratio, overlay, terms, children, footer }: 
   return (
     <View className="flex-1 bg-background">
       <ScrollView>
-        <Cover uri={picture} ratio={ratio}>
+        <CoverPicture uri={picture} ratio={ratio}>
           {overlay}
-        </Cover>
+        </CoverPicture>
         <View className="gap-4 p-4">{children}</View>
         <TermNConditionFooter type={terms} />
       </ScrollView>

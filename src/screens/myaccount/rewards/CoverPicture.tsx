@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** The picture that a page begins with, below its header. */
-export function Cover({ uri, ratio = 1, children }: Props) {
+export function CoverPicture({ uri, ratio = 1, children }: Props) {
   const width = useContentWidth();
   const size = { width, height: width * ratio };
   return (

@@ -4,7 +4,7 @@ import { FormField } from "@/components/fields/FormField";
 import { TextArea } from "@/components/fields/TextArea";
 
 /** A note for the kitchen. */
-export const Instructions = ({
+export const SpecialInstructions = ({
   value,
   onChange,
 }: {

@@ -2,7 +2,7 @@ const rate = 8000;
 const notes = [262, 294, 330, 392, 330, 294];
 
 /** A voice note for drivers to send: someone hums, as a WAV file. */
-export function hum(seconds: number) {
+export function sampleVoiceNote(seconds: number) {
   const samples = Buffer.alloc(rate * seconds);
   for (let index = 0; index < samples.length; index++) {
     const time = index / rate;

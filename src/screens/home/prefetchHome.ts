@@ -30,7 +30,7 @@ function prefetch({ latitude, longitude }: Place) {
 }
 
 /** Asks for what the home shows first. The home's own hooks then find the same questions under way. */
-export async function warmHome() {
+export async function prefetchHome() {
   const [isPermitted] = await Promise.all([isLocationPermitted(), untilPersonIsKnown()]);
   const chosen = AppStore.getState().cart.deliveryAddress;
   if (chosen) prefetch(chosen);

@@ -5,7 +5,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
 /** A grey band with the title of what follows. */
-export const Section = ({ title }: { title: TranslationKey }) => (
+export const AddressSectionTitle = ({ title }: { title: TranslationKey }) => (
   <View className="bg-card px-4 py-3">
     <TextProximaSoft role="heading" fontSize={16} fontWeight="500">
       <TextI18n code={title} />
