@@ -50,10 +50,12 @@ const market = feature({
         icon: pictures.icon(emoji),
       })),
       videos: new Map<string, string>(),
+      /** The ads that each person has looked at. */
+      seen: new ByAccount(() => new Set<number>()),
     };
   },
 
-  start(backend, { ads, favourites, reactions, videos }) {
+  start(backend, { ads, favourites, reactions, videos, seen }) {
     const { api, app, clock, pictures, url } = backend;
 
     const listed = (c: Context, of: (ad: Ad) => boolean) => {
@@ -154,6 +156,7 @@ const market = feature({
       ),
     );
     api.get("/customer/market/post/detail/:id", (c) => {
+      backend.own(c, seen).add(Number(c.req.param("id")));
       const ad = adOf(c);
       ad.views++;
       return c.json({ data: toRecord(c)(ad) });

@@ -29,7 +29,10 @@ export default feature({
 
   start(backend, { notices }) {
     backend.api.get("/user/market/inbox", (c) => {
-      const data = backend.own(c, notices);
+      const seen = backend.own(c, backend.state(market).seen);
+      const data = backend
+        .own(c, notices)
+        .map((notice) => ({ ...notice, read: notice.read || seen.has(notice.post_id) }));
       return c.json({ data, unread: data.filter(({ read }) => !read).length });
     });
   },

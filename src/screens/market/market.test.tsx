@@ -11,6 +11,7 @@ import AdsDetail from "./detail/AdsDetail";
 import CreateProductScreen from "./editor/CreateProductScreen";
 import * as uploads from "./editor/uploadVideo";
 import ListAds from "./lists/ListAds";
+import { MarketApi } from "./parts/MarketApi";
 import type { MarketPost } from "./parts/MarketPost";
 
 jest.mock("@/platform/contacts", () => ({}));
@@ -58,6 +59,19 @@ test("a question is asked once, and a reply ends with the ad for which it was be
   );
   await waitFor(() => expect(screen.queryByText("Reply To", { exact: false })).toBeNull());
   expect(field).toHaveProp("value", "");
+});
+
+test("an ad that is gone says so, and its notice has been read", async () => {
+  await platform.signIn();
+  const isUnread = async () =>
+    (await MarketApi.getInbox()).data.some(({ post_id, read }) => post_id === 1 && !read);
+  expect(await isUnread()).toBe(true);
+  renderScreen("AdsDetail", AdsDetail, { id: 1, category_id: 1 });
+  await screen.findByText("Ad(s) removed by the poster");
+  await screen.findByText("Similar Ads");
+  expect(screen.queryByRole("button", { name: "Retry" })).toBeNull();
+  expect(screen.queryByText(/Comments/)).toBeNull();
+  expect(await isUnread()).toBe(false);
 });
 
 test.each(["new", "changed"])("a %s ad whose answer gets lost is saved once", async (kind) => {

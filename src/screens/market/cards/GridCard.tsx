@@ -73,9 +73,11 @@ export function GridCard({
       </TouchableOpacity>
       <View
         className="absolute top-1.5 left-1.5 rounded-md bg-white px-1.5 py-0.5"
+        // The heart, or what is unread, stands beside it.
+        style={{ maxWidth: width - 50 }}
         pointerEvents="none"
       >
-        <TextProximaSoft fontSize={12} className="font-bold text-black">
+        <TextProximaSoft fontSize={12} numberOfLines={1} className="font-bold text-black">
           {priceOf(item)}
         </TextProximaSoft>
       </View>

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "@/components/buttons/IconButton";
 import { FormPage } from "@/components/layout/FormPage";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -58,33 +59,39 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
       >
         <View style={{ minHeight: top + 56 }}>
           <QueryView query={query}>
-            {(shown) => (
-              <View className="gap-5">
-                <AdGallery key={shown.id} galleries={shown.galleries ?? []} />
-                <AdSummary
-                  key={`summary-${shown.id}`}
-                  ad={shown}
-                  onReacted={() => cache.invalidateQueries({ queryKey: marketKeys.detail(id) })}
-                />
-                {!!shown.description && (
-                  <View className="gap-1.5 px-4">
-                    <TextProximaSoft
-                      role="heading"
-                      fontSize={17}
-                      className="font-bold"
-                      code="Description"
-                    />
-                    <Paragraph>{shown.description}</Paragraph>
-                  </View>
-                )}
-                <SellerBlock ad={shown} />
-              </View>
-            )}
+            {(shown) =>
+              shown ? (
+                <View className="gap-5">
+                  <AdGallery key={shown.id} galleries={shown.galleries ?? []} />
+                  <AdSummary
+                    key={`summary-${shown.id}`}
+                    ad={shown}
+                    onReacted={() => cache.invalidateQueries({ queryKey: marketKeys.detail(id) })}
+                  />
+                  {!!shown.description && (
+                    <View className="gap-1.5 px-4">
+                      <TextProximaSoft
+                        role="heading"
+                        fontSize={17}
+                        className="font-bold"
+                        code="Description"
+                      />
+                      <Paragraph>{shown.description}</Paragraph>
+                    </View>
+                  )}
+                  <SellerBlock ad={shown} />
+                </View>
+              ) : (
+                <EmptyState text="msg_ads_not_avalible" className="pt-24" />
+              )
+            }
           </QueryView>
         </View>
-        <BlockBoundary>
-          <AdComments adId={ad?.id ?? id} count={ad?.total_comment} />
-        </BlockBoundary>
+        {ad !== null && (
+          <BlockBoundary>
+            <AdComments adId={ad?.id ?? id} count={ad?.total_comment} />
+          </BlockBoundary>
+        )}
         <BlockBoundary>
           <SimilarAds
             adId={id}

@@ -31,6 +31,7 @@ export async function isSaved(wanted: Wanted, ad?: MarketPost) {
     return data.some((saved) => hasFields(saved, wanted));
   }
   const saved = await MarketApi.adsDetail(ad.id);
+  if (!saved) return false;
   const former = entriesOf(ad.galleries);
   const added = entriesOf(saved.galleries).filter(
     ({ id }) => !former.some((entry) => sameId(entry.id, id)),

@@ -41,7 +41,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
     await submit(async () => {
       await MarketApi.deletePost(id);
       refreshAd(id);
-      await ads.reload();
+      void ads.reload();
     });
   }
 

@@ -3,7 +3,6 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { translateSync } from "@/core/i18n/I18n";
 import { useMainStackNavigation } from "@/core/navigation";
-import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
 
 import { marketKeys } from "../parts/keys";
@@ -17,10 +16,8 @@ export function useOpenAd() {
 
   const openAd = (id: Id) =>
     submit(async () => {
-      const ad = await MarketApi.adsDetail(id).catch((failure: unknown) => {
-        const isGone = parseErrorSync(failure).status === 404;
-        throw isGone ? new Error(translateSync("msg_ads_not_avalible")) : failure;
-      });
+      const ad = await MarketApi.adsDetail(id);
+      if (!ad) throw new Error(translateSync("msg_ads_not_avalible"));
       if (!navigation.isFocused()) return;
       cache.setQueryData(marketKeys.detail(ad.id), ad);
       navigation.push("AdsDetail", { id: ad.id, category_id: ad.category_id });

@@ -2,6 +2,7 @@ import { listBody, listOf, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request, timeToSend } from "@/core/api/request";
+import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
 
 import type {
@@ -90,9 +91,15 @@ export const MarketApi = {
   getCategory: (signal?: AbortSignal) => list<MarketCategory>(`${market}/category`, signal),
   getTag: (signal?: AbortSignal) => list<MarketTag>(`${post}/tag`, signal),
 
+  /** The ad, or null when its seller has taken it away. */
   async adsDetail(id: Id, signal?: AbortSignal) {
     const path = `${post}/detail/${segment(id)}`;
-    return recordOf<MarketPost>((await request.get<{ data: unknown }>(path, { signal })).data);
+    try {
+      return recordOf<MarketPost>((await request.get<{ data: unknown }>(path, { signal })).data);
+    } catch (failure) {
+      if (parseErrorSync(failure).status === 404) return null;
+      throw failure;
+    }
   },
 
   getAdsList: (filter: AdsFilter, signal?: AbortSignal) =>
