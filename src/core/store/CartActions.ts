@@ -33,6 +33,9 @@ export interface LineChange {
   quantity: number;
 }
 
+/** What of the cart an order holds: units of a line. */
+export type OrderedLine = Pick<LineChange, "itemId" | "variantId" | "quantity"> & { storeId: Id };
+
 export interface EditedLine extends ItemToAdd {
   previousVariantId: string;
   previousQuantity: number;
@@ -70,6 +73,7 @@ export type CartAction =
   | { type: "CART_SET_DELIVERY_TIME"; payload: number | undefined }
   | { type: "CART_SET_DELIVERY_METHOD"; payload: DeliveryMethod | undefined }
   | { type: "CART_SET_CLOUD_SERVICE_ID"; payload: { cloudServiceId?: Id } }
+  | { type: "CART_REMOVE_ORDERED"; payload: OrderedLine[] }
   | { type: "CART_CLEAR_CART" }
   | { type: "RECORD_GO_PAYMENT_PAGE" };
 
@@ -148,6 +152,12 @@ export const setDeliveryMethod = (payload?: DeliveryMethod): CartAction => ({
 
 export const setCloudServiceId = (payload: { cloudServiceId?: Id }): CartAction => ({
   type: "CART_SET_CLOUD_SERVICE_ID",
+  payload,
+});
+
+/** What was added while it was being ordered stays. */
+export const removeOrdered = (payload: OrderedLine[]): CartAction => ({
+  type: "CART_REMOVE_ORDERED",
   payload,
 });
 

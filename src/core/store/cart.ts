@@ -7,6 +7,7 @@ import {
   type ItemToAdd,
   itemsToAdd,
   type LineChange,
+  type OrderedLine,
 } from "./CartActions";
 import type {
   AttributeItem,
@@ -78,14 +79,18 @@ export function cartReducer(state = initialState, action: CartAction): CartState
       return { ...state, deliveryMethod: action.payload };
     case "CART_SET_CLOUD_SERVICE_ID":
       return { ...state, cloudServiceId: action.payload.cloudServiceId };
+    case "CART_REMOVE_ORDERED":
+      return removeOrdered(state, action.payload);
     case "CART_CLEAR_CART":
-      return { ...initialState, deliveryAddress: state.deliveryAddress };
+      return empty(state);
     case "RECORD_GO_PAYMENT_PAGE":
       return { ...state, checkoutPaymentTime: Date.now() };
     default:
       return state;
   }
 }
+
+const empty = ({ deliveryAddress }: CartState): CartState => ({ ...initialState, deliveryAddress });
 
 function addItem(state: CartState, added: ItemToAdd): CartState {
   const { cloud, serviceId, store, item, quantity, alternateItem } = added;
@@ -144,6 +149,19 @@ function removeUnits(state: CartState, { cloud, store, itemId, variantId, quanti
   // A plain menu knows no Cloud, but several stores can only be ordered from as one.
   const isShared = Object.keys(changed.stores).length > 1;
   return { ...changed, cloud: cloud ?? (isShared ? state.cloud : undefined) };
+}
+
+function removeOrdered(state: CartState, lines: OrderedLine[]): CartState {
+  const left = lines.reduce((cart, { storeId, itemId, variantId, quantity }) => {
+    const entry = cart.stores[storeId];
+    const held = entry?.items[itemId]?.variant[variantId]?.quantity;
+    if (!held) return cart;
+    const { store } = entry;
+    const units = Math.min(held, quantity);
+    return removeUnits(cart, { cloud: cart.cloud, store, itemId, variantId, quantity: units });
+  }, state);
+  // The time was the order's.
+  return Object.keys(left.stores).length > 0 ? { ...left, deliveryTime: undefined } : empty(state);
 }
 
 /** What is left of an item, if anything. */

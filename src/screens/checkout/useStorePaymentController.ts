@@ -66,6 +66,7 @@ export function useStorePaymentController({
 
   async function placeOrder() {
     if (!estimation || isLoading || errors.http) return;
+    const time = isSchedule ? cart.deliveryTime : undefined;
     const body: CheckoutOrderRequest = {
       ...common,
       ...paymentFields(choice),
@@ -76,24 +77,21 @@ export function useStorePaymentController({
       latitude: deliveryAddress?.latitude,
       longitude: deliveryAddress?.longitude,
       delivery_address_id: method === "delivery" ? deliveryAddress?.user_addr_id : undefined,
-      scheduled_at: isSchedule && cart.deliveryTime ? formatWireTime(cart.deliveryTime) : undefined,
+      scheduled_at: time ? formatWireTime(time) : undefined,
       delivery_instruction: params.deliveryInstruction ?? "",
       delivery_option_id: params.deliveryOption?.id,
       eticket: store.using_eticket ?? undefined,
     };
     const outcome = await order.place({
       form: "store-checkout",
+      time,
       estimation,
       choice,
       body,
       send: async () => (await StoreOrderApi.checkout(body)).data,
       retriesCheck: true,
       isTicket,
-      onRefused(failure) {
-        showOrderFailure(failure);
-        // The price may have changed, or the coupon gone.
-        reload();
-      },
+      reload,
     });
     if (outcome && "made" in outcome) logOutcome(outcome.made.id, outcome.status === "paid");
   }

@@ -761,6 +761,7 @@ export const en = {
     "Please don't use a $100 note, drivers carry little cash.\nExchange rate is 1 USD = {exchangeRate} Riels",
   msg_select_payment_opt: "Select a payment method",
   msg_success_buy_gift_card: "You have successfully purchased", // then the name of what was bought
+  msg_time_passed: "The time you chose has passed. Please choose another.",
   msg_unable_to_estimate_order: "Unable to get the price of your order",
   msg_uncheck_utensil: "Please uncheck if you don't need utensils",
   my_address: "My Addresses",

@@ -761,6 +761,7 @@ export const fr: Texts = {
     "Merci de ne pas payer avec un billet de 100 $, nos livreurs ont peu de monnaie.\nTaux de change : 1 USD = {exchangeRate} riels",
   msg_select_payment_opt: "Choisissez un moyen de paiement",
   msg_success_buy_gift_card: "Vous avez acheté",
+  msg_time_passed: "L'heure choisie est passée. Veuillez en choisir une autre.",
   msg_unable_to_estimate_order: "Impossible de calculer le prix de votre commande",
   msg_uncheck_utensil: "Décochez si vous n'avez pas besoin de couverts",
   my_address: "Mes adresses",

@@ -754,6 +754,7 @@ export const id: Texts = {
     "Mohon tidak memakai uang $100, kurir hanya membawa sedikit uang tunai.\nKurs 1 USD = {exchangeRate} Riel",
   msg_select_payment_opt: "Pilih metode pembayaran",
   msg_success_buy_gift_card: "Anda berhasil membeli",
+  msg_time_passed: "Waktu yang Anda pilih sudah lewat. Silakan pilih waktu lain.",
   msg_unable_to_estimate_order: "Tidak dapat menghitung harga pesanan Anda",
   msg_uncheck_utensil: "Hapus centang jika tidak perlu alat makan",
   my_address: "Alamat Saya",

@@ -749,6 +749,7 @@ export const ja: Texts = {
     "配達員は少額の現金しか持っていないため、100 ドル紙幣はお控えください。\n為替レート：1 USD = {exchangeRate} リエル",
   msg_select_payment_opt: "支払い方法を選択してください",
   msg_success_buy_gift_card: "購入が完了しました：",
+  msg_time_passed: "選択した時間は過ぎています。別の時間を選んでください。",
   msg_unable_to_estimate_order: "注文の料金を計算できません",
   msg_uncheck_utensil: "カトラリーが不要な場合はチェックを外してください",
   my_address: "マイアドレス",

@@ -744,6 +744,7 @@ export const ko: Texts = {
     "기사님은 현금을 조금만 가지고 다니므로 100달러 지폐는 사용하지 말아 주세요.\n환율: 1 USD = {exchangeRate} 리엘",
   msg_select_payment_opt: "결제 수단을 선택하세요",
   msg_success_buy_gift_card: "구매 완료:",
+  msg_time_passed: "선택한 시간이 지났습니다. 다른 시간을 선택해 주세요.",
   msg_unable_to_estimate_order: "주문 금액을 계산할 수 없습니다",
   msg_uncheck_utensil: "수저가 필요 없으면 선택을 해제해 주세요",
   my_address: "내 주소",

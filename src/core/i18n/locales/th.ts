@@ -736,6 +736,7 @@ export const th: Texts = {
     "กรุณาอย่าใช้ธนบัตร $100 คนขับมีเงินทอนน้อย\nอัตราแลกเปลี่ยน 1 USD = {exchangeRate} เรียล",
   msg_select_payment_opt: "เลือกวิธีชำระเงิน",
   msg_success_buy_gift_card: "ซื้อสำเร็จแล้ว:",
+  msg_time_passed: "เวลาที่คุณเลือกผ่านไปแล้ว โปรดเลือกเวลาอื่น",
   msg_unable_to_estimate_order: "คำนวณราคาคำสั่งซื้อไม่ได้",
   msg_uncheck_utensil: "เอาเครื่องหมายออกหากไม่ต้องการช้อนส้อม",
   my_address: "ที่อยู่ของฉัน",

@@ -748,6 +748,7 @@ export const vi: Texts = {
     "Vui lòng không dùng tờ $100, tài xế mang ít tiền lẻ.\nTỷ giá: 1 USD = {exchangeRate} Riel",
   msg_select_payment_opt: "Chọn phương thức thanh toán",
   msg_success_buy_gift_card: "Bạn đã mua thành công",
+  msg_time_passed: "Thời gian bạn chọn đã qua. Vui lòng chọn thời gian khác.",
   msg_unable_to_estimate_order: "Không tính được giá đơn hàng",
   msg_uncheck_utensil: "Bỏ chọn nếu bạn không cần dụng cụ ăn uống",
   my_address: "Địa chỉ của tôi",

@@ -733,6 +733,7 @@ export const zh: Texts = {
     "请不要使用 100 美元纸币，配送员随身零钱不多。\n汇率：1 美元 = {exchangeRate} 瑞尔",
   msg_select_payment_opt: "请选择支付方式",
   msg_success_buy_gift_card: "您已成功购买",
+  msg_time_passed: "您选择的时间已过，请选择其他时间。",
   msg_unable_to_estimate_order: "无法计算订单价格",
   msg_uncheck_utensil: "如不需要餐具，请取消勾选",
   my_address: "我的地址",

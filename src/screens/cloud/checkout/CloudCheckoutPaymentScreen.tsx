@@ -23,9 +23,10 @@ import { useCloudPaymentController } from "./useCloudPaymentController";
 export default function CloudCheckoutPaymentScreen(
   props: ScreenProps<"CloudCheckoutPaymentScreen">,
 ) {
-  const { cart, estimate, payment, tips, order, placeOrder } = useCloudPaymentController(props);
+  const controller = useCloudPaymentController(props);
+  const { cart, deliveryAddress, estimate, payment, tips, order, placeOrder } = controller;
   const { estimation, isLoading, itemCount, reload } = estimate;
-  const { deliveryAddress, deliveryTime, cloudServiceId } = cart;
+  const { deliveryTime, cloudServiceId } = cart;
   const { locale } = useLocale();
   const page = useRef<ScrollView>(null);
 

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 
 import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
@@ -21,7 +21,9 @@ export function useCloudPaymentController({
 }: ScreenProps<"CloudCheckoutPaymentScreen">) {
   const { freeItems, tempStoreFreeItems } = params;
   const { cart } = useCart();
-  const { cloud, cloudServiceId, deliveryAddress, deliveryTime } = cart;
+  const { cloud, cloudServiceId, deliveryTime } = cart;
+  // Where the checkout has said that it goes, whatever the cart's place is by now.
+  const [deliveryAddress] = useState(cart.deliveryAddress);
   const payment = usePaymentChoice();
   const order = usePlaceOrder();
 
@@ -64,18 +66,23 @@ export function useCloudPaymentController({
     const reference_key = String(estimation.reference_key ?? "");
     await order.place({
       form: "cloud-checkout",
+      time: deliveryTime,
       estimation,
       choice,
       // Each estimate has another key. An order that waits for its payment is still the same.
       body: wanted,
       send: async () => (await CloudGroupApi.checkout({ ...wanted, reference_key })).data,
-      onRefused(failure) {
-        showOrderFailure(failure);
-        // The price may have changed.
-        reload();
-      },
+      reload,
     });
   }
 
-  return { cart, estimate, payment: { ...payment, choice }, tips, order, placeOrder };
+  return {
+    cart,
+    deliveryAddress,
+    estimate,
+    payment: { ...payment, choice },
+    tips,
+    order,
+    placeOrder,
+  };
 }

@@ -2,9 +2,14 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
+import { dispatch } from "@/core/store";
+import { setDeliveryTime } from "@/core/store/CartActions";
+import { useCart } from "@/screens/store/shared/cart/useCart";
 import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 import { OrderReceivedConfirmationModal } from "../received/OrderReceivedConfirmationModal";
+import { DeliveryTimePickerModal_Two } from "../schedule/DeliveryTimePickerModal_Two";
+import { selectableDays } from "../schedule/scheduleTimes";
 import type { usePlaceOrder } from "./usePlaceOrder";
 
 interface Props {
@@ -16,13 +21,14 @@ interface Props {
 
 /** What `usePlaceOrder` shows over its step. */
 export function PlacingStatus({
-  order: { received, isPlacing },
+  order: { received, isPlacing, isAskingTime, endTimeQuestion },
   estimation,
   hasTerms = false,
 }: Props) {
   const translate = useTranslate();
   const delay = useDelay();
   const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const isDelivery = useCart().cart.deliveryMethod !== "pickup";
   const notice = estimation?.goods_received_status;
 
   /** Ends the order; after reading the terms, the person places it again. */
@@ -43,6 +49,14 @@ export function PlacingStatus({
         onConfirm={received.handleConfirm}
         onReject={() => void received.handleReject()}
         onLearnMore={() => void handleLearnMore()}
+      />
+      <DeliveryTimePickerModal_Two
+        visible={isAskingTime}
+        schedulesData={selectableDays(estimation?.schedules)}
+        isDelivery={isDelivery}
+        isLater
+        onChange={(time) => dispatch(setDeliveryTime(time))}
+        onClose={endTimeQuestion}
       />
       <LoadingModal visible={isPlacing} />
     </>

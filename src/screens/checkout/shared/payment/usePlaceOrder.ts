@@ -1,18 +1,19 @@
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import { type as shape } from "superstruct";
 
-import { confirm } from "@/components/overlays/feedback";
+import { confirm, inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { id, parse } from "@/core/api/answers";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useMainStackNavigation } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
-import { clearCart, recordGoPaymentPage } from "@/core/store/CartActions";
+import { type OrderedLine, recordGoPaymentPage, removeOrdered } from "@/core/store/CartActions";
 import { onPersonForgotten } from "@/core/user/forgetPerson";
-import { fingerprint } from "@/core/utils/fingerprint";
 import { toNumber } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
+import { showOrderFailure } from "../estimateFailure";
 import { useOrderReceivedConfirmation } from "../received/useOrderReceivedConfirmation";
 import { isOrderOver, isOrderPaid } from "./orderState";
 import { methodOf, type PaymentChoice } from "./paymentChoice";
@@ -20,6 +21,8 @@ import { methodOf, type PaymentChoice } from "./paymentChoice";
 interface Order {
   /** Names the step that places it. */
   form: string;
+  /** When it is wanted, if not as soon as possible. */
+  time?: number;
   estimation: OrderEstimation;
   choice: PaymentChoice;
   body: object;
@@ -29,17 +32,27 @@ interface Order {
   retriesCheck?: boolean;
   /** It is sold as tickets instead of being delivered. */
   isTicket?: boolean;
-  /** The server refused to place it. What was chosen stays. */
-  onRefused(failure: unknown): void;
+  /** Asks once more for the price and the times on offer, which may have changed. */
+  reload(): void;
 }
 
 interface Made {
   id: string;
-  /** What the cart held. */
-  cart: string;
+  /** What leaves the cart with it. */
+  lines: OrderedLine[];
 }
 
-const readCart = () => fingerprint(JSON.stringify(AppStore.getState().cart.stores));
+const linesOfCart = (): OrderedLine[] =>
+  Object.values(AppStore.getState().cart.stores).flatMap(({ store, items }) =>
+    Object.entries(items).flatMap(([itemId, { variant }]) =>
+      Object.entries(variant).map(([variantId, { quantity }]) => ({
+        storeId: store.store_id,
+        itemId,
+        variantId,
+        quantity,
+      })),
+    ),
+  );
 
 /** Steps whose last order may have been placed without anyone knowing its id. */
 const doubtful = new Set<string>();
@@ -48,13 +61,33 @@ onPersonForgotten(() => doubtful.clear());
 /** Places an order and pays for it, once, and takes the person to where they can follow it. */
 export function usePlaceOrder() {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
+  const screen = useOwnScreen();
   const received = useOrderReceivedConfirmation();
   const { pay, isPaying } = usePayment();
   const isRunning = useRef(false);
+  const [isAskingTime, setIsAskingTime] = useState(false);
 
   const showOrders = () => navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" });
 
-  async function run({ form, estimation, choice, body, send, isTicket, ...order }: Order) {
+  async function run({
+    form,
+    time,
+    estimation,
+    choice,
+    body,
+    send,
+    isTicket,
+    reload,
+    ...order
+  }: Order) {
+    const lines = linesOfCart();
+    // The phone may have rested since it was chosen.
+    if (time && time < Date.now()) {
+      await inform({ title: "delivery_schedule", text: "msg_time_passed" });
+      reload();
+      setIsAskingTime(true);
+      return undefined;
+    }
     if (!(await received.confirm(estimation))) return undefined;
     const again = { text: "msg_answer_lost", action: "place_order_now" };
     if (doubtful.has(form) && !(await confirm(again))) return undefined;
@@ -70,23 +103,28 @@ export function usePlaceOrder() {
         const made = parse(shape({ id: id() }), await send());
         dispatch(recordGoPaymentPage());
         Analytics.logBeginCheckout({ value: toNumber(estimation.sub_total) ?? 0, currency: "USD" });
-        return { id: made.id, cart: readCart() };
+        return { id: made.id, lines };
       },
       idOf: ({ id }) => id,
       isPaid: ({ id }) => isOrderPaid(id),
       isOver: ({ id }) => isOrderOver(id),
       showRecords: showOrders,
+      // What was chosen stays.
+      onRefused(failure) {
+        showOrderFailure(failure);
+        reload();
+      },
     });
     if (outcome.status === "lost") doubtful.add(form);
     else if (outcome.status !== "cancelled") doubtful.delete(form);
 
     if (outcome.status === "paid") {
-      const { id: orderId, cart } = outcome.made;
+      const { id: orderId } = outcome.made;
+      dispatch(removeOrdered(outcome.made.lines));
+      if (!(await screen.untilOnTop())) return outcome;
       const params = { orderId, backToHome: true };
       if (isTicket) navigation.navigate("ETicketDetailScreen", params);
       else navigation.navigate("OrderTrackingScreen", { ...params, order: { id: orderId } });
-      // What was paid may be an earlier order. Then other things in the cart are still to be ordered.
-      if (!outcome.isEarlier || cart === readCart()) dispatch(clearCart());
     }
     return outcome;
   }
@@ -94,6 +132,8 @@ export function usePlaceOrder() {
   return {
     received,
     isPlacing: isPaying,
+    isAskingTime,
+    endTimeQuestion: () => setIsAskingTime(false),
     /** Does nothing while it runs already. */
     async place(order: Order) {
       if (isRunning.current) return undefined;
