@@ -24,6 +24,9 @@ export const removeDropOff = (dropOffIndex: number): ExpressAction => ({
   dropOffIndex,
 });
 
+/** Begins an empty draft. The one that there was comes back with `clearInfo`. */
+export const setDraftAside = (): ExpressAction => ({ type: "EXPRESS_SET_ASIDE" });
+
 export const clearInfo = (): ExpressAction => ({ type: "EXPRESS_CLEAR_INFO" });
 
 export const setVehicle = (vehicle: ExpressVehicle): ExpressAction => ({
@@ -31,7 +34,7 @@ export const setVehicle = (vehicle: ExpressVehicle): ExpressAction => ({
   vehicle,
 });
 
-/** Begins anew with an earlier trip. */
+/** Begins anew with an earlier trip. One that is only completed sets the draft aside. */
 export const reOrder = (payload: Reorder): ExpressAction => ({ type: "EXPRESS_REORDER", payload });
 
 export const setCashCollectionEnabled = (payload: {

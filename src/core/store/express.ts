@@ -66,8 +66,10 @@ interface ExpressState {
   cashCollectionEnabled?: boolean;
   /** Whose draft it is. */
   ownerId?: Id;
-  /** Counts the drafts made from earlier trips: with each the booking screen begins anew. */
+  /** Counts the drafts that took the place of another: with each the booking screen begins anew. */
   reorders: number;
+  /** The person's own draft, which comes back once this other delivery is booked or left. */
+  aside?: ExpressState;
 }
 
 export interface Reorder {
@@ -85,6 +87,7 @@ export type ExpressAction =
   | { type: "EXPRESS_UPDATE_DROP_OFF"; payload: ExpressStop; dropOffIndex: number }
   | { type: "EXPRESS_REMOVE_DROP_OFF"; dropOffIndex: number }
   | { type: "EXPRESS_CLEAR_INFO" }
+  | { type: "EXPRESS_SET_ASIDE" }
   | { type: "EXPRESS_SET_VEHICLE"; vehicle: ExpressVehicle; options?: unknown }
   | { type: "EXPRESS_REORDER"; payload: Reorder }
   | {
@@ -135,7 +138,9 @@ export function expressReducer(state = initialState, action: ExpressAction): Exp
         dropOffList: state.dropOffList.filter((_, index) => index !== action.dropOffIndex),
       };
     case "EXPRESS_CLEAR_INFO":
-      return { ...initialState, ownerId, reorders };
+      return { ...(state.aside ?? initialState), ownerId, reorders };
+    case "EXPRESS_SET_ASIDE":
+      return { ...initialState, ownerId, reorders: reorders + 1, aside: state.aside ?? state };
     case "EXPRESS_SET_VEHICLE":
       return { ...state, vehicle: action.vehicle };
     case "EXPRESS_REORDER": {
@@ -149,6 +154,7 @@ export function expressReducer(state = initialState, action: ExpressAction): Exp
         dropOffList: stops,
         ownerId,
         reorders: reorders + 1,
+        aside: from ? (state.aside ?? state) : undefined,
       };
     }
     case "EXPRESS_SET_CASH_COLLECTION_ENABLED":

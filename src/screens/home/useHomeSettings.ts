@@ -1,14 +1,14 @@
-import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef } from "react";
 
 import type { AppSettings } from "@/core/api/SettingsApi";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
+import { openAbove } from "@/core/navigation";
+import { untilFree } from "@/core/user/engaged";
 import { delay } from "@/core/utils/CoreUtils";
 import { openLink } from "@/platform/openLink";
 
 /** The server's switches. The first time they come, they may ask for the person's consent. */
 export function useHomeSettings() {
-  const navigation = useNavigation();
   const hasAsked = useRef(false);
 
   const askForConsent = useEffectEvent(async ({ agreement }: AppSettings) => {
@@ -16,7 +16,8 @@ export function useHomeSettings() {
     hasAsked.current = true;
     if (agreement?.consent === false) {
       await delay(1000);
-      navigation.navigate("ConsentTermsScreen", { data: agreement });
+      await untilFree();
+      openAbove("ConsentTermsScreen", { data: agreement });
     } else if (agreement?.consent && agreement.redirect_url) await openLink(agreement.redirect_url);
   });
 

@@ -25,10 +25,10 @@ const leadTime = 24;
 export default function DeliveryHomeScreen(props: Props) {
   const { reorders } = useTypedSelector(({ express }) => express);
 
-  // However the person leaves, the next delivery is a new one, not the completion of this.
+  // However the person leaves, their own draft is the next, not the completion of another.
   useEffect(
     () => () => {
-      if (AppStore.getState().express.from) dispatch(clearInfo());
+      if (AppStore.getState().express.aside) dispatch(clearInfo());
     },
     [],
   );

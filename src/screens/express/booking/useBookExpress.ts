@@ -1,7 +1,7 @@
 import { useRef } from "react";
 
 import { confirm } from "@/components/overlays/feedback";
-import { useMainStackNavigation } from "@/core/navigation";
+import { openAbove } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { clearInfo } from "@/core/store/ExpressActions";
 import type { Id } from "@/core/utils/sameId";
@@ -35,8 +35,7 @@ async function isOver({ request_id }: Made) {
  * Books a delivery and pays for it, once. One that is there but not paid is taken up by the next
  * press, or cancelled before a changed one goes out.
  */
-export function useBookExpress(follow: (made: Made) => unknown) {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
+export function useBookExpress(follow: (made: Made) => void) {
   const { pay, isPaying } = usePayment();
   const isRunning = useRef(false);
   const mayExist = useRef(false);
@@ -68,12 +67,12 @@ export function useBookExpress(follow: (made: Made) => unknown) {
           ? ({ request_id }) =>
               ExpressApi.cancelExpress({ express_id: request_id, reason: "I changed my mind" })
           : undefined,
-      showRecords: () => navigation.navigate("ExpressHistoryScreen"),
+      showRecords: () => openAbove("ExpressHistoryScreen"),
     });
     mayExist.current = outcome.status === "lost";
     if (outcome.status !== "paid") return;
 
-    void follow(outcome.made);
+    follow(outcome.made);
     // What was paid may be an earlier delivery: then the new one is still to be booked.
     if (!outcome.isEarlier) dispatch(clearInfo());
   }

@@ -97,8 +97,7 @@ export function useDeliveryHomeController({
   const note = reward ? `ទៅយករង្វាន់ ${reward.name ?? ""} ដែលមានលេខកូដ ${reward.code ?? ""}` : "";
 
   const screen = useOwnScreen();
-  const booker = useBookExpress(async ({ request_id, isLater: isWaiting }) => {
-    if (!(await screen.untilOnTop())) return;
+  const booker = useBookExpress(({ request_id, isLater: isWaiting }) => {
     if (isWaiting) screen.replace("RidersDetailScreen", { data: { request_id } });
     else
       screen.replace("ExpressOrderTrackingScreen", {

@@ -19,11 +19,16 @@ import { type ExpressTrip, isPending } from "../shared/ExpressTrip";
 import { TripEnd } from "./TripEnd";
 import { DropStop, PickupStop } from "./TripStops";
 
-/** A delivery in full, whatever has become of it. */
-export default function RidersDetailScreen({
-  route: { params },
-  navigation,
-}: ScreenProps<"RidersDetailScreen">) {
+type Props = ScreenProps<"RidersDetailScreen">;
+
+/** A delivery in full, whatever has become of it. Another one begins anew. */
+const RidersDetailScreen = (props: Props) => (
+  <ShownDelivery key={String(props.route.params.data.request_id)} {...props} />
+);
+
+export default RidersDetailScreen;
+
+function ShownDelivery({ route: { params }, navigation }: Props) {
   const { request_id } = params.data;
   const query = useExpressTrip(request_id, params.data);
   const { data: trip, isFetching, refetch } = query;

@@ -1,6 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useQueryClient } from "@tanstack/react-query";
 
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { dispatch } from "@/core/store";
 import type { Reorder } from "@/core/store/express";
@@ -16,11 +17,11 @@ const staleTime = minute;
 /** Takes a trip to the booking screen: as a new one, or to send off one that waited for addresses. */
 export function useReOrder(trip: ExpressTrip) {
   const navigation = useNavigation();
+  const screen = useOwnScreen();
   const cache = useQueryClient();
   const { submit, ...state } = useSubmit();
 
   const open = (draft: Reorder) => {
-    if (!navigation.isFocused()) return;
     dispatch(reOrder(draft));
     navigation.navigate("DeliveryHomeScreen", {});
   };
@@ -33,7 +34,9 @@ export function useReOrder(trip: ExpressTrip) {
           cache.fetchQuery({ ...vehiclesQuery, staleTime }),
           cache.fetchQuery({ ...packageTypesQuery, staleTime }),
         ]);
-        open(toDraft(trip, { vehicles: vehicles.data, packageTypes }));
+        // A call may have come in between.
+        if (await screen.untilOnTop())
+          open(toDraft(trip, { vehicles: vehicles.data, packageTypes }));
       }),
     dispatchNow: () =>
       open({ ...toDraft(trip), from: "PENDING_LOCATION", requestId: trip.request_id }),

@@ -32,11 +32,15 @@ const trackingQuery = (trackingId: Id) =>
     queryFn: ({ signal }) => ExpressApi.getExpressTracking(trackingId, signal),
   });
 
-/** Follows a delivery on its map and through its steps. */
-export default function ExpressOrderTrackingScreen({
-  route: { params },
-  navigation,
-}: ScreenProps<"ExpressOrderTrackingScreen">) {
+type Props = ScreenProps<"ExpressOrderTrackingScreen">;
+
+/** Follows a delivery on its map and through its steps. Another one begins anew. */
+export default function ExpressOrderTrackingScreen(props: Props) {
+  const { historyItem, trackingId } = props.route.params;
+  return <TrackedDelivery key={String(historyItem?.request_id ?? trackingId)} {...props} />;
+}
+
+function TrackedDelivery({ route: { params }, navigation }: Props) {
   const { historyItem, trackingId = "", backToListing = false } = params;
   const link = useQuery({ ...trackingQuery(trackingId), enabled: !historyItem });
   const requestId = historyItem?.request_id ?? link.data;

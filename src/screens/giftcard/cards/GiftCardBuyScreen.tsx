@@ -10,7 +10,9 @@ import { inform } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { Analytics } from "@/core/analytics/Analytics";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { openAbove } from "@/core/navigation";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero, toAmount } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
@@ -38,8 +40,8 @@ export default function GiftCardBuyScreen({
   route: {
     params: { item, allowed_payment, payment, cards, templates },
   },
-  navigation,
 }: ScreenProps<"GiftCardBuyScreen">) {
+  const screen = useOwnScreen();
   const translate = useTranslate();
   const { pay, isPaying } = usePayment();
   const balance = useQueryCurrentBalance().data?.balance;
@@ -83,7 +85,7 @@ export default function GiftCardBuyScreen({
       idOf: ({ id }) => id,
       purpose: "for_gift_card",
       amount: order.amount,
-      showRecords: () => navigation.navigate("GiftCardHistoryScreen"),
+      showRecords: () => openAbove("GiftCardHistoryScreen"),
     });
     if (outcome.status !== "paid") return;
     const { made, isEarlier } = outcome;
@@ -92,7 +94,7 @@ export default function GiftCardBuyScreen({
       // An earlier purchase was settled: names it, as the one on the screen is still to be bought.
       text: isEarlier ? made.details : undefined,
     });
-    if (!isEarlier) navigation.navigate("HomeScreen");
+    if (!isEarlier) screen.returnTo("HomeScreen");
   }
 
   return (

@@ -7,16 +7,15 @@ import { FormPage } from "@/components/layout/FormPage";
 import { confirm, inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { isLost } from "@/core/api/refusals";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import type { ScreenProps } from "@/core/navigation";
 
 import { PrizeApi } from "./PrizeApi";
 
 /** Takes the code of a card that somebody has given. */
-export default function GiftCardClaimWithCodeScreen({
-  navigation,
-}: ScreenProps<"GiftCardClaimWithCodeScreen">) {
+export default function GiftCardClaimWithCodeScreen() {
+  const screen = useOwnScreen();
   const translate = useTranslate();
   const { submit, ...status } = useSubmit();
   const [code, setCode] = useState("");
@@ -25,14 +24,14 @@ export default function GiftCardClaimWithCodeScreen({
   async function lookAtCards(failure: unknown) {
     if (!isLost(failure)) throw failure;
     if (await confirm({ text: "msg_answer_lost", action: "gift_card" }))
-      navigation.navigate("GiftCardScreen");
+      screen.returnTo("GiftCardScreen");
   }
 
   async function claim() {
     const answer = await submit(() => PrizeApi.applyGiftCard(code).catch(lookAtCards));
     if (!answer) return;
     await inform({ title: "success", text: answer.message });
-    navigation.navigate("HomeScreen");
+    screen.returnTo("HomeScreen");
   }
 
   return (

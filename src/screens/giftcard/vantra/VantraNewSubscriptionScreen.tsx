@@ -15,7 +15,9 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { listOf } from "@/core/api/answers";
 import type { PaymentProvider } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { openAbove } from "@/core/navigation";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero } from "@/core/utils/money";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
@@ -43,6 +45,7 @@ export default function VantraNewSubscriptionScreen({
   navigation,
 }: ScreenProps<"VantraNewSubscriptionScreen">) {
   const delay = useDelay();
+  const screen = useOwnScreen();
   const { submit, ...status } = useSubmit();
   const { pay, isPaying } = usePayment();
   const [offer, setOffer] = useState<Offer>();
@@ -73,10 +76,11 @@ export default function VantraNewSubscriptionScreen({
       },
       idOf: () => undefined,
       vantraId: plan.id,
-      showRecords: () => navigation.navigate("VantraHistoryScreen"),
+      showRecords: () => openAbove("VantraHistoryScreen"),
     });
     if (outcome.status !== "paid") return;
-    navigation.navigate("VantraNewSubscriptionSuccessScreen", outcome.made);
+    if (await screen.untilOnTop())
+      navigation.navigate("VantraNewSubscriptionSuccessScreen", outcome.made);
   }
 
   return (

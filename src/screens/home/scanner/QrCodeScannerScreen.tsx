@@ -26,9 +26,9 @@ export default function QrCodeScannerScreen({
   const [hasTorch, setHasTorch] = useState(false);
   const result = useRef<ScannedCode>(undefined);
 
-  // The camera goes on reporting codes while the screen closes.
+  // The camera goes on reporting codes while the screen closes, and below another.
   const keep = (code: ScannedCode) => {
-    if (result.current) return;
+    if (result.current || !navigation.isFocused()) return;
     result.current = code;
     close();
   };

@@ -2,6 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 
 import { Analytics } from "@/core/analytics/Analytics";
 import { entriesOf } from "@/core/api/answers";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { queryClient } from "@/core/queryClient";
 import { AppStore, dispatch } from "@/core/store";
@@ -38,6 +39,7 @@ const withNumbers = (line: OrderDetailLine) => ({
  */
 export function useReOrderHandler(order: OrderDetail) {
   const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { submit, ...submission } = useSubmit();
   const userId = useUserInfo()?.id;
   const { company, customerAddress } = order;
@@ -68,7 +70,8 @@ export function useReOrderHandler(order: OrderDetail) {
         }),
         findAddress(),
       ]);
-      if (!navigation.isFocused()) return;
+      // A call may have come in between.
+      if (!(await screen.untilOnTop())) return;
 
       // A Cloud that is open below is still ordered from under its service.
       const { cloudServiceId } = AppStore.getState().cart;

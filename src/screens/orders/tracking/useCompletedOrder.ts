@@ -1,7 +1,7 @@
-import { useNavigation } from "@react-navigation/native";
 import { useMutation } from "@tanstack/react-query";
 
 import { showFailure } from "@/components/overlays/feedback";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { Id } from "@/core/utils/sameId";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
@@ -9,13 +9,13 @@ import { reloadOrder } from "../shared/reloadOrder";
 
 /** Tells that the person has collected an order. They find it among their orders then. */
 export function useCompletedOrder() {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { mutate, isPending } = useMutation({
     mutationFn: StoreOrderApi.completedOrder,
     // Also after a failure: the answer may be lost, and the order collected all the same.
     onSettled: (_answer, _failure, orderId) => reloadOrder(orderId),
   });
-  const showOrders = () => navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" });
+  const showOrders = () => screen.returnTo("HomeScreen", { screen: "OrdersMainScreen" });
   return {
     isCompleting: isPending,
     handleCompletedOrder: (orderId: Id) =>

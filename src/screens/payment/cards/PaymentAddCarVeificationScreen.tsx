@@ -1,7 +1,5 @@
-import { CommonActions } from "@react-navigation/native";
-
-import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useOnClose } from "@/core/hooks/useOnClose";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { ScreenProps } from "@/core/navigation";
 
 import { BankPage } from "../gateway/BankPage";
@@ -11,15 +9,13 @@ export default function PaymentAddCarVeificationScreen({
   route: {
     params: { data, nextScreen, nextScreenParam, onBack },
   },
-  navigation,
 }: ScreenProps<"PaymentAddCarVeificationScreen">) {
-  const close = useCloseScreen();
+  const screen = useOwnScreen();
   useOnClose(() => onBack?.());
 
   const handleSuccessCallback = () => {
-    if (nextScreen)
-      navigation.dispatch(CommonActions.navigate(nextScreen, nextScreenParam ?? undefined));
-    else close();
+    if (nextScreen) screen.returnTo(nextScreen, nextScreenParam ?? undefined);
+    else screen.close();
   };
   return <BankPage url={data.auth_url} onSuccess={handleSuccessCallback} />;
 }

@@ -1,6 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef } from "react";
 
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { ItemRecord } from "@/core/store/records";
 
 import type { MenuOrigin } from "../shared/product/MenuOrigin";
@@ -10,11 +11,12 @@ import { layoutOf } from "./layoutOf";
 /** Opens the item that the menu was opened for, once, unless the person has left meanwhile. */
 export function useOpenedItem(item: ItemRecord | undefined, origin: MenuOrigin | undefined) {
   const navigation = useNavigation();
+  const screen = useOwnScreen();
   const opened = useRef<ItemRecord>(undefined);
 
-  const open = useEffectEvent(() => {
+  const open = useEffectEvent(async () => {
     const record = item && readItem(item);
-    if (!record || !origin || opened.current === item || !navigation.isFocused()) return;
+    if (!record || !origin || opened.current === item || !(await screen.untilOnTop())) return;
     opened.current = item;
     const { store, serviceId, cloud, deliveryMethod } = origin;
     // Layout three leaves those to the partner's app, which offers itself there.
@@ -26,7 +28,7 @@ export function useOpenedItem(item: ItemRecord | undefined, origin: MenuOrigin |
   const isReady = !!origin;
   useEffect(() => {
     if (!item || !isReady) return undefined;
-    const timer = setTimeout(open, 300);
+    const timer = setTimeout(() => void open(), 300);
     return () => clearTimeout(timer);
   }, [item, isReady]);
 }

@@ -1,8 +1,8 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { openAbove } from "@/core/navigation";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
 import { type Transfer, WalletApi, type WalletTransferCheck } from "../shared/WalletApi";
@@ -15,7 +15,6 @@ interface CheckedTransfer {
 
 /** Asks who would get the money, and sends it once the person has confirmed that. */
 export function useTransfer() {
-  const navigation = useNavigation();
   const delay = useDelay();
   const { submit, ...checking } = useSubmit();
   const { pay, isPaying } = usePayment();
@@ -40,7 +39,7 @@ export function useTransfer() {
       method: { type: "direct" },
       create: () => WalletApi.transfer({ ...transfer, password, description }),
       idOf: () => undefined,
-      showRecords: () => navigation.navigate("WalletHistoryScreen"),
+      showRecords: () => openAbove("WalletHistoryScreen"),
     });
     if (outcome.status === "paid") setResult(outcome.made.message ?? "");
     else setChecked(undefined);

@@ -7,6 +7,7 @@ import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { openAbove } from "@/core/navigation";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero, toAmount, toNumber } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
@@ -39,7 +40,7 @@ const trimAll = (account: AccountValues): AccountValues =>
   Object.fromEntries(Object.entries(account).map(([name, text]) => [name, text.trim()]));
 
 /** Which value of a voucher is bought, for whom, and how it is paid. */
-export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"BuyVoucherScreen">) {
+export function useBuyVoucher({ route: { params } }: ScreenProps<"BuyVoucherScreen">) {
   const { voucher, allowed_payment, payments } = params;
   const translate = useTranslate();
   const close = useCloseScreen();
@@ -89,7 +90,7 @@ export function useBuyVoucher({ route: { params }, navigation }: ScreenProps<"Bu
       idOf: ({ id }) => id,
       purpose: "voucher",
       amount: request.amount,
-      showRecords: () => navigation.navigate("MyVoucherScreen"),
+      showRecords: () => openAbove("MyVoucherScreen"),
     });
     if (outcome.status !== "paid") return;
     await delay(500); // The wait is still fading, and would cover the message.

@@ -5,7 +5,6 @@ import { confirm, inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { id, parse } from "@/core/api/answers";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
-import { useMainStackNavigation } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { type OrderedLine, recordGoPaymentPage, removeOrdered } from "@/core/store/CartActions";
 import { onPersonForgotten } from "@/core/user/forgetPerson";
@@ -60,14 +59,13 @@ onPersonForgotten(() => doubtful.clear());
 
 /** Places an order and pays for it, once, and takes the person to where they can follow it. */
 export function usePlaceOrder() {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
   const screen = useOwnScreen();
   const received = useOrderReceivedConfirmation();
   const { pay, isPaying } = usePayment();
   const isRunning = useRef(false);
   const [isAskingTime, setIsAskingTime] = useState(false);
 
-  const showOrders = () => navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" });
+  const showOrders = () => screen.returnTo("HomeScreen", { screen: "OrdersMainScreen" });
 
   async function run({
     form,
@@ -120,11 +118,10 @@ export function usePlaceOrder() {
 
     if (outcome.status === "paid") {
       const { id: orderId } = outcome.made;
-      dispatch(removeOrdered(outcome.made.lines));
-      if (!(await screen.untilOnTop())) return outcome;
       const params = { orderId, backToHome: true };
-      if (isTicket) navigation.navigate("ETicketDetailScreen", params);
-      else navigation.navigate("OrderTrackingScreen", { ...params, order: { id: orderId } });
+      if (isTicket) screen.replace("ETicketDetailScreen", params);
+      else screen.replace("OrderTrackingScreen", { ...params, order: { id: orderId } });
+      dispatch(removeOrdered(outcome.made.lines));
     }
     return outcome;
   }

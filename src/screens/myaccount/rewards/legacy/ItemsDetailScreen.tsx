@@ -16,6 +16,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { RewardApi } from "@/core/api/RewardApi";
 import type { RedeemHistoryEntry, RewardItemRecord } from "@/core/api/rewards";
 import type { ScreenProps } from "@/core/navigation";
+import { dispatch } from "@/core/store";
+import { setDraftAside } from "@/core/store/ExpressActions";
 import { pointOf, startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils";
 import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
@@ -57,6 +59,7 @@ export default function ItemsDetailScreen({
 
   const book = ({ address, phone, name, code, pickup_latitude, pickup_longitude }: Shown) => {
     const point = pointOf({ latitude: pickup_latitude, longitude: pickup_longitude });
+    dispatch(setDraftAside());
     navigation.navigate("DeliveryHomeScreen", {
       pick_up: {
         type: "pickup",

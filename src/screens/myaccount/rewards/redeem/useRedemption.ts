@@ -1,8 +1,9 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 
 import { useDelay } from "@/core/hooks/useDelay";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { openAbove } from "@/core/navigation";
 
 import { tellLost } from "./tellLost";
 
@@ -29,7 +30,7 @@ export function useRedemption<Answer>({
   pause = pauseMs,
   onDone,
 }: Plan<Answer>) {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const delay = useDelay();
   const { submit, isBusy, error, clearError } = useSubmit();
   const [isAsking, setIsAsking] = useState(false);
@@ -48,12 +49,12 @@ export function useRedemption<Answer>({
       } catch (failure) {
         setIsSending(false);
         await delay(pause);
-        return tellLost(failure, () => navigation.navigate("RewardHistoryScreen"));
+        return tellLost(failure, () => openAbove("RewardHistoryScreen"));
       }
       setIsSending(false);
       await delay(pause);
-      if (onDone) onDone(answer);
-      else setResult(answer);
+      if (!onDone) setResult(answer);
+      else if (await screen.untilOnTop()) onDone(answer);
     });
 
   return {
