@@ -9,6 +9,7 @@ import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { push } from "@/platform/push";
 
+import { getDeviceToken } from "./deviceToken";
 import { NotificationApi } from "./NotificationApi";
 
 /** The last upload that succeeded. */
@@ -45,7 +46,7 @@ async function upload(token: string) {
 async function checkAndSyncFcmToken(updateToken: (token: string) => void) {
   try {
     const isWanted = isDue(await readRecord()) && (await push.hasPermission());
-    if (isWanted) updateToken(await push.getToken());
+    if (isWanted) updateToken(await getDeviceToken());
   } catch {
     // The next check tries again.
   }

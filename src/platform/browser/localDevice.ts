@@ -15,6 +15,7 @@ const listeners: Record<Kind, Set<(value: never) => void>> = {
   link: new Set(),
 };
 let savedToken: Promise<string> | undefined;
+let socket: WebSocket | undefined;
 let launchMessage: Promise<PushMessage | null> | undefined;
 
 async function keepToken(token: string) {
@@ -28,19 +29,25 @@ export const getToken = () =>
     (saved) => saved ?? keepToken(crypto.randomUUID()),
   ));
 
+export async function deleteToken() {
+  savedToken = undefined;
+  await AsyncStorage.removeItem(tokenKey);
+  if (socket?.readyState === WebSocket.OPEN) socket.send(await getToken());
+}
+
 /** The first frame is the message that started the app. */
 async function connect() {
   const query = new URLSearchParams({ token: await getToken() });
-  const socket = new WebSocket(
-    `${environment.serverUrl.replace("http", "ws")}/push?${query.toString()}`,
-  );
+  const server = environment.serverUrl.replace("http", "ws");
+  const connection = new WebSocket(`${server}/push?${query.toString()}`);
+  socket = connection;
   return new Promise<PushMessage | null>((resolve) => {
-    socket.onmessage = ({ data }) => {
+    connection.onmessage = ({ data }) => {
       const { kind, value } = JSON.parse(String(data)) as Frame;
       if (kind === "launch") resolve(value);
       else listeners[kind].forEach((listener) => listener(value as never));
     };
-    socket.onclose = () => {
+    connection.onclose = () => {
       launchMessage = undefined;
       resolve(null);
     };

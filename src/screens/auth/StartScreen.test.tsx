@@ -109,7 +109,9 @@ test("a sign-in is kept, and a sign-out leaves nothing of it to the next person"
   expect(AppStore.getState()).toMatchObject({ user: {}, application: { loading: true } });
   expect(AppStore.getState().user.info).toBeUndefined();
   expect(queryClient.getQueryData(["check-outstanding"])).toBeUndefined();
-  expect(await AsyncStorage.getAllKeys()).toEqual(["locale"]);
+  await waitFor(async () =>
+    expect(await AsyncStorage.getAllKeys()).toEqual(["locale", "push.token"]),
+  );
   expect(forget).toHaveBeenCalledWith(StorageKeys.PAYMENT_WITH_BIOMETRY);
   expect(dismissAllNotificationsAsync).toHaveBeenCalled();
   expect(await links.getOpening()).toBeNull();

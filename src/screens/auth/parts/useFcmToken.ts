@@ -1,13 +1,16 @@
 import { useEffect, useState } from "react";
 
+import { getDeviceToken } from "@/core/push/deviceToken";
+import { onPersonForgotten } from "@/core/user/forgetPerson";
 import { push } from "@/platform/push";
 
 /** The latest token, with which the next screen starts. */
 let lastToken: string | undefined;
+onPersonForgotten(() => (lastToken = undefined));
 
 async function readToken(asks: boolean) {
   if (asks && !(await push.hasPermission())) await push.requestPermission();
-  return push.getToken();
+  return getDeviceToken();
 }
 
 /**

@@ -1,5 +1,6 @@
 import CredentialStore from "@/core/api/CredentialStore";
 import type { AuthResponse } from "@/core/api/SignIn";
+import { leaveDeviceToken } from "@/core/push/deviceToken";
 import type { AppDispatch } from "@/core/store";
 import { USER_INFO, USER_LOGOUT } from "@/core/store/user";
 import { forgetLoaded, forgetStored } from "@/core/user/forgetPerson";
@@ -35,6 +36,7 @@ export const logout = () => async (dispatch: AppDispatch) => {
     console.warn("The sign-in could not be removed", error);
     return;
   }
+  leaveDeviceToken();
   links.forgetOpening();
   dispatch({ type: USER_LOGOUT });
   forgetLoaded();
