@@ -14,6 +14,7 @@ import {
   setDeliveryMethod,
 } from "@/core/store/CartActions";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { minute } from "@/core/utils/durations";
 import { toNumber } from "@/core/utils/money";
 import { sameId } from "@/core/utils/sameId";
 import { within } from "@/core/utils/within";
@@ -49,7 +50,7 @@ export function useReOrderHandler(order: OrderDetail) {
 
   /** Where the order went, if that is still among the person's addresses. */
   async function findAddress() {
-    const query = { ...checkoutAddressesQuery(userId, origin), staleTime: 60_000 };
+    const query = { ...checkoutAddressesQuery(userId, origin), staleTime: minute };
     const book = await within(3000, queryClient.fetchQuery(query), undefined).catch(
       () => undefined,
     );

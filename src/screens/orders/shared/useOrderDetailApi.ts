@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery, type UseQueryOptions } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
 import { askAtOnce } from "@/core/queryClient";
 import type { Id } from "@/core/utils/sameId";
@@ -13,15 +13,19 @@ interface Question {
   isEnable?: boolean;
 }
 
-/** An order is worth waiting for. */
-export const orderQuery = (orderId: Id) => ({
-  queryKey: orderKeys.detail(orderId),
-  queryFn: ({ signal }: { signal: AbortSignal }) => OrderApi.getOrderDetail({ orderId }, signal),
-  retry: 5,
-  retryDelay: 6000,
-});
+interface Options {
+  /** What the opener knows of it. */
+  initialData?: OrderDetail;
+}
 
-type Options = Partial<UseQueryOptions<OrderDetail>>;
+/** An order is worth waiting for. */
+export const orderQuery = (orderId: Id) =>
+  queryOptions({
+    queryKey: orderKeys.detail(orderId),
+    queryFn: ({ signal }) => OrderApi.getOrderDetail({ orderId }, signal),
+    retry: 5,
+    retryDelay: 6000,
+  });
 
 /** One order. All screens that show it share its record. */
 export function useOrderDetailApi({ orderId, isEnable = true }: Question, options: Options = {}) {

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { type PropsWithChildren, useRef } from "react";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -33,13 +33,15 @@ const motorbike = (
 const takeaway = <Image source={Images.ICON_TAKEAWAY} className="size-5 text-brand" />;
 const ticket = <Icon set="MaterialCommunityIcons" name="ticket-percent-outline" size={20} />;
 
-/** The service's own filters, as they are now. */
-const useStoreFilterParams = (serviceId: Id) =>
-  useQuery({
+const filterParamsQuery = (serviceId: Id) =>
+  queryOptions({
     queryKey: ["store-filter-params", String(serviceId)],
     queryFn: ({ signal }) => StoreApi.getFilterParams(serviceId, signal),
     gcTime: 0,
   });
+
+/** The service's own filters, as they are now. */
+const useStoreFilterParams = (serviceId: Id) => useQuery(filterParamsQuery(serviceId));
 
 /** How a service's stores are sorted and filtered. Nothing changes before it is applied. */
 export default function StoreFilterModalScreen({

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
@@ -12,6 +12,7 @@ import type { Place } from "@/core/api/encode";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
+import { minute } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 import { StoreApi } from "../shared/StoreApi";
@@ -22,17 +23,27 @@ interface Parameters {
   deliveryMethod?: DeliveryMethod;
 }
 
-/** The brands that a service puts first. */
-function useFeaturedStoresApi({ serviceId, location = {}, deliveryMethod }: Parameters) {
-  const { latitude, longitude } = location;
-  const { data, isLoading } = useQuery({
-    queryKey: ["feature-store", String(serviceId), latitude, longitude, deliveryMethod],
+const brandsQuery = ({ serviceId, location = {}, deliveryMethod }: Parameters) =>
+  queryOptions({
+    queryKey: [
+      "feature-store",
+      String(serviceId),
+      location.latitude,
+      location.longitude,
+      deliveryMethod,
+    ],
     queryFn: ({ signal }) =>
       StoreApi.getFeaturedStores({ serviceId, data: location, deliveryMethod }, signal),
-    enabled: useIsFocused(),
     retry: 1,
     retryDelay: 3000,
-    staleTime: 600_000,
+    staleTime: 10 * minute,
+  });
+
+/** The brands that a service puts first. */
+function useFeaturedStoresApi(parameters: Parameters) {
+  const { data, isLoading } = useQuery({
+    ...brandsQuery(parameters),
+    enabled: useIsFocused(),
     placeholderData: keepPreviousData,
   });
   return { data: data?.data ?? [], isLoading, interval: data?.interval || 4 };

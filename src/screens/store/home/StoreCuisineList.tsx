@@ -7,6 +7,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Cuisine } from "@/core/api/HomeContentApi";
 import { useLocale } from "@/core/i18n/useLocale";
 import { AppUtils } from "@/core/utils/AppUtils";
+import { hour } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 import { cuisinesQuery } from "../shared/cuisinesQuery";
@@ -17,15 +18,13 @@ interface Props {
   handleApplySortFilter(filter: { filterCuisineOptions: Cuisine[] }, title: string): void;
 }
 
-const twoHours = 7_200_000;
-
 /** Leads to the stores of one cuisine. Four or more of them share two lines. */
 export function StoreCuisineList({ serviceId, isFeatured, handleApplySortFilter }: Props) {
   const { locale } = useLocale();
   const { data: cuisines = [] } = useQuery({
     ...cuisinesQuery("cuisine-list", { serviceId, isFeatured }),
-    staleTime: twoHours,
-    gcTime: twoHours,
+    staleTime: 2 * hour,
+    gcTime: 2 * hour,
   });
   if (!cuisines.length) return null;
 

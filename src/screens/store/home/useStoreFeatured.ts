@@ -1,7 +1,8 @@
-import { useQueries } from "@tanstack/react-query";
+import { queryOptions, useQueries } from "@tanstack/react-query";
 
 import type { Place } from "@/core/api/encode";
 import type { DeliveryMethod } from "@/core/store/CartActions";
+import { minute } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 import type { FilterSet } from "../filter/filterSet";
@@ -25,33 +26,34 @@ interface Parameters {
   storeFeature: StoreFeature[];
 }
 
-const cacheTime = 300_000;
+const cacheTime = 5 * minute;
+
+const featureQuery = (
+  feature: string,
+  { serviceId, location, deliveryMethod }: Omit<Parameters, "storeFeature">,
+) =>
+  queryOptions({
+    queryKey: [
+      `store-feauture${feature}`,
+      String(serviceId),
+      JSON.stringify(location),
+      deliveryMethod,
+    ],
+    queryFn: async ({ signal }) =>
+      (
+        await StoreApi.getStoresFeatured(
+          { serviceId, data: location, deliveryMethod, feature },
+          signal,
+        )
+      ).data,
+    staleTime: cacheTime,
+    gcTime: cacheTime,
+  });
 
 /** The stores of each group. */
-export function useStoreFeatured({
-  serviceId,
-  location,
-  deliveryMethod,
-  storeFeature,
-}: Parameters) {
+export function useStoreFeatured({ storeFeature, ...where }: Parameters) {
   const results = useQueries({
-    queries: storeFeature.map(({ key: feature }) => ({
-      queryKey: [
-        `store-feauture${feature}`,
-        String(serviceId),
-        JSON.stringify(location),
-        deliveryMethod,
-      ],
-      queryFn: async ({ signal }: { signal: AbortSignal }) =>
-        (
-          await StoreApi.getStoresFeatured(
-            { serviceId, data: location, deliveryMethod, feature },
-            signal,
-          )
-        ).data,
-      staleTime: cacheTime,
-      gcTime: cacheTime,
-    })),
+    queries: storeFeature.map(({ key }) => featureQuery(key, where)),
   });
   return storeFeature.map((feature, index) => ({
     ...feature,

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { QueryView } from "@/components/lists/QueryView";
@@ -10,12 +10,15 @@ import { StoreApi } from "../shared/StoreApi";
 /** How the server writes that a day has no second opening. */
 const none = "12:00 AM - 12:00 AM";
 
-/** When a store is open, day by day. */
-export function StoreInfoBusinessHours({ storeId }: { storeId: Id }) {
-  const hours = useQuery({
+const hoursQuery = (storeId: Id) =>
+  queryOptions({
     queryKey: ["store-business-hours", String(storeId)],
     queryFn: ({ signal }) => StoreApi.getBusinessHors(storeId, signal),
   });
+
+/** When a store is open, day by day. */
+export function StoreInfoBusinessHours({ storeId }: { storeId: Id }) {
+  const hours = useQuery(hoursQuery(storeId));
   return (
     <QueryView query={hours}>
       {({ business_hour }) => (

@@ -9,6 +9,7 @@ import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { ScreenProps } from "@/core/navigation";
 import type { ItemRecord } from "@/core/store/records";
+import { minute } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
@@ -28,7 +29,7 @@ function useSearchedItems(serviceId: Id, storeId: Id, name: string) {
       StoreApi.findItems(serviceId, { ...query, page: number > 1 ? number : undefined }, signal),
     idOf,
     enabled: !!name,
-    gcTime: 180_000,
+    gcTime: 3 * minute,
   });
 }
 

@@ -1,5 +1,6 @@
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { ItemRecord } from "@/core/store/records";
+import { minute } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 import type { ItemListBody } from "../shared/catalogueRecords";
@@ -21,6 +22,6 @@ export function useMenuPages({ serviceId, storeId, categoryId }: Question) {
         ? StoreApi.findItemsByLink(link, query, signal)
         : StoreApi.findItems(serviceId, query, signal),
     idOf: ({ id }: ItemRecord) => id,
-    staleTime: 600_000,
+    staleTime: 10 * minute,
   });
 }

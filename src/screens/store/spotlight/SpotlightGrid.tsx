@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
 import { useContentWidth } from "@/components/layout/useContentWidth";
@@ -22,8 +22,8 @@ interface Parameters {
 }
 
 /** Another address alone doesn't load them anew. */
-const useSpotlightApi = ({ serviceId, isFeatured, deliveryMethod }: Parameters) =>
-  useQuery({
+const spotlightsQuery = ({ serviceId, isFeatured, deliveryMethod }: Parameters) =>
+  queryOptions({
     queryKey: ["spotlights", String(serviceId), isFeatured, deliveryMethod],
     async queryFn({ signal }) {
       const { latitude, longitude } = AppStore.getState().cart.deliveryAddress ?? {};
@@ -31,6 +31,8 @@ const useSpotlightApi = ({ serviceId, isFeatured, deliveryMethod }: Parameters) 
       return (await StoreApi.getSpotlightStore(serviceId, options, signal)).data;
     },
   });
+
+const useSpotlightApi = (parameters: Parameters) => useQuery(spotlightsQuery(parameters));
 
 interface Props extends Parameters {
   /** Reports the press. */

@@ -1,20 +1,20 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
 import { PhoneTopUpApi } from "./PhoneTopUpApi";
 
+const predefinedQuery = queryOptions({
+  queryKey: ["get-topup-predefined-data"],
+  queryFn: ({ signal }) => PhoneTopUpApi.getPredefinedData(signal),
+  retry: 2,
+  retryDelay: (failures) => 3000 * failures,
+});
+
 /** Operators, amounts and ways to pay. The form asks for them each time that it comes to the front. */
 export function usePredefinedTopUpData() {
   const cache = useQueryClient();
-  const queryKey = ["get-topup-predefined-data"];
-  const { data, failureReason, refetch } = useQuery({
-    queryKey,
-    queryFn: ({ signal }) => PhoneTopUpApi.getPredefinedData(signal),
-    enabled: false,
-    retry: 2,
-    retryDelay: (failures) => 3000 * failures,
-  });
+  const { data, failureReason, refetch } = useQuery({ ...predefinedQuery, enabled: false });
   return {
     data,
     /** Why there is nothing yet. The query goes on trying. */
@@ -22,7 +22,7 @@ export function usePredefinedTopUpData() {
     refetch,
     /** For "try again". `askAtOnce` passes over queries that never fetch by themselves. */
     async reload() {
-      await cache.cancelQueries({ queryKey });
+      await cache.cancelQueries(predefinedQuery);
       await refetch();
     },
   };

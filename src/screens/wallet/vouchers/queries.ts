@@ -1,7 +1,8 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
+import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 
 import { entriesOf, listOf } from "@/core/api/answers";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { minute } from "@/core/utils/durations";
 
 import {
   type TopupField,
@@ -12,14 +13,15 @@ import {
 
 const all: VoucherCategory = { name: "All" };
 
+const categoriesQuery = queryOptions({
+  queryKey: ["get-voucher-category-list"],
+  queryFn: async ({ signal }) => (await VoucherApi.getVoucherCategory(signal)).data,
+  staleTime: 5 * minute,
+});
+
 /** "All", and whatever else there is. */
 export const useVoucherCategory = () =>
-  useQuery({
-    queryKey: ["get-voucher-category-list"],
-    queryFn: async ({ signal }) => (await VoucherApi.getVoucherCategory(signal)).data,
-    staleTime: 300_000,
-    select: (categories) => [all, ...entriesOf(categories)],
-  });
+  useQuery({ ...categoriesQuery, select: (categories) => [all, ...entriesOf(categories)] });
 
 export const useGetVoucherList = (category?: string) =>
   usePagedQuery({
@@ -37,15 +39,17 @@ export const useGetMyVoucherList = () =>
 
 const repeatOnce = { retry: 1, retryDelay: 3000 };
 
-/** What an account elsewhere is named by. */
-export const useTopupFields = (slug: string, { enabled }: { enabled: boolean }) =>
-  useQuery({
+const topupFieldsQuery = (slug: string) =>
+  queryOptions({
     queryKey: ["topup-field", slug],
     queryFn: async ({ signal }) =>
       listOf<TopupField>((await VoucherTopupFieldApi.getFields(slug, signal)).data),
-    enabled,
     ...repeatOnce,
   });
+
+/** What an account elsewhere is named by. */
+export const useTopupFields = (slug: string, { enabled }: { enabled: boolean }) =>
+  useQuery({ ...topupFieldsQuery(slug), enabled });
 
 /** Whose account elsewhere it is. */
 export const useVerifyTopupAccount = () =>

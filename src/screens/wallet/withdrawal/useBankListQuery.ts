@@ -1,6 +1,10 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { BankApis } from "./BankApis";
 
-export const useBankListQuery = () =>
-  useQuery({ queryKey: ["queryBankList"], queryFn: ({ signal }) => BankApis.list(signal) });
+const banksQuery = queryOptions({
+  queryKey: ["queryBankList"],
+  queryFn: ({ signal }) => BankApis.list(signal),
+});
+
+export const useBankListQuery = () => useQuery(banksQuery);

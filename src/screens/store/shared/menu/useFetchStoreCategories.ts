@@ -1,17 +1,26 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import type { Id } from "@/core/utils/sameId";
 
 import { StoreApi } from "../StoreApi";
 
-/** The categories in which a store sells something now. */
-export function useFetchStoreCategories({ serviceId, storeId }: { serviceId: Id; storeId: Id }) {
-  return useQuery({
+interface Question {
+  serviceId: Id;
+  storeId: Id;
+}
+
+const categoriesQuery = ({ serviceId, storeId }: Question) =>
+  queryOptions({
     queryKey: ["store-categories", String(serviceId), String(storeId)],
     queryFn: async ({ signal }) =>
       (await StoreApi.getStoreCategoryList(storeId, serviceId, signal)).data,
-    select: (categories) => categories.filter(({ count_active }) => Number(count_active) > 0),
     retry: 1,
     retryDelay: 2000,
   });
-}
+
+/** The categories in which a store sells something now. */
+export const useFetchStoreCategories = (question: Question) =>
+  useQuery({
+    ...categoriesQuery(question),
+    select: (categories) => categories.filter(({ count_active }) => Number(count_active) > 0),
+  });

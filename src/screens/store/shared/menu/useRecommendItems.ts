@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import type { Id } from "@/core/utils/sameId";
 import { within } from "@/core/utils/within";
@@ -8,17 +8,14 @@ import { StoreApi } from "../StoreApi";
 /** Menus show nothing before, for the best sellers come first. */
 const patience = 4000;
 
-/** A store's best sellers. A menu does without them if they don't come. */
-export function useRecommendItems({
-  serviceId,
-  storeId,
-  limit = 10,
-}: {
+interface Question {
   serviceId: Id;
   storeId: Id;
   limit?: number;
-}) {
-  const { data, isPending } = useQuery({
+}
+
+const bestSellersQuery = ({ serviceId, storeId, limit = 10 }: Question) =>
+  queryOptions({
     queryKey: ["recommended-items", String(serviceId), String(storeId), limit],
     async queryFn({ signal }) {
       const filter = { isRecommended: "Yes" };
@@ -29,5 +26,9 @@ export function useRecommendItems({
     },
     retry: false,
   });
+
+/** A store's best sellers. A menu does without them if they don't come. */
+export function useRecommendItems(question: Question) {
+  const { data, isPending } = useQuery(bestSellersQuery(question));
   return { items: data?.data ?? [], loading: isPending };
 }

@@ -1,6 +1,7 @@
 import { type PagedQueryOptions, usePagedQuery } from "@/core/api/usePagedQuery";
 import { AppStore } from "@/core/store";
 import type { ItemRecord } from "@/core/store/records";
+import { minute } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 import type { ItemListBody } from "../catalogueRecords";
@@ -53,7 +54,7 @@ export function useStoreItemListApi({ serviceId, storeId, ...choice }: StoreItem
         text(subCategoryId),
         deliveryMethod,
       ],
-      staleTime: 600_000,
+      staleTime: 10 * minute,
     },
   );
 }

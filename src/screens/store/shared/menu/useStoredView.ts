@@ -1,5 +1,12 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
+
+const storedViewQuery = (key: string) =>
+  queryOptions({
+    queryKey: ["stored-view", key],
+    queryFn: () => AsyncStorage.getItem(key).catch(() => null),
+    staleTime: Infinity,
+  });
 
 /**
  * How a menu's items are shown, which the device remembers. Nothing until it has been read; the
@@ -7,16 +14,12 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
  */
 export function useStoredView<View extends string>(key: string, views: readonly View[]) {
   const cache = useQueryClient();
-  const queryKey = ["stored-view", key];
-  const { data: stored } = useQuery({
-    queryKey,
-    queryFn: () => AsyncStorage.getItem(key).catch(() => null),
-    staleTime: Infinity,
-  });
+  const query = storedViewQuery(key);
+  const { data: stored } = useQuery(query);
   return {
     view: stored === undefined ? undefined : (views.find((view) => view === stored) ?? views[0]),
     choose(next: View) {
-      cache.setQueryData(queryKey, next);
+      cache.setQueryData(query.queryKey, next);
       AsyncStorage.setItem(key, next).catch(() => {});
     },
   };

@@ -2,6 +2,7 @@ import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ItemRecord } from "@/core/store/records";
+import { minute } from "@/core/utils/durations";
 
 import { StoreApi } from "../StoreApi";
 
@@ -12,7 +13,7 @@ export function useItemOptions({ item_option_url: url }: ItemRecord, enabled: bo
   const options = queryOptions({
     queryKey: ["item-options", url, locale],
     queryFn: ({ signal }) => StoreApi.itemOptionsByLink(url!, signal),
-    staleTime: 60_000,
+    staleTime: minute,
     // No refetch while somebody is choosing.
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
