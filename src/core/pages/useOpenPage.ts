@@ -3,7 +3,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { minute } from "@/core/utils/durations";
 
 import { useMainStackNavigation } from "../navigation";
-import { findPage, pagesQuery } from "./usePages";
+import { findPage, pagesQuery } from "./pages";
 
 /** Opens the page with a name, or the list of all pages where there is none or it can't be found. */
 export function useOpenPage() {

@@ -6,6 +6,7 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { StorageKeys } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
+import { day, minute } from "@/core/utils/durations";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { push } from "@/platform/push";
 
@@ -22,8 +23,8 @@ interface SyncRecord {
 }
 
 const firstCheckDelay = 5000;
-const leastGap = 600_000;
-const maximumAge = 172_800_000;
+const leastGap = 10 * minute;
+const maximumAge = 2 * day;
 
 async function readRecord() {
   const text = await AsyncStorage.getItem(StorageKeys.FCM_TOKEN_SYNC);

@@ -2,12 +2,12 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { useEffect, useEffectEvent, useRef } from "react";
 
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
+import { hour } from "@/core/utils/durations";
 import { updates } from "@/platform/updates";
 
 import { useRelvoEventLogger } from "./useRelvoEventLogger";
 
 const installedKey = "@relvo:event:installed";
-const threeHours = 10_800_000;
 
 /** Looks for updates at the start and after long absences, and reports them. Use it once. */
 export function useRelvoChecker() {
@@ -37,7 +37,7 @@ export function useRelvoChecker() {
   const mark = () => void (lastCheck.current = Date.now());
   useAppStateChange({
     onResumeFromBackground() {
-      if (Date.now() - lastCheck.current > threeHours) void checkUpdateAndDownload().then(mark);
+      if (Date.now() - lastCheck.current > 3 * hour) void checkUpdateAndDownload().then(mark);
     },
     onAppBackground: mark,
   });

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useRef } from "react";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -13,6 +13,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { slugs } from "@/core/serviceMenu/services";
+import type { Id } from "@/core/utils/sameId";
 import { shareLink } from "@/screens/store/shared/shareStore";
 
 import { marketKeys } from "../parts/keys";
@@ -24,6 +25,12 @@ import { AdSummary } from "./AdSummary";
 import { SellerBlock } from "./SellerBlock";
 import { SimilarAds } from "./SimilarAds";
 
+const adQuery = (id: Id) =>
+  queryOptions({
+    queryKey: marketKeys.detail(id),
+    queryFn: ({ signal }) => MarketApi.adsDetail(id, signal),
+  });
+
 /** One ad. A similar one that is chosen takes its place on the same screen. */
 export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail">) {
   const { id, category_id } = route.params;
@@ -31,10 +38,7 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
   const cache = useQueryClient();
   const page = useRef<ScrollView>(null);
   const delay = useDelay();
-  const query = useQuery({
-    queryKey: marketKeys.detail(id),
-    queryFn: ({ signal }) => MarketApi.adsDetail(id, signal),
-  });
+  const query = useQuery(adQuery(id));
   const ad = query.data;
 
   const showOther = async (other: MarketPost) => {

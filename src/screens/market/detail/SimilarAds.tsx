@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
 import { useContentWidth } from "@/components/layout/useContentWidth";
@@ -21,19 +21,24 @@ interface Props {
   onPress(ad: MarketPost): void;
 }
 
+const similarQuery = (categoryId: Id | null | undefined) =>
+  queryOptions({
+    queryKey: marketKeys.similar(categoryId),
+    queryFn: ({ signal }) => MarketApi.getAdsList({ category_id: categoryId ?? 0 }, signal),
+    enabled: !!categoryId,
+  });
+
 /** Some ads of the same category. */
 export function SimilarAds({ adId, categoryId, onPress }: Props) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const cache = useQueryClient();
   const ownerId = useUserInfo()?.id ?? 0;
   const width = useContentWidth() / 2.4;
-  const queryKey = marketKeys.similar(categoryId);
-  const query = useQuery({
-    queryKey,
-    queryFn: ({ signal }) => MarketApi.getAdsList({ category_id: categoryId ?? 0 }, signal),
-    enabled: !!categoryId,
-  });
-  const hearts = useAdHearts(query.data, () => cache.invalidateQueries({ queryKey }));
+  const similar = similarQuery(categoryId);
+  const query = useQuery(similar);
+  const hearts = useAdHearts(query.data, () =>
+    cache.invalidateQueries({ queryKey: similar.queryKey }),
+  );
   if (!categoryId) return null;
   const showAll = () => {
     // A second press would open them twice.

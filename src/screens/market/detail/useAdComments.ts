@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
 import { showFailure } from "@/components/overlays/feedback";
@@ -14,6 +14,12 @@ interface Target {
   thread: Id;
   to: MarketReply;
 }
+
+const commentsQuery = (adId: Id) =>
+  queryOptions({
+    queryKey: marketKeys.comments(adId),
+    queryFn: ({ signal }) => MarketApi.getCommentList(adId, signal),
+  });
 
 /** An ad's comments, and what the person is writing there. */
 export function useAdComments(adId: Id) {
@@ -39,11 +45,7 @@ export function useAdComments(adId: Id) {
     if (target) endReply();
   }
 
-  const list = useQuery({
-    queryKey: marketKeys.comments(adId),
-    queryFn: ({ signal }) => MarketApi.getCommentList(adId, signal),
-    enabled: isOpen,
-  });
+  const list = useQuery({ ...commentsQuery(adId), enabled: isOpen });
 
   const setEdit = (id: Id, edit?: string) =>
     setEdits((current) => {

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 
@@ -9,7 +10,7 @@ import { type Id, sameId } from "@/core/utils/sameId";
 
 import { CategoryChips } from "../filter/CategoryChips";
 import { categoryOf, levelsOf, pathTo } from "../filter/chooseCategory";
-import { useMarketCategories } from "../parts/marketLists";
+import { categoriesQuery } from "../parts/marketLists";
 import { PickerRow } from "./PickerRow";
 
 interface Props {
@@ -20,7 +21,7 @@ interface Props {
 /** An ad's category, of any level. */
 export function CategoryField({ value, onChange }: Props) {
   const translate = useTranslate();
-  const { data: tree = [] } = useMarketCategories();
+  const { data: tree = [] } = useQuery(categoriesQuery);
   const [isOpen, setIsOpen] = useState(false);
   const path = pathTo(value, tree) ?? [];
   const chosen = levelsOf(path, tree)

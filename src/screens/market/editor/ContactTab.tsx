@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 
@@ -12,7 +13,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import { sameId } from "@/core/utils/sameId";
 
-import { useMarketProvinces } from "../parts/marketLists";
+import { provincesQuery } from "../parts/marketLists";
 import type { AdContactValue } from "./AdForm";
 import { PickerRow } from "./PickerRow";
 
@@ -25,7 +26,7 @@ interface Props {
 export function ContactTab({ value, onChange }: Props) {
   const translate = useTranslate();
   const { mainStackNavigation: navigation } = useMainStackNavigation();
-  const { data: provinces = [], error, refetch } = useMarketProvinces();
+  const { data: provinces = [], error, refetch } = useQuery(provincesQuery);
   const [isChoosing, setIsChoosing] = useState(false);
   const province = provinces.find(({ city_id }) => sameId(city_id, value.province_id));
 

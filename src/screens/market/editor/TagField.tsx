@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 
@@ -11,7 +12,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { ChoiceChips } from "../filter/ChoiceChips";
-import { useMarketTags } from "../parts/marketLists";
+import { tagsQuery } from "../parts/marketLists";
 
 interface Props {
   /** A tag in the person's own words, beside the chosen ones. */
@@ -23,7 +24,7 @@ interface Props {
 
 export function TagField({ text, chosen, onChangeText, onChoose }: Props) {
   const translate = useTranslate();
-  const { data: tags = [] } = useMarketTags();
+  const { data: tags = [] } = useQuery(tagsQuery);
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
   return (

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 
@@ -10,7 +11,7 @@ import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import { useMarketProvinces } from "../parts/marketLists";
+import { provincesQuery } from "../parts/marketLists";
 import type { AdChoices } from "./adChoices";
 import { kinds, states, types } from "./adOptions";
 import { CategoryChips } from "./CategoryChips";
@@ -79,7 +80,7 @@ export function AdFilterSheet({ open, choices, onChange, onApply, onClose, hasSt
 }
 
 function Provinces({ chosen, onChange }: { chosen: string; onChange(id: string): void }) {
-  const provinces = useMarketProvinces();
+  const provinces = useQuery(provincesQuery);
   const [isExpanded, setIsExpanded] = useState(!!chosen);
   return (
     <QueryView query={provinces}>

@@ -1,9 +1,10 @@
+import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { QueryView } from "@/components/lists/QueryView";
 import { sameId } from "@/core/utils/sameId";
 
-import { useMarketCategories } from "../parts/marketLists";
+import { categoriesQuery } from "../parts/marketLists";
 import { ChoiceChips } from "./ChoiceChips";
 import { type CategoryPath, chooseCategory, levelsOf } from "./chooseCategory";
 
@@ -20,7 +21,7 @@ const titles = ["please_select_category", "Sub Category", undefined];
 
 /** Three levels of categories, each below the choice above it. */
 export function CategoryChips({ path, onChange, stepsUp, hasTitle = true }: Props) {
-  const categories = useMarketCategories();
+  const categories = useQuery(categoriesQuery);
   return (
     <QueryView query={categories}>
       {(tree) => (

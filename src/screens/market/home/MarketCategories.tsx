@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
@@ -6,10 +7,10 @@ import { QueryView } from "@/components/lists/QueryView";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Id } from "@/core/utils/sameId";
 
-import { useMarketCategories } from "../parts/marketLists";
+import { categoriesQuery } from "../parts/marketLists";
 
 export function MarketCategories({ onPress }: { onPress(id: Id): void }) {
-  const categories = useMarketCategories();
+  const categories = useQuery(categoriesQuery);
   return (
     <View className="mx-3 min-h-28 rounded-xl border border-border bg-card py-2">
       <QueryView query={categories}>

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -7,11 +8,11 @@ import { BlockBoundary } from "@/components/lists/BlockBoundary";
 import { QueryView } from "@/components/lists/QueryView";
 import { BlockTitle } from "@/components/text/BlockTitle";
 import type { ScreenProps } from "@/core/navigation";
-import { findPage, PageName, usePages } from "@/core/pages/usePages";
+import { findPage, PageName, pagesQuery } from "@/core/pages/pages";
 import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { GridCard } from "../cards/GridCard";
-import { useMarketInbox } from "../parts/marketLists";
+import { inboxQuery } from "../parts/marketLists";
 import type { MarketPost } from "../parts/MarketPost";
 import { AdRow } from "./AdRow";
 import { MarketBanners } from "./MarketBanners";
@@ -25,8 +26,8 @@ export default function MarketHomeScreen({ navigation, route }: ScreenProps<"Mar
   const ownerId = useUserInfo()?.id ?? 0;
   const width = useContentWidth();
   const { recentAds, recentHearts, featured, featuredHearts } = useMarketHome();
-  const { data: pages } = usePages({ retry: 10, retryDelay: 3000 });
-  const { data: inbox } = useMarketInbox({ retry: 3, retryDelay: 3000 });
+  const { data: pages } = useQuery({ ...pagesQuery, retry: 10, retryDelay: 3000 });
+  const { data: inbox } = useQuery({ ...inboxQuery, retry: 3, retryDelay: 3000 });
 
   const terms = findPage(pages, PageName.market);
   const unread = inbox?.unread;

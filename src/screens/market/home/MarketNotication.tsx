@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { FlatList, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
@@ -12,12 +13,12 @@ import { useOnFocus } from "@/core/hooks/useOnFocus";
 
 import { AdMedia } from "../cards/AdMedia";
 import { useOpenAd } from "../lists/useOpenAd";
-import { useMarketInbox } from "../parts/marketLists";
+import { inboxQuery } from "../parts/marketLists";
 import type { MarketInboxItem } from "../parts/MarketPost";
 
 /** What the person is told about ads. */
 export default function MarketNotication() {
-  const inbox = useMarketInbox();
+  const inbox = useQuery(inboxQuery);
   const { openAd, status } = useOpenAd();
   const refresh = async () => {
     const { data, error } = await inbox.refetch({ cancelRefetch: false });

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { minute } from "@/core/utils/durations";
@@ -10,14 +10,15 @@ import { useReactionTypes } from "../parts/useReactionTypes";
 
 const recent = { sort: "-created", per_page: 20 };
 
+const recentQuery = queryOptions({
+  queryKey: marketKeys.ads("recent", recent),
+  queryFn: ({ signal }) => MarketApi.getAdsList(recent, signal),
+});
+
 /** The featured and the newest ads, with their hearts. */
 export function useMarketHome() {
   const cache = useQueryClient();
-  const recentKey = marketKeys.ads("recent", recent);
-  const recentAds = useQuery({
-    queryKey: recentKey,
-    queryFn: ({ signal }) => MarketApi.getAdsList(recent, signal),
-  });
+  const recentAds = useQuery(recentQuery);
   const featured = usePagedQuery({
     queryKey: marketKeys.featured,
     fetchPage: ({ number }, signal) =>
@@ -30,7 +31,7 @@ export function useMarketHome() {
   const ask = (queryKey: readonly unknown[]) => () => cache.invalidateQueries({ queryKey });
   return {
     recentAds,
-    recentHearts: useAdHearts(recentAds.data, ask(recentKey)),
+    recentHearts: useAdHearts(recentAds.data, ask(recentQuery.queryKey)),
     featured,
     featuredHearts: useAdHearts(featured.first, ask(marketKeys.featured)),
   };

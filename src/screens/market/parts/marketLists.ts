@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions } from "@tanstack/react-query";
 
 import { minute } from "@/core/utils/durations";
 
@@ -7,31 +7,26 @@ import { MarketApi } from "./MarketApi";
 
 const halfAnHour = 30 * minute;
 
-export const useMarketCategories = () =>
-  useQuery({
-    queryKey: marketKeys.categories,
-    queryFn: ({ signal }) => MarketApi.getCategory(signal),
-    gcTime: halfAnHour,
-  });
+export const categoriesQuery = queryOptions({
+  queryKey: marketKeys.categories,
+  queryFn: ({ signal }) => MarketApi.getCategory(signal),
+  gcTime: halfAnHour,
+});
 
-export const useMarketProvinces = () =>
-  useQuery({
-    queryKey: marketKeys.provinces,
-    queryFn: ({ signal }) => MarketApi.getListState(signal),
-    gcTime: halfAnHour,
-  });
+export const provincesQuery = queryOptions({
+  queryKey: marketKeys.provinces,
+  queryFn: ({ signal }) => MarketApi.getListState(signal),
+  gcTime: halfAnHour,
+});
 
-export const useMarketTags = () =>
-  useQuery({
-    queryKey: marketKeys.tags,
-    queryFn: ({ signal }) => MarketApi.getTag(signal),
-    gcTime: halfAnHour,
-  });
+export const tagsQuery = queryOptions({
+  queryKey: marketKeys.tags,
+  queryFn: ({ signal }) => MarketApi.getTag(signal),
+  gcTime: halfAnHour,
+});
 
 /** What the person is told about ads. */
-export const useMarketInbox = (retries: { retry?: number; retryDelay?: number } = {}) =>
-  useQuery({
-    queryKey: marketKeys.inbox,
-    queryFn: ({ signal }) => MarketApi.getInbox(signal),
-    ...retries,
-  });
+export const inboxQuery = queryOptions({
+  queryKey: marketKeys.inbox,
+  queryFn: ({ signal }) => MarketApi.getInbox(signal),
+});

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -17,7 +18,7 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { AllParams, ScreenProps } from "@/core/navigation";
-import { PageName, usePages } from "@/core/pages/usePages";
+import { PageName, pagesQuery } from "@/core/pages/pages";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 
@@ -30,7 +31,7 @@ export default function AgreeTermsScreen({
 }: ScreenProps<"AgreeTermsScreen">) {
   const { top } = useSafeAreaInsets();
   const translate = useTranslate();
-  const pages = usePages();
+  const pages = useQuery(pagesQuery);
   useDisableAndroidBackButton();
 
   return (

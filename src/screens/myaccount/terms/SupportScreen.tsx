@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { FlatList, View } from "react-native";
 
 import { Divider } from "@/components/layout/Divider";
@@ -5,12 +6,12 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { ListRow } from "@/components/lists/ListRow";
 import { QueryView } from "@/components/lists/QueryView";
 import type { ScreenProps } from "@/core/navigation";
-import { usePages } from "@/core/pages/usePages";
+import { pagesQuery } from "@/core/pages/pages";
 import { AppUtils } from "@/core/utils/AppUtils";
 
 /** All content pages. */
 export default function SupportScreen({ navigation }: ScreenProps<"SupportScreen">) {
-  const pages = usePages();
+  const pages = useQuery(pagesQuery);
   return (
     <View className="flex-1 bg-background">
       <QueryView query={pages}>

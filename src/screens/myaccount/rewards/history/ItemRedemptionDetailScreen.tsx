@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
 import { CopyButton } from "@/components/buttons/CopyButton";
@@ -11,6 +11,7 @@ import { RewardApi } from "@/core/api/RewardApi";
 import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewards";
 import type { ScreenProps } from "@/core/navigation";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
+import type { Id } from "@/core/utils/sameId";
 
 import { CoverPicture } from "../CoverPicture";
 import { PickupPlace } from "../PickupPlace";
@@ -20,6 +21,13 @@ import { CourierSection } from "./CourierSection";
 import { RedeemInstruction } from "./RedeemInstruction";
 import { useBackToHub } from "./useBackToHub";
 
+const redemptionQuery = (rewardId: Id) =>
+  queryOptions({
+    ...withoutFocus,
+    queryKey: rewardKeys.redemptionWithTrip(rewardId),
+    queryFn: ({ signal }) => RewardApi.myRedemptionDetail(rewardId, signal),
+  });
+
 /** A redeemed item: the code that collects it, where, and who could fetch it. */
 export default function ItemRedemptionDetailScreen({
   route: {
@@ -27,11 +35,7 @@ export default function ItemRedemptionDetailScreen({
   },
 }: ScreenProps<"ItemRedemptionDetailScreen">) {
   useBackToHub(backToHome);
-  const redemption = useQuery({
-    ...withoutFocus,
-    queryKey: rewardKeys.redemptionWithTrip(rewardId),
-    queryFn: ({ signal }) => RewardApi.myRedemptionDetail(rewardId, signal),
-  });
+  const redemption = useQuery(redemptionQuery(rewardId));
   const refetch = () => void redemption.refetch();
   useScreenRefocus(refetch);
   // A push tells that the store has handed it out, or what the courier does.

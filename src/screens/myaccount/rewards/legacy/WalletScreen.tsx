@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 
@@ -21,13 +21,15 @@ import { useRedemption } from "../redeem/useRedemption";
 import { RedeemDialogs } from "./RedeemDialogs";
 import { walletValue } from "./walletValue";
 
+const amountsQuery = queryOptions({
+  ...withoutFocus,
+  queryKey: rewardKeys.templates(),
+  queryFn: ({ signal }) => RewardApi.getWalletAmounts(signal),
+});
+
 /** Turns points into money in the wallet. @param rate What they are worth, if the opener knows it. */
 export function WalletScreen({ rate }: { rate?: PointRate | null }) {
-  const amounts = useQuery({
-    ...withoutFocus,
-    queryKey: rewardKeys.templates(),
-    queryFn: ({ signal }) => RewardApi.getWalletAmounts(signal),
-  });
+  const amounts = useQuery(amountsQuery);
   return (
     <QueryView query={amounts}>
       {(list) =>

@@ -6,8 +6,8 @@ import type { PaymentCardList } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { type AllParams, useMainStackNavigation } from "@/core/navigation";
+import { PageName } from "@/core/pages/pages";
 import { useOpenPage } from "@/core/pages/useOpenPage";
-import { PageName } from "@/core/pages/usePages";
 
 import { SelectionPaymentMethodType } from "./SelectionPaymentMethodType";
 import { SelectOnlinePaymentOption } from "./SelectOnlinePaymentOption";

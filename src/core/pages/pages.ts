@@ -1,15 +1,12 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { queryOptions } from "@tanstack/react-query";
 
-import { type Page, ProfileApi } from "../api/ProfileApi";
+import { type Page, ProfileApi } from "@/core/api/ProfileApi";
 
 /** The server's content pages. */
 export const pagesQuery = queryOptions({
   queryKey: ["pages"],
   queryFn: ({ signal }) => ProfileApi.getPages(signal),
 });
-
-export const usePages = (retries: { retry?: number; retryDelay?: number } = {}) =>
-  useQuery({ ...pagesQuery, ...retries });
 
 /** The names by which the app looks for pages. */
 export const PageName = {
