@@ -1,4 +1,175 @@
+import type { Page } from "@playwright/test";
+
+import type { Backend } from "../backend/Backend";
+import settings from "../backend/home/settings";
+import taxiRides from "../backend/taxi/taxiRides";
 import { expect, navigate, opened, test } from "./test";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+
+/** Until the app knows of an offer, it passes over the driver's answer. */
+const offered = async (page: Page) =>
+  (await page.waitForResponse(/taxi\/dispatch\/driver/)).finished();
+
+/** The app tells the platform only after a while how push messages reach it. */
+async function reach(backend: Backend) {
+  const devices = () => backend.pushService.devices.names();
+  await expect.poll(devices).toHaveLength(1);
+  for (const session of backend.accounts.sessions) session.device_token = devices()[0]!;
+  return devices()[0]!;
+}
+
+/** Books a ride and has it offered to a driver, who accepts after five seconds. */
+async function book(page: Page, backend: Backend) {
+  backend.actions.get("Taxi drivers accept at once")!();
+  await page.goto("/");
+  await page.getByRole("button", { name: "Taxi", exact: true }).click();
+  const first = offered(page);
+  await button(page, "Book Now").click();
+  await first;
+}
+
+/** The driver accepts, and no message says so. */
+function acceptUnheard(backend: Backend) {
+  const ride = backend.state(taxiRides).rides.at(-1)!;
+  ride.offer!.end();
+  Object.assign(ride, { status: "Active", driver: ride.offer!.drivers[0] });
+}
+
+async function cancel(page: Page) {
+  await button(page, /^Cancel/)
+    .last()
+    .click();
+  await page.getByText("I changed my plans").click();
+  await button(page, "Confirm").click();
+}
+
+const news = (page: Page, text: string) => page.getByRole("alert").filter({ hasText: text });
+
+test("a ride that opens from its message leaves no search below, and is cancelled back to the form", async ({
+  page,
+  backend,
+}) => {
+  await book(page, backend);
+  acceptUnheard(backend);
+  backend.push(await reach(backend), { data: { eType: "Ride" } }, "opened");
+  await opened(page, "TaxiOnTripScreen");
+  await cancel(page);
+  await opened(page, "TaxiHomeScreen");
+  await expect(button(page, "Book Now")).toBeEnabled();
+  await page.goBack();
+  await opened(page, "HomeTabScreen");
+});
+
+test("whatever lies above a search stays when a driver accepts", async ({ page, backend }) => {
+  await book(page, backend);
+  const order = { order_id: "1001", order_no: "ZV-1001" };
+  backend.push(await reach(backend), { data: order }, "opened");
+  await opened(page, "OrderTrackingScreen");
+  backend.clock.advance(5000);
+  await expect(news(page, "on the way")).toBeVisible();
+  await opened(page, "OrderTrackingScreen");
+  await page.goBack();
+  await opened(page, "TaxiOnTripScreen");
+  await expect(page.getByText("Driver Accepted")).toBeVisible();
+});
+
+test("whatever lies above a search stays when that is cancelled", async ({ page, backend }) => {
+  await book(page, backend);
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.inject("POST /customer/taxi/cancel/1", { until });
+  await cancel(page);
+  await navigate(page, "TripChatScreen", { channel: "driver-13", name: "Vuthy" });
+  const cancelled = page.waitForResponse(/taxi\/cancel/);
+  answer();
+  await cancelled;
+  await page.getByLabel("Type your message").fill("Hello");
+  await page.goBack();
+  await opened(page, "TaxiHomeScreen");
+});
+
+test("a search that is cancelled already closes without a word", async ({ page, backend }) => {
+  await book(page, backend);
+  backend.state(taxiRides).rides[0]!.status = "Canceled";
+  await cancel(page);
+  await opened(page, "TaxiHomeScreen");
+  await expect(page.getByText("already Cancelled")).toBeHidden();
+});
+
+test("a silent server gives the way back from a search that is paid by card", async ({
+  page,
+  backend,
+}) => {
+  backend.inject("POST /customer/taxi/dispatch", { until: new Promise(() => {}) });
+  backend.state(settings).settings.destination_later_cash_only = false;
+  await page.goto("/");
+  await page.getByRole("button", { name: "Taxi", exact: true }).click();
+  await button(page, "Cash").click();
+  await page.getByText("Visa").click();
+  await button(page, "Book Now").click();
+  await opened(page, "TaxiDispatchingScreen");
+  await expect(page.getByRole("alertdialog", { name: "Oops" })).toBeVisible({ timeout: 20_000 });
+  await button(page, "OK").click();
+  await opened(page, "TaxiHomeScreen");
+});
+
+test("the home finds a ride after a restart in each of its states, and lets it go as it ends", async ({
+  page,
+  backend,
+}) => {
+  await book(page, backend);
+  await page.reload();
+  await opened(page, "HomeTabScreen");
+  await reach(backend);
+  backend.clock.advance(5000);
+  await expect(news(page, "on the way")).toBeVisible();
+  const { person } = backend.state(taxiRides).rides[0]!.driver!.driver;
+  const driver = page.getByText(person.last_name);
+  await expect(driver).toBeVisible();
+  await page.reload();
+  await expect(driver).toBeVisible();
+
+  const goOn = backend.actions.get("The newest taxi ride moves on")!;
+  for (const text of ["has arrived", "has begun", "have arrived"]) {
+    goOn();
+    await expect(news(page, text)).toBeVisible();
+  }
+  await expect(driver).toBeHidden();
+  await news(page, "have arrived").click();
+  await opened(page, "TaxiHistoryDetailScreen");
+  await button(page, "Close").last().click(); // Of the rating.
+  await button(page, "Return").click();
+  await opened(page, "TaxiHomeScreen");
+});
+
+test("the end of a ride leaves what the passenger is writing, and its bill waits", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  backend.actions.get("Start or end a taxi trip")!();
+  await navigate(page, "TaxiOnTripScreen", {});
+  await button(page, "Chat").first().click();
+  await page.getByLabel("Type your message").fill("I forgot my");
+  await reach(backend);
+  backend.actions.get("The newest taxi ride moves on")!();
+  await expect(news(page, "You have arrived")).toBeVisible();
+  await expect(page.getByLabel("Type your message")).toHaveValue("I forgot my");
+  await page.goBack();
+  await opened(page, "TaxiHistoryDetailScreen");
+  await expect(button(page, "Rebook")).toBeVisible();
+});
+
+test("a coupon says when it isn't for the chosen vehicle", async ({ page }) => {
+  await page.goto("/");
+  await page.getByRole("button", { name: "Taxi", exact: true }).click();
+  await button(page, /^Promotion/).click();
+  await page.getByText("TUKTUK50").click();
+  await expect(page.getByText("Discount $0.50")).toBeVisible();
+  await page.getByRole("radio", { name: "Car" }).click();
+  await expect(page.getByText("Not for this vehicle")).toBeVisible();
+});
 
 test("a ride is booked in three touches, goes round, and is followed from the acceptance to its rating", async ({
   page,
@@ -6,14 +177,12 @@ test("a ride is booked in three touches, goes round, and is followed from the ac
 }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Taxi", exact: true }).click();
-  // Until the app knows of an offer, it passes over the driver's answer.
-  const offered = async () => (await page.waitForResponse(/taxi\/dispatch\/driver/)).finished();
-  const first = offered();
+  const first = offered(page);
   await page.getByRole("button", { name: "Book Now" }).click();
   await opened(page, "TaxiDispatchingScreen");
   await expect(page.getByText("Connecting to driver")).toBeVisible();
   await first;
-  const second = offered();
+  const second = offered(page);
   backend.clock.advance(5000); // The first driver declines.
   await second;
   backend.clock.advance(5000);

@@ -324,6 +324,8 @@ export const en = {
   confirm_pickup: "Confirm Pickup Location",
   driver_note_price: "The fare may change with the route, traffic and time of day",
   min_fare: "Minimum Fare",
+  msg_coupon_not_for_vehicle: "Not for this vehicle",
+  msg_ride_not_booked: "Your ride isn't booked yet. Please press Book Now again.",
   n_not_available: "No {n} available nearby", // the kind of vehicle
   network_unstable: "Your connection is unstable.\nPlease try again.",
   optional: "Optional",

@@ -322,6 +322,9 @@ export const fr: Texts = {
   confirm_pickup: "Confirmer le lieu de départ",
   driver_note_price: "Le prix peut varier selon l'itinéraire, la circulation et l'heure",
   min_fare: "Prix minimum",
+  msg_coupon_not_for_vehicle: "Pas pour ce véhicule",
+  msg_ride_not_booked:
+    "Votre course n'est pas encore réservée. Appuyez de nouveau sur « Réserver ».",
   n_not_available: "Aucun {n} disponible à proximité",
   network_unstable: "Votre connexion est instable.\nVeuillez réessayer.",
   optional: "Facultatif",

@@ -318,6 +318,8 @@ export const id: Texts = {
   confirm_pickup: "Konfirmasi Lokasi Jemput",
   driver_note_price: "Tarif dapat berubah menurut rute, lalu lintas, dan waktu",
   min_fare: "Tarif Minimum",
+  msg_coupon_not_for_vehicle: "Tidak untuk kendaraan ini",
+  msg_ride_not_booked: 'Perjalanan Anda belum dipesan. Tekan "Pesan Sekarang" lagi.',
   n_not_available: "Tidak ada {n} di sekitar",
   network_unstable: "Koneksi Anda tidak stabil.\nSilakan coba lagi.",
   optional: "Opsional",

@@ -315,6 +315,8 @@ export const ja: Texts = {
   confirm_pickup: "乗車場所を確定",
   driver_note_price: "料金はルート、交通状況、時間帯によって変わることがあります",
   min_fare: "最低料金",
+  msg_coupon_not_for_vehicle: "この車両には使えません",
+  msg_ride_not_booked: "乗車はまだ予約されていません。もう一度「予約する」を押してください。",
   n_not_available: "近くに {n} がありません",
   network_unstable: "接続が不安定です。\nもう一度お試しください。",
   optional: "任意",

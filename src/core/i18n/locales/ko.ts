@@ -312,6 +312,8 @@ export const ko: Texts = {
   confirm_pickup: "승차 위치 확인",
   driver_note_price: "요금은 경로, 교통 상황, 시간대에 따라 달라질 수 있습니다",
   min_fare: "최저 요금",
+  msg_coupon_not_for_vehicle: "이 차량에는 사용할 수 없음",
+  msg_ride_not_booked: '아직 예약되지 않았습니다. "지금 예약"을 다시 눌러 주세요.',
   n_not_available: "근처에 {n} 없음",
   network_unstable: "연결이 불안정합니다.\n다시 시도해 주세요.",
   optional: "선택 사항",

@@ -308,6 +308,8 @@ export const th: Texts = {
   confirm_pickup: "ยืนยันจุดรับ",
   driver_note_price: "ค่าโดยสารอาจเปลี่ยนตามเส้นทาง การจราจร และเวลา",
   min_fare: "ค่าโดยสารขั้นต่ำ",
+  msg_coupon_not_for_vehicle: "ใช้กับรถคันนี้ไม่ได้",
+  msg_ride_not_booked: 'การเดินทางของคุณยังไม่ได้จอง กด "จองเลย" อีกครั้ง',
   n_not_available: "ไม่มี {n} ใกล้คุณ",
   network_unstable: "การเชื่อมต่อไม่เสถียร\nกรุณาลองอีกครั้ง",
   optional: "ไม่บังคับ",

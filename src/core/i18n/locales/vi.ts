@@ -316,6 +316,8 @@ export const vi: Texts = {
   confirm_pickup: "Xác nhận điểm đón",
   driver_note_price: "Giá cước có thể thay đổi theo lộ trình, giao thông và thời điểm",
   min_fare: "Giá tối thiểu",
+  msg_coupon_not_for_vehicle: "Không áp dụng cho xe này",
+  msg_ride_not_booked: 'Chuyến đi của bạn chưa được đặt. Hãy nhấn "Đặt ngay" lần nữa.',
   n_not_available: "Không có {n} nào gần đây",
   network_unstable: "Kết nối của bạn không ổn định.\nVui lòng thử lại.",
   optional: "Tùy chọn",

@@ -306,6 +306,8 @@ export const zh: Texts = {
   confirm_pickup: "确认上车地点",
   driver_note_price: "车费可能因路线、路况和时段而变化",
   min_fare: "最低车费",
+  msg_coupon_not_for_vehicle: "不适用于此车辆",
+  msg_ride_not_booked: "您的行程尚未预订。请再次点击“立即预订”。",
   n_not_available: "附近没有可用的 {n}",
   network_unstable: "网络不稳定，\n请重试。",
   optional: "选填",

@@ -131,6 +131,7 @@ export function BookingPanel({
           <View className="flex-row items-center border-t border-border pt-1">
             <TaxiHomeCoupon
               couponCode={coupon}
+              vehicleIds={(vehicle ? [vehicle] : (group?.vehicles ?? [])).map(({ id }) => id)}
               hashCoupon={Boolean(coupons?.length)}
               showPromoCodeView={openCoupons}
               onClearCoupon={() => booking.setCoupon(undefined)}

@@ -199,6 +199,24 @@ test("a pickup far from the person is confirmed first", async () => {
   await waitFor(() => expect(route()?.name).toBe("TaxiDispatchingScreen"));
 });
 
+test("a call that comes while a ride is being booked leaves nobody to believe in a driver", async () => {
+  mockPosition = monument;
+  platform.backend.inject("GET /place/reverse", { status: 500, lasts: true });
+  await show();
+  const button = await book();
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("GET /place/reverse", { until });
+  fireEvent.press(button);
+  act(() => navigationRef.navigate("CallScreen"));
+  await act(async () => answer());
+  await act(() => new Promise((done) => setTimeout(done, 200)));
+  expect(route()?.name).toBe("CallScreen");
+  act(() => navigationRef.goBack());
+  await screen.findByText(en.msg_ride_not_booked);
+  expect(route()?.name).toBe("TaxiHomeScreen");
+});
+
 test("an earlier ride is filled in with its vehicle, once the vehicles are known", async () => {
   mockPosition = monument;
   await show({

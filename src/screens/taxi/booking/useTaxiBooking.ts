@@ -1,28 +1,21 @@
-import { useNavigation } from "@react-navigation/native";
 import { useIsMutating } from "@tanstack/react-query";
-import { useState } from "react";
 
-import { Analytics } from "@/core/analytics/Analytics";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
-import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTypedSelector } from "@/core/store";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
-import { distanceInMeters, getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
+import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
-import type { Coordinate } from "@/platform/location";
 import { suggesting } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 import { useTaxiPaymentMethod } from "@/screens/payment/shared/ways/useTaxiPaymentMethod";
 
 import { useQueryNearbyDriver } from "../parts/useQueryNearbyDriver";
-import { useGetTaxiAvailableCoupons } from "../paying/useGetTaxiAvailableCoupons";
 import { useTaxiPaymentSelect } from "../paying/useTaxiPaymentSelect";
-import { readAddress } from "../places/rideEnds";
-import type { TaxiCoupon } from "../shared/TaxiCoupon";
 import { useTaxiVehiclePrice } from "../vehicles/useTaxiVehiclePrice";
 import { useVehicleChoice } from "../vehicles/useVehicleChoice";
-import { buildRequest } from "./buildRequest";
+import { useExtras } from "./useExtras";
 import type { RebookParams } from "./useRebook";
+import { useRideRequest } from "./useRideRequest";
 
 interface Options {
   serviceId?: Id;
@@ -33,15 +26,6 @@ interface Options {
   pickDropOff(): void;
 }
 
-/** Metres from the person to a pickup that needs no second look. */
-const near = 100;
-
-/** 0 where the device doesn't know its position. */
-async function taxiWarningDistanceMeter(pickup: Coordinate) {
-  const position = await getCurrentLocation().catch(() => undefined);
-  return position ? distanceInMeters(pickup, position) : 0;
-}
-
 /** The choices of the booking panel, and the booking itself. */
 export function useTaxiBooking({
   serviceId,
@@ -50,19 +34,13 @@ export function useTaxiBooking({
   isDropOffRemoved,
   pickDropOff,
 }: Options) {
-  const navigation = useNavigation();
   const { deliveryAddress } = useDeliveryAddress();
   const { data: settings } = useAppSettingApi();
   const { data: methods, error, refetch: reloadMethods } = useTaxiPaymentMethod();
   const { pickup, drops, vehicleGroup, selectedVehicle } = useTypedSelector(({ taxi }) => taxi);
   const [dropOff] = drops;
-  const [coupon, setCoupon] = useState<TaxiCoupon>();
-  const [selectedTip, setSelectedTip] = useState(0);
-  const [note, setNote] = useState("");
-  const [isFar, setIsFar] = useState(false);
   const { payment, ...pay } = useTaxiPaymentSelect(methods?.saved_card_list);
   const { paymentMethod, cardPayment, onlinePayment } = payment;
-  const booking = useSubmit();
   /** An end was chosen, and doesn't count yet. */
   const isEndOpen = useIsMutating({ mutationKey: suggesting }) > 0;
 
@@ -70,6 +48,8 @@ export function useTaxiBooking({
   const to = pointOf(dropOff);
   const vehicleId = vehicleGroup?.random ? undefined : selectedVehicle?.id;
   const group_id = vehicleGroup?.id;
+  const { manualCoupons, ...extras } = useExtras({ vehicleId, group_id, paymentMethod });
+  const { coupon, selectedTip } = extras;
 
   // An earlier ride is filled in with the vehicles at its own pickup.
   const price = useTaxiVehiclePrice(
@@ -93,11 +73,6 @@ export function useTaxiBooking({
     isReady: price.isVehicleFetched && !rebook,
   });
   const nearby = useQueryNearbyDriver({ ...from, vehicleId, group_id });
-  const manual = useGetTaxiAvailableCoupons({
-    vehicle_type_id: vehicleId,
-    payment_gateway: paymentMethod,
-    group_id,
-  });
   const { tipPredefined, coupons } = price.taxiEstimate;
 
   const isChosen = Boolean(choice.vehicle || (isJustGo && choice.group?.random));
@@ -113,41 +88,31 @@ export function useTaxiBooking({
 
   const payCash = () => {
     pay.onClearPaymentMethod();
-    setSelectedTip(0);
+    extras.setSelectedTip(0);
   };
   useOnFocus(() => {
     if (isDropOffRemoved && isNoDestinationCanPayOnlyCash) payCash();
   });
 
-  async function request() {
-    if (!pickup) return;
-    const address = await readAddress(pickup);
-    const requestParam = buildRequest({
-      pickup: { ...pickup, address },
-      dropOff: to && { ...dropOff!, address: await readAddress(dropOff!) },
-      stands: nearby.data?.pin_points,
-      payment,
-      coupon: coupon?.code,
-      note,
-      tip: isContainTip ? selectedTip : 0,
-    });
-    // The person may have left meanwhile.
-    if (!navigation.isFocused()) return;
-    setIsFar(false);
-    navigation.navigate("TaxiDispatchingScreen", {
-      vehicleGroup: choice.group,
-      vehicle: choice.vehicle,
-      requestParam,
-      serviceId,
-      disableCancelButton: Boolean(cardPayment),
-      challenging: Boolean(challenging),
-    });
-    const params = { group_id, vehicle_id: vehicleId, payment_method: paymentMethod };
-    Analytics.logTaxiBookingPress({ params });
-    if (note) Analytics.logTaxiBookingPressWithNote({ params });
-    if (to) Analytics.logTaxiBookingPressWithDestination({ params });
-    else Analytics.logTaxiBookingPressWithoutDestination({ params });
-  }
+  const isComplete = Boolean(from && (isJustGo ? group_id : vehicleId));
+  const { onRequestDispatch, ...request } = useRideRequest(
+    pickup && isComplete
+      ? {
+          pickup,
+          dropOff: to && dropOff,
+          stands: nearby.data?.pin_points,
+          payment,
+          coupon: coupon?.code,
+          note: extras.note,
+          tip: isContainTip ? selectedTip : 0,
+          vehicleGroup: choice.group,
+          vehicle: choice.vehicle,
+          serviceId,
+          disableCancelButton: Boolean(cardPayment),
+          challenging: Boolean(challenging),
+        }
+      : undefined,
+  );
 
   return {
     pickup,
@@ -165,38 +130,22 @@ export function useTaxiBooking({
     pay: { ...pay, onClearPaymentMethod: payCash },
     isNoDestinationCanPayOnlyCash,
     warning: to ? undefined : onlinePayment?.payment_warning || cardPayment?.payment_warning,
-    coupon,
-    setCoupon,
-    coupons: to ? coupons : manual.data?.data.map((one) => ({ ...one, isManual: true })),
-    selectedTip,
-    setSelectedTip,
+    ...extras,
+    coupons: to ? coupons : manualCoupons,
     tipPredefined,
     isContainTip,
-    setNote,
-    note,
     isChosen,
     isAvailable,
     isNeedSetDropOff,
-    /** Nothing may change meanwhile. */
-    isBooking: booking.isBusy,
+    ...request,
     isBusy:
-      booking.isBusy ||
+      request.isBooking ||
       isPickupOpen ||
       isEndOpen ||
       price.isEstimating ||
       // The drivers are those of the former place or vehicle.
       nearby.isPlaceholderData,
-    isFar,
-    onRequestDispatch: () =>
-      void booking.submit(async () => {
-        if (!from || (isJustGo ? !group_id : !vehicleId)) return;
-        if (isNeedSetDropOff) return pickDropOff();
-        if ((await taxiWarningDistanceMeter(from)) > near) setIsFar(true);
-        else await request();
-      }),
-    /** The person has looked at the pickup once more. */
-    onUserConfirmPickup: () => void booking.submit(request),
-    closeConfirmation: () => !booking.isBusy && setIsFar(false),
+    onRequestDispatch: isNeedSetDropOff ? pickDropOff : onRequestDispatch,
   };
 }
 

@@ -4,12 +4,15 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { type Id, sameId } from "@/core/utils/sameId";
 
 import { TextButton } from "../booking/TextButton";
 import type { TaxiCoupon } from "../shared/TaxiCoupon";
 
 interface Props {
   couponCode?: TaxiCoupon;
+  /** Of what the person rides in, one of which must be among the coupon's own, if it names any. */
+  vehicleIds: Id[];
   showPromoCodeView(): void;
   /** Coupons are on offer. */
   hashCoupon: boolean;
@@ -19,6 +22,7 @@ interface Props {
 /** The chosen coupon, or the way to one. */
 export function TaxiHomeCoupon({
   couponCode,
+  vehicleIds,
   showPromoCodeView,
   hashCoupon,
   onClearCoupon,
@@ -40,6 +44,9 @@ export function TaxiHomeCoupon({
         onPress={showPromoCodeView}
       />
     );
+  const { code, discount, vehicles } = couponCode;
+  const isFor = (vehicle: { id: Id }) => vehicleIds.some((id) => sameId(id, vehicle.id));
+  const applies = !vehicles?.length || vehicles.some(isFor);
   return (
     <View className="flex-row items-center">
       <TouchableOpacity
@@ -49,11 +56,20 @@ export function TaxiHomeCoupon({
         onPress={showPromoCodeView}
       >
         <TextProximaSoft numberOfLines={1} className="font-bold" textTransform="uppercase">
-          {couponCode.code}
+          {code}
         </TextProximaSoft>
-        <TextProximaSoft numberOfLines={1} fontSize={11} className="text-muted-foreground">
-          {`${translate("discount")} ${couponCode.discount ?? ""}`}
-        </TextProximaSoft>
+        {applies ? (
+          <TextProximaSoft numberOfLines={1} fontSize={11} className="text-muted-foreground">
+            {`${translate("discount")} ${discount ?? ""}`}
+          </TextProximaSoft>
+        ) : (
+          <TextProximaSoft
+            code="msg_coupon_not_for_vehicle"
+            numberOfLines={2}
+            fontSize={11}
+            className="text-destructive"
+          />
+        )}
       </TouchableOpacity>
       <IconButton
         set="Ionicons"
