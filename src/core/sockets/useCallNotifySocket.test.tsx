@@ -15,7 +15,7 @@ function HomeScreen() {
   return null;
 }
 
-test("a driver's call opens the call screen once", async () => {
+test("a driver's call opens the call screen once, also after the connection broke", async () => {
   const { notifications } = platform.backend;
   await platform.signIn();
   const { unmount } = render(
@@ -26,7 +26,11 @@ test("a driver's call opens the call screen once", async () => {
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await waitFor(() => expect(notifications.members("7").size).toBe(1));
+  const listener = () => [...notifications.members("7")][0];
+  await waitFor(() => expect(listener()).toBeDefined());
+  const first = listener();
+  notifications.drop("7");
+  await waitFor(() => expect(listener() && listener() !== first).toBe(true));
 
   const caller = { id: "3", name: "Vuthy", type: "driver", phone: "011 683 927" };
   const call = (message: object) => notifications.send("7", { message });

@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 
 import { WEBSOCKET_V2 } from "@/core/AppConfig";
 import { INCOMING_CALL } from "@/core/AppConstants";
-import { currentPage, openAbove } from "@/core/navigation";
+import { isOpen, openAbove } from "@/core/navigation";
 import { JSONParse } from "@/core/utils/CoreUtils";
 
 import { keepChannel } from "./keepChannel";
@@ -15,10 +15,13 @@ interface CallFrame {
   };
 }
 
+/** In milliseconds. Each reconnection waits this much longer than the one before. */
+const reconnectDelay = 2000;
 const keepAlivePeriod = 48_000;
 
 function openCall(frame: unknown) {
-  if (currentPage() === "CallScreen" || typeof frame !== "string") return;
+  // Whoever is in a call, also below others, takes no second one.
+  if (isOpen("CallScreen") || typeof frame !== "string") return;
   const { message } = (JSONParse(frame) ?? {}) as CallFrame;
   if (message?.action !== INCOMING_CALL || !message.caller) return;
   const { id, name, type, phone } = message.caller;
@@ -33,14 +36,16 @@ function openCall(frame: unknown) {
   });
 }
 
-/** Opens the call screen when a driver calls on this channel. A dropped socket stays closed. */
+/** Opens the call screen when a driver calls on this channel. */
 export function useCallNotifySocket(channel: string | null | undefined) {
   const current = useRef<ReturnType<typeof keepChannel>>(undefined);
 
   useEffect(() => {
     if (!channel) return;
+    let reconnections = 0;
     const kept = keepChannel({
       channel,
+      nextDelay: () => reconnectDelay * reconnections++,
       getAddress: (access) => WEBSOCKET_V2.getNotificationUrl(access),
       keepAlivePeriod,
       onMessage: ({ data }) => openCall(data),
