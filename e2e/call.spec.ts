@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 
 import calls from "../backend/chat/calls";
-import { expect, navigate, test } from "./test";
+import { expect, navigate, opened, test } from "./test";
 
 declare global {
   var connections: RTCPeerConnection[];
@@ -50,16 +50,55 @@ test("a customer and a driver hear each other, also after the connection broke",
   await expectSound(page);
   await expectSound(driver);
 
-  const [customer] = backend.state(calls).rooms.get("1001")!.participants;
-  const { length } = await page.evaluate(() => connections);
-  customer!.socket!.terminate();
-  await page.waitForFunction((count) => connections.length > count, length);
-  await expectSound(page);
-  await expectSound(driver);
-  await expect(page.getByRole("timer")).not.toHaveText("00:00:00");
+  const { participants } = backend.state(calls).rooms.get("1001")!;
+  const [customer] = participants;
+  // First the customer's own, then both at once.
+  for (const broken of [[customer!], participants]) {
+    const { length } = await page.evaluate(() => connections);
+    for (const { socket } of broken) socket!.terminate();
+    await page.waitForFunction((count) => connections.length > count, length);
+    await expectSound(page);
+    await expectSound(driver);
+  }
+  await expect(page.getByRole("timer")).not.toHaveText(/^00:00:0[0-3]$/);
 
   await driver.getByRole("button", { name: "Hang up" }).click();
   await expect(page.getByRole("alertdialog", { name: "Disconnected" })).toBeVisible();
+});
+
+test("a call goes on above and below what else happens, and a rating waits for its end", async ({
+  page,
+  backend,
+}) => {
+  const { rooms, rung } = backend.state(calls);
+  const { devices } = backend.pushService;
+  const tell = (event: string, title: string) =>
+    backend.push(devices.names()[0]!, {
+      notification: { title, body: "Look here" },
+      data: { type: "order_status_update", event, order_id: "1001", order_no: "ZV-1001" },
+    });
+  await page.goto("/");
+  await navigate(page, "CallScreen", {
+    order_no: 1001,
+    driver_info: { id: 13, name: "Vuthy", phone: "011683927", type: "driver" },
+  });
+  await expect.poll(() => rung.length).toBe(1);
+  backend.actions.get("The driver answers the call")!();
+  await expect(page.getByRole("timer")).toBeVisible();
+
+  tell("DriverPickupEvent", "On its way");
+  await page.getByRole("alert").filter({ hasText: "On its way" }).click();
+  await opened(page, "OrderTrackingScreen");
+  tell("OrderDeliveredEvent", "Delivered");
+  await expect(page.getByRole("alert").filter({ hasText: "Delivered" })).toBeVisible();
+  await page.goBack();
+  await opened(page, "CallScreen");
+  await expect(page.getByRole("timer")).toHaveText(/^00:00:0[1-9]$|^00:00:[1-5]/);
+  expect(rooms.get("1001")!.participants.size).toBe(2);
+  expect(rung).toHaveLength(1);
+
+  await page.getByRole("button", { name: "Hang up" }).click();
+  await opened(page, "OrderRatingModalScreen");
 });
 
 test("a microphone that opens only after the call is closed again", async ({ page }) => {

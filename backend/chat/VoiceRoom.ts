@@ -80,10 +80,14 @@ export class VoiceRoom {
       iceInterfaceAddresses: { udp4: "127.0.0.1" },
     });
     const participant = new Participant(identity, name, socket, peer);
-    socket.on("message", (data) => {
-      this.#take(participant, data as Buffer).catch((error) => console.error("A call", error));
-    });
+    let turn = Promise.resolve();
+    /** One after the other: the next message may come while an offer is still being answered. */
+    const inTurn = (task: () => Promise<void>) => {
+      turn = turn.then(task).catch((error) => console.error("A call", error));
+    };
+    socket.on("message", (data) => inTurn(() => this.#take(participant, data as Buffer)));
     socket.once("close", () => setTimeout(() => this.leave(participant), patience).unref());
+    socket.resume();
 
     // Whoever comes again takes their former place.
     const former = this.find(identity);
@@ -97,7 +101,7 @@ export class VoiceRoom {
     const own = { room: this.#room, participant: participant.info() };
     participant.send({ case: "join", value: { ...own, otherParticipants, ...settings } });
     const { publisherOffer } = unpack(request);
-    if (publisherOffer) await this.#answer(participant, publisherOffer);
+    if (publisherOffer) inTurn(() => this.#answer(participant, publisherOffer));
   }
 
   leave(participant: Participant) {

@@ -90,6 +90,7 @@ export default feature({
     });
 
     socketServices.set("/rooms/rtc/v1", async (socket, query) => {
+      socket.pause(); // Until somebody listens.
       const claims = await verify(query.get("access_token") ?? "", secret, "HS256").catch(() => {});
       const { data } = Ticket.safeParse(claims);
       if (!data) return socket.close(4401, "No ticket");

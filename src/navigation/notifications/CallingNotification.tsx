@@ -1,11 +1,10 @@
-import { useEffect } from "react";
-import { Vibration, View } from "react-native";
+import { View } from "react-native";
 
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { StyleHelper } from "@/components/theme/StyleHelper";
-import { soundDispatch } from "@/screens/chat/shared/soundDispatch";
+import { useRinging } from "@/screens/chat/shared/useRinging";
 
 import { type BannerProps, DURATIONS, NotificationBanner } from "./NotificationBanner";
 
@@ -13,12 +12,7 @@ const { white, lightGrey, success } = BaseTheme.colors;
 
 /** Rings for as long as it shows. */
 export function CallingNotification({ title, body, ...props }: BannerProps) {
-  useEffect(() => {
-    const { playSoundNotification, stopPlayingDispatchNotification } = soundDispatch();
-    playSoundNotification();
-    Vibration.vibrate(2000);
-    return stopPlayingDispatchNotification;
-  }, []);
+  useRinging(true);
 
   return (
     <NotificationBanner {...props} duration={DURATIONS.LONG} style={card}>

@@ -25,40 +25,41 @@ const signals = {
 } as const;
 
 /** A call with a driver, who calls or is called. */
-export default function CallScreen(props: ScreenProps<"CallScreen">) {
+export default function CallScreen({ route: { params = {} } }: ScreenProps<"CallScreen">) {
   const translate = useTranslate();
-  const call = useCallController(props);
-  const { action, callerName = "", driver_info } = props.route.params ?? {};
-  const { room, other } = call;
+  const { call, room, ...controls } = useCallController(params);
+  const { action, callerName = "", driver_info } = params;
 
-  if (call.isConnected) {
+  if (call.other) {
     const [icon, color] = room.quality ? signals[room.quality] : [];
     return (
       <View className="flex-1 items-center justify-between bg-black px-8 py-24">
         <View className="flex-row items-center gap-2">
           {icon && <Icon set="MaterialCommunityIcons" name={icon} size={26} color={color} />}
           <TextProximaSoft role="heading" fontSize={24} color="white">
-            {other?.name || `#${callerName}`}
+            {call.other.name || `#${callerName}`}
           </TextProximaSoft>
         </View>
         <PersonIcon isWaiting={false} />
         <View>
-          <CallTimer isConnecting={false} />
+          <CallTimer isConnecting={false} isOver={call.step === "over"} />
           <RoomControls
             micEnabled={room.isMicrophoneOn}
-            speakerEnabled={call.speakerEnabled}
+            speakerEnabled={controls.speakerEnabled}
             setMicEnabled={(isEnabled) => void room.setMicrophoneEnabled(isEnabled)}
-            onDisconnectClick={call.hangUp}
-            toggleSpeaker={call.toggleSpeaker}
+            onDisconnectClick={controls.hangUp}
+            toggleSpeaker={controls.toggleSpeaker}
           />
         </View>
       </View>
     );
   }
 
-  const caption = call.isIncoming ? callerName : `${translate("call")} ${driver_info?.name ?? ""}`;
+  const caption = controls.isIncoming
+    ? callerName
+    : `${translate("call")} ${driver_info?.name ?? ""}`;
   const hangUp = (
-    <CallButton look="hangUp" icon="phone-hangup" label="hang_up" onPress={call.hangUp} />
+    <CallButton look="hangUp" icon="phone-hangup" label="hang_up" onPress={controls.hangUp} />
   );
   return (
     <View className="flex-1 items-center justify-between bg-black px-8 py-24">
@@ -76,8 +77,8 @@ export default function CallScreen(props: ScreenProps<"CallScreen">) {
             look="answer"
             icon="phone"
             label="answer_call"
-            isBusy={call.isBusy}
-            onPress={call.answer}
+            isBusy={controls.isBusy}
+            onPress={controls.answer}
           />
         </View>
       ) : (

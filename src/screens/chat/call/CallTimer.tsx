@@ -8,10 +8,16 @@ const toText = (seconds: number) =>
     .map((part) => String(part).padStart(2, "0"))
     .join(":");
 
+interface Props {
+  isConnecting?: boolean;
+  /** Stands still. */
+  isOver?: boolean;
+}
+
 /** How long the call has lasted, from when this shows. */
-export function CallTimer({ isConnecting = true }: { isConnecting?: boolean }) {
+export function CallTimer({ isConnecting = true, isOver = false }: Props) {
   const [seconds, setSeconds] = useState(0);
-  useInterval(() => setSeconds((current) => current + 1), 1000, true);
+  useInterval(() => setSeconds((current) => current + 1), 1000, !isOver);
   return (
     <TextProximaSoft
       role="timer"

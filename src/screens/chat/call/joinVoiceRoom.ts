@@ -10,52 +10,75 @@ import {
 } from "livekit-client";
 
 import AppConfig from "@/core/AppConfig";
+import { delay } from "@/core/utils/CoreUtils";
 import { callAudio } from "@/platform/callAudio";
 
 setLogLevel("warn");
 
+/** In milliseconds. */
+const retryDelay = 3000;
+
+/** For which somebody may be missing, in milliseconds: a broken connection is built anew meanwhile. */
+const patience = {
+  /** Who has just left. */
+  left: 3000,
+  /** Who isn't there yet as this phone comes, for the first time or again. */
+  absent: 10_000,
+};
+
 interface Listener {
   /** Whoever else is there. */
-  onParticipants(participants: Participant[]): void;
-  onLeft(participant: Participant): void;
+  onMeet(other: Participant): void;
+  /** Whoever has been there, or should have been, is gone. */
+  onLeft(other?: Participant): void;
   /** How good this phone's own connection is. */
   onQuality(quality: ConnectionQuality): void;
   /** The connection to the room has ended for good, though nobody left it. */
   onEnd(): void;
 }
 
-/**
- * Enters the room of a call. A connection that breaks comes back by itself. Aborting leaves the room,
- * also while the way in is still open.
- */
-export async function joinVoiceRoom(token: string, signal: AbortSignal, listener: Listener) {
+interface Visit extends Listener {
+  token: string;
+  /** Leaves the room, also while the way in is still open. */
+  signal: AbortSignal;
+  /** Whether the other one has called, and so is there already. */
+  isExpected: boolean;
+}
+
+async function connect({ token, signal, isExpected, ...listener }: Visit) {
   const room = new Room({
     adaptiveStream: false,
     publishDefaults: { audioPreset: AudioPresets.telephone, simulcast: false },
   });
-  let others: Participant[] = [];
-  const look = () => {
+  let other: Participant | undefined;
+  let missing: ReturnType<typeof setTimeout>;
+  const look = (wait: number) => {
     // While a broken connection is built anew, the client knows nobody.
     if (room.state !== ConnectionState.Connected) return;
-    const gone = others.filter(({ identity }) => !room.remoteParticipants.has(identity));
-    others = [...room.remoteParticipants.values()];
-    listener.onParticipants(others);
-    gone.forEach(listener.onLeft);
+    clearTimeout(missing);
+    const [found] = room.remoteParticipants.values();
+    if (found) listener.onMeet((other = found));
+    else if (other || isExpected) missing = setTimeout(() => listener.onLeft(other), wait);
   };
-  signal.addEventListener("abort", () => void room.disconnect());
+  signal.addEventListener("abort", () => {
+    clearTimeout(missing);
+    void room.disconnect();
+  });
   room
-    .on(RoomEvent.ParticipantConnected, look)
-    .on(RoomEvent.ParticipantDisconnected, () => queueMicrotask(look))
-    .on(RoomEvent.Reconnected, look)
+    .on(RoomEvent.ParticipantConnected, () => look(patience.left))
+    .on(RoomEvent.ParticipantDisconnected, () => queueMicrotask(() => look(patience.left)))
+    .on(RoomEvent.Reconnected, () => look(patience.absent))
     .on(RoomEvent.TrackSubscribed, callAudio.play)
     .on(RoomEvent.ConnectionQualityChanged, (quality, { isLocal }) => {
       if (isLocal) listener.onQuality(quality);
-    })
-    .on(RoomEvent.Disconnected, () => {
-      if (!signal.aborted) listener.onEnd();
     });
   await room.connect(AppConfig.VoiceCall.baseUrl, token);
-  look();
+  // A way in that fails ends with this event, too.
+  room.on(RoomEvent.Disconnected, () => {
+    clearTimeout(missing);
+    if (!signal.aborted) listener.onEnd();
+  });
+  look(patience.absent);
 
   // The client would open it by itself, but keeps it open for a while if the call ends meanwhile.
   async function openMicrophone() {
@@ -77,4 +100,18 @@ export async function joinVoiceRoom(token: string, signal: AbortSignal, listener
   };
 }
 
-export type VoiceRoom = Awaited<ReturnType<typeof joinVoiceRoom>>;
+export type VoiceRoom = Awaited<ReturnType<typeof connect>>;
+
+/**
+ * Enters the room of a call, at the second try if need be, and rejects with the first failure. A
+ * connection that breaks later comes back by itself.
+ */
+export async function joinVoiceRoom(visit: Visit): Promise<VoiceRoom> {
+  try {
+    return await connect(visit);
+  } catch (failure) {
+    await delay(retryDelay);
+    if (visit.signal.aborted) throw failure;
+    return connect(visit).catch(() => Promise.reject(failure));
+  }
+}

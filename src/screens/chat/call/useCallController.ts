@@ -1,129 +1,106 @@
 import { useIsFocused } from "@react-navigation/native";
-import type { Participant } from "livekit-client";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useReducer } from "react";
 
-import { confirm, inform } from "@/components/overlays/feedback";
+import { confirm, inform, showToast } from "@/components/overlays/feedback";
 import { INCOMING_CALL } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
-import { useCloseScreen } from "@/core/hooks/useCloseScreen";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { currentPage, type ScreenProps } from "@/core/navigation";
 import { useEngaged } from "@/core/user/engaged";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
+import { firstMessage } from "@/core/utils/ErrorUtils";
 
-import { soundDispatch } from "../shared/soundDispatch";
+import type { CallParams } from "../shared/params";
+import { useRinging } from "../shared/useRinging";
 import { useGenerateToken, useTriggerCallAction } from "./callService";
+import { type CallState, isInside, nextCallState } from "./callState";
 import { useCallSound } from "./useCallSound";
 import { useVoiceRoom } from "./useVoiceRoom";
 
 /** For which a driver may let it ring. */
 const patience = 30_000;
 
-const { stopPlayingDispatchNotification } = soundDispatch();
-
-export function useCallController({ route }: ScreenProps<"CallScreen">) {
-  const { order_no, driver_info, driver_phone, socket_channel, is_incoming_call, action } =
-    route.params ?? {};
-  const isIncoming = is_incoming_call || action === INCOMING_CALL;
-  useEngaged("call", true);
+export function useCallController(params: CallParams) {
+  const { order_no, driver_info, driver_phone, socket_channel, callerName = "" } = params;
+  const isIncoming = params.is_incoming_call || params.action === INCOMING_CALL;
   const translate = useTranslate();
-  const user = useUserInfo();
-  const isFocused = useIsFocused();
-  const close = useCloseScreen();
-  const closeAfter = (message: Parameters<typeof inform>[0]) => void inform(message).then(close);
+  const screen = useOwnScreen();
+  const [call, tell] = useReducer(nextCallState, { step: "outside" });
+  const isOver = call.step === "over";
+  useEngaged("call", !isOver);
+  // Only a call that opened this screen by itself names the driver. Those that were tapped have rung.
+  useRinging(!!isIncoming && !!driver_info && call.step === "outside");
 
-  /** The room may still have this person from a connection that broke. */
-  const isOther = ({ identity }: Participant) => identity !== user?.phone_display;
-  const room = useVoiceRoom({
-    onLeft(participant) {
-      if (!isOther(participant) || currentPage() !== "CallScreen") return;
-      const { name = "" } = participant;
-      closeAfter({ title: "disconnected", text: translate("is_disconnected", { name }) });
-    },
-  });
-  const other = room.others.find(isOther);
-  const isConnected = !!other;
-  const isTalking = useRef(false);
-  useEffect(() => void (isTalking.current = isConnected), [isConnected]);
+  const { isAsked, speakerEnabled, toggleSpeaker } = useCallSound({ onRefused: screen.close });
+  useAppStateChange({ onAppBackground: () => tell({ type: "drop" }) });
 
-  const { isAsked, speakerEnabled, toggleSpeaker } = useCallSound({ onRefused: close });
-  useAppStateChange({ onAppBackground: leaveRoom });
-
-  const { mutate: askForToken, isPending: isWaiting } = useGenerateToken();
-  // Kept while a newer one is on its way: until then the call goes on.
-  const [token, setToken] = useState<string>();
-  const userId = user?.id;
+  const { mutate: askForToken } = useGenerateToken();
   const askToken = useEffectEvent(() => {
-    if (!order_no) return;
+    if (call.step !== "outside" || !order_no) return;
     askForToken(order_no, {
-      onSuccess: setToken,
-      onError() {
-        if (!room.isInside) closeAfter({ title: "call", text: "fail_to_connect" });
-      },
+      onSuccess: (token) => tell({ type: "admit", token, isIncoming: !!isIncoming }),
+      onError: () => tell({ type: "end", message: { title: "call", text: "fail_to_connect" } }),
     });
   });
+  const isFocused = useIsFocused();
+  const userId = useUserInfo()?.id;
   useEffect(() => {
-    if (isFocused && order_no && userId) askToken();
-  }, [isFocused, order_no, userId]);
+    if (isAsked && isFocused && order_no && userId) askToken();
+  }, [isAsked, isFocused, order_no, userId]);
 
   const { mutate: ring } = useTriggerCallAction();
-  const ringing = useRef<AbortController>(undefined);
-  async function joinCallRoom() {
-    if (!token) return;
-    if (!isIncoming) {
-      ringing.current = new AbortController();
-      const { signal } = ringing.current;
-      ring({ order_no: order_no!, driverInfo: driver_info, socket_channel, signal });
-    }
-    try {
-      await room.join(token);
-    } catch {
-      closeAfter({ title: "fail_to_connect", text: "driver_not_found" });
-    }
-  }
-  function leaveRoom() {
-    ringing.current?.abort();
-    room.leave();
-  }
-  const onToken = useEffectEvent(() => {
-    if (!isIncoming) void joinCallRoom();
+  const room = useVoiceRoom({
+    token: isInside(call) ? call.token : undefined,
+    isExpected: !!isIncoming,
+    onJoin(signal) {
+      if (!isIncoming)
+        ring({ order_no: order_no!, driverInfo: driver_info, socket_channel, signal });
+    },
+    onEnter: () => tell({ type: "enter" }),
+    onMeet: (other) => tell({ type: "meet", other }),
+    onLeft(other) {
+      const text = translate("is_disconnected", { name: other?.name || callerName });
+      tell({ type: "end", message: { title: "disconnected", text } });
+    },
+    onEnd: () => tell({ type: "drop" }),
+    onFailure(failure) {
+      const text = firstMessage(failure) ?? "driver_not_found";
+      tell({ type: "end", message: { title: "fail_to_connect", text } });
+    },
   });
-  const onTokenEnd = useEffectEvent(leaveRoom);
-  useEffect(() => {
-    if (!token || !isAsked) return;
-    onToken();
-    return () => onTokenEnd();
-  }, [token, isAsked]);
 
+  const isWaiting = !isOver && call.step !== "talking";
+  const isAlone = call.step === "alone";
   const offerPhone = useEffectEvent(async () => {
     const text = "fail_to_connect_description";
     if (await confirm({ title: "fail_to_connect", text, action: "call" })) void dial(driver_phone);
-    // The driver may have answered while the question was open.
-    else if (!isTalking.current) close();
+    else tell({ type: "giveUp" });
   });
   useEffect(() => {
-    if (!driver_phone || isConnected) return;
+    if (!driver_phone || !isWaiting) return;
     const timer = setTimeout(() => void offerPhone(), patience);
     return () => clearTimeout(timer);
-  }, [driver_phone, isConnected, room.isInside]);
+  }, [driver_phone, isWaiting, isAlone]);
+
+  const leave = useEffectEvent(async (message: CallState["message"]) => {
+    // Whoever looks at something else goes on with it.
+    if (message && !isFocused) showToast({ text: message.text });
+    else if (message) await inform(message);
+    screen.close();
+  });
+  const { message } = call;
+  useEffect(() => {
+    if (isOver) void leave(message);
+  }, [isOver, message]);
 
   return {
+    call,
     isIncoming,
     room,
-    other,
-    isConnected,
-    isBusy: room.isJoining || isWaiting,
-
-    answer() {
-      void joinCallRoom();
-      stopPlayingDispatchNotification();
-    },
-    hangUp() {
-      leaveRoom();
-      stopPlayingDispatchNotification();
-      close();
-    },
+    isBusy: !call.token || isInside(call),
+    answer: () => tell({ type: "answer" }),
+    hangUp: () => tell({ type: "end" }),
     speakerEnabled,
     toggleSpeaker,
   };

@@ -1,42 +1,26 @@
 import type { ConnectionQuality, Participant } from "livekit-client";
-import { useEffect, useRef, useState } from "react";
-
-import { delay } from "@/core/utils/CoreUtils";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { joinVoiceRoom, type VoiceRoom } from "./joinVoiceRoom";
 
-const retryDelay = 3000;
-
 interface Options {
-  onLeft(participant: Participant): void;
+  /** The phone is in the room for as long as there is one. */
+  token: string | undefined;
+  isExpected: boolean;
+  /** As the way in begins. */
+  onJoin(signal: AbortSignal): void;
+  onEnter(): void;
+  onMeet(other: Participant): void;
+  onLeft(other?: Participant): void;
+  onEnd(): void;
+  onFailure(failure: unknown): void;
 }
 
-/** The room of a call, which is left with the screen. */
-export function useVoiceRoom({ onLeft }: Options) {
-  const visit = useRef<AbortController>(undefined);
+/** The room of a call, with the person's own microphone. */
+export function useVoiceRoom({ token, ...options }: Options) {
   const room = useRef<VoiceRoom>(undefined);
-  const [isJoining, setIsJoining] = useState(false);
-  const [isInside, setIsInside] = useState(false);
-  const [others, setOthers] = useState<Participant[]>([]);
   const [isMicrophoneOn, setIsMicrophoneOn] = useState(false);
   const [quality, setQuality] = useState<ConnectionQuality>();
-
-  function reset() {
-    setIsJoining(false);
-    setIsInside(false);
-    setOthers([]);
-    setIsMicrophoneOn(false);
-    setQuality(undefined);
-  }
-
-  function leave() {
-    if (!visit.current) return;
-    visit.current.abort();
-    visit.current = undefined;
-    room.current = undefined;
-    reset();
-  }
-  useEffect(() => () => visit.current?.abort(), []);
 
   async function setMicrophoneEnabled(isEnabled: boolean) {
     const { current } = room;
@@ -48,47 +32,31 @@ export function useVoiceRoom({ onLeft }: Options) {
     }
   }
 
-  async function enter(token: string, signal: AbortSignal) {
-    room.current = await joinVoiceRoom(token, signal, {
-      onParticipants: setOthers,
-      onLeft,
-      onQuality: setQuality,
-      onEnd() {
-        if (room.current) leave();
-      },
-    });
-    setIsInside(true);
-    void setMicrophoneEnabled(true);
-  }
-
-  /** Tries twice. Rejects with the first failure, unless the person has left meanwhile. */
-  async function join(token: string) {
-    leave();
-    const current = new AbortController();
-    const { signal } = current;
-    visit.current = current;
-    setIsJoining(true);
-    try {
-      await enter(token, signal).catch(async (failure: unknown) => {
-        await delay(retryDelay);
+  const enter = useEffectEvent((way: string, signal: AbortSignal) => {
+    options.onJoin(signal);
+    joinVoiceRoom({ ...options, token: way, signal, onQuality: setQuality }).then(
+      (entered) => {
         if (signal.aborted) return;
-        await enter(token, signal).catch(() => {
-          if (!signal.aborted) throw failure;
-        });
-      });
-    } finally {
-      if (!signal.aborted) setIsJoining(false);
-    }
-  }
+        room.current = entered;
+        options.onEnter();
+        void setMicrophoneEnabled(true);
+      },
+      (failure: unknown) => {
+        if (!signal.aborted) options.onFailure(failure);
+      },
+    );
+  });
+  useEffect(() => {
+    if (!token) return;
+    const visit = new AbortController();
+    enter(token, visit.signal);
+    return () => {
+      visit.abort();
+      room.current = undefined;
+      setIsMicrophoneOn(false);
+      setQuality(undefined);
+    };
+  }, [token]);
 
-  return {
-    join,
-    leave,
-    isJoining,
-    isInside,
-    others,
-    quality,
-    isMicrophoneOn,
-    setMicrophoneEnabled,
-  };
+  return { quality, isMicrophoneOn, setMicrophoneEnabled };
 }

@@ -5,9 +5,14 @@ import { playSound } from "@/platform/audio";
 let stopCurrent: (() => void) | undefined;
 
 const ringtone = {
+  /** Gives what ends this ringing, and none that has begun later. */
   playSoundNotification() {
     stopCurrent?.();
-    stopCurrent = playSound(Images.INCOMMING_CALL, { volume: 0.8 });
+    const stop = playSound(Images.INCOMMING_CALL, { volume: 0.8 });
+    stopCurrent = stop;
+    return () => {
+      if (stopCurrent === stop) ringtone.stopPlayingDispatchNotification();
+    };
   },
   stopPlayingDispatchNotification() {
     stopCurrent?.();

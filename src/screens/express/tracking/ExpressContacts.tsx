@@ -1,16 +1,14 @@
-import { useNavigation } from "@react-navigation/native";
-import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
 import { useState } from "react";
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import AppConfig from "@/core/AppConfig";
-import type { AllParams } from "@/core/navigation";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
 import { callTo } from "@/screens/chat/shared/callTo";
+import { openCall } from "@/screens/chat/shared/openCall";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
 import { SupportButtons } from "@/screens/orders/shared/SupportButtons";
 
@@ -18,15 +16,13 @@ import type { ExpressTrip } from "../shared/ExpressTrip";
 
 /** Reaches the driver, and support. */
 export function ExpressContacts({ trip }: { trip: ExpressTrip }) {
-  const navigation = useNavigation<NativeStackNavigationProp<AllParams>>();
   const user = useUserInfo();
   const { open } = useChatSupport();
   const [isCalling, setIsCalling] = useState(false);
   const { driver, ride_no, request_id } = trip;
 
   const callThroughApp = () =>
-    navigation.push(
-      "CallScreen",
+    openCall(
       callTo(
         { ...driver, name: driver?.fullname },
         {

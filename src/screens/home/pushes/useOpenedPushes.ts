@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { inform } from "@/components/overlays/feedback";
-import { INCOMING_CALL, NotificationAction } from "@/core/AppConstants";
+import { NotificationAction } from "@/core/AppConstants";
 import { openAbove } from "@/core/navigation";
-import { idOf, textOf } from "@/core/push/pushFields";
+import { fieldsOf, textOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { AppStore, dispatch } from "@/core/store";
 import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
@@ -15,6 +15,7 @@ import { InboxApi, type InboxItem } from "@/screens/chat/shared/InboxApi";
 import { isRatingRefused } from "@/screens/orders/shared/isRatingRefused";
 
 import {
+  openPushedCall,
   openPushedChat,
   openPushedExpress,
   openPushedOrder,
@@ -76,16 +77,11 @@ export function useOpenedPushes() {
   async function open(opened: PushMessage) {
     const { data, notification, messageId = "" } = opened;
     if (await isRatingWanted(data)) return rate(data);
-    if (data.action === INCOMING_CALL)
-      return openAbove("CallScreen", {
-        order_no: idOf(data.order_no),
-        is_incoming_call: true,
-        action: INCOMING_CALL,
-        callerName: notification?.body ?? "",
-      });
+    if (openPushedCall(data, notification?.body)) return;
     if (data.action === CHAT_BY_CHANNEL) {
       const parked = AppStore.getState().application.chatMessage;
-      return void openPushedChat(data, textOf(data.extra) ?? parked?.extra);
+      const { extra } = fieldsOf(data.message) ?? {};
+      return void openPushedChat(data, data.extra ?? extra ?? parked?.extra);
     }
     if (data.action === CHAT_SUPPORT) {
       closeMessage();

@@ -1,4 +1,4 @@
-import { EType, NotificationEven } from "@/core/AppConstants";
+import { EType, INCOMING_CALL, NotificationAction, NotificationEven } from "@/core/AppConstants";
 import { openAbove } from "@/core/navigation";
 import { idOf, fieldsOf, textOf } from "@/core/push/pushFields";
 import { queryClient } from "@/core/queryClient";
@@ -6,13 +6,39 @@ import { getServiceList } from "@/core/serviceMenu/getServiceList";
 import type { PushData } from "@/core/store/application";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { type Id, sameId } from "@/core/utils/sameId";
+import { openCall } from "@/screens/chat/shared/openCall";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
 import { orderKeys } from "@/screens/orders/shared/keys";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
 import { openRide } from "@/screens/taxi/shared/openRide";
 import { findRunningTrip } from "@/screens/taxi/shared/runningTrip";
 
+/** Opens what the app's own banner about a message leads to, if anything. */
+export function openFromBanner(data: PushData) {
+  if (data.action === NotificationAction.CHAT_SUPPORT) {
+    openPushedSpotlight(data);
+    openAbove("ChatSupportScreen");
+    return true;
+  }
+  return (
+    openPushedCall(data, textOf(fieldsOf(data.caller)?.name)) ||
+    (data.action === NotificationAction.CHAT_BY_CHANNEL && openPushedChat(data)) ||
+    openPushedOrder(data) ||
+    openPushedRide(data) ||
+    // A spotlight's message names its service, too.
+    openPushedSpotlight(data) ||
+    openPushedService(data, data)
+  );
+}
+
 // Each of these opens the screen of one kind of message, and tells whether the message is of it.
+
+/** A driver's call, which people answer there. */
+export function openPushedCall({ action, order_no }: PushData, callerName = "") {
+  if (action !== INCOMING_CALL) return false;
+  openCall({ order_no: idOf(order_no), is_incoming_call: true, action, callerName });
+  return true;
+}
 
 /** What is left of a cancelled order, or the way of a running one. */
 export function openPushedOrder(data: PushData) {

@@ -22,7 +22,7 @@ export const SupportButtons = ({ onCall, onChat }: Props) => (
     <IconButton
       set="MaterialCommunityIcons"
       icon="chat-processing"
-      label="chat"
+      label="contact_support"
       look="round"
       onPress={onChat}
     />

@@ -10,6 +10,7 @@ import type { AllParams } from "@/core/navigation";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
 import { callTo } from "@/screens/chat/shared/callTo";
+import { openCall } from "@/screens/chat/shared/openCall";
 
 import type { OrderDetail } from "../shared/OrderDetail";
 import type { TrackingData } from "../shared/TrackingData";
@@ -17,12 +18,15 @@ import type { TrackingData } from "../shared/TrackingData";
 interface ButtonProps {
   icon: IconName<"MaterialCommunityIcons">;
   code: "call" | "free" | "chat";
+  /** What listeners hear in place of the text. */
+  name?: string;
   onPress(): void;
 }
 
-const OrderCallButton = ({ icon, code, onPress }: ButtonProps) => (
+const OrderCallButton = ({ icon, code, name, onPress }: ButtonProps) => (
   <TouchableOpacity
     role="button"
+    aria-label={name}
     hitSlop={4}
     className="h-9 flex-row items-center gap-1 rounded-full bg-accent px-2"
     onPress={onPress}
@@ -47,8 +51,7 @@ export function DriverContact({
   const { driver, order_no, tracking_channel } = order;
 
   const callThroughApp = () =>
-    navigation.push(
-      "CallScreen",
+    openCall(
       callTo(driver ?? {}, {
         order_no: order_no ?? undefined,
         callerName: user?.fullname ?? undefined,
@@ -71,7 +74,14 @@ export function DriverContact({
         <OrderCallButton icon="phone-in-talk" code="call" onPress={() => void dial(phone)} />
       )}
       <OrderCallButton icon="phone-outgoing" code="free" onPress={callThroughApp} />
-      {!!tracking_channel && <OrderCallButton icon="chat" code="chat" onPress={chat} />}
+      {!!tracking_channel && (
+        <OrderCallButton
+          icon="chat"
+          code="chat"
+          name={translate("chat_with_driver")}
+          onPress={chat}
+        />
+      )}
     </View>
   );
 }

@@ -4,22 +4,27 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon, type IconName } from "@/components/pictures/Icon";
 import { FitText } from "@/components/text/FitText";
 import { cn } from "@/core/cn";
+import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";
 import { callTo } from "@/screens/chat/shared/callTo";
+import { openCall } from "@/screens/chat/shared/openCall";
 
 import type { TaxiTrip } from "../shared/TaxiTrip";
 
 interface ButtonProps {
   icon: IconName<"MaterialCommunityIcons">;
   code: "call" | "free" | "chat";
+  /** What listeners hear in place of the text. */
+  name?: string;
   disabled?: boolean;
   onPress(): void;
 }
 
-const ContactButton = ({ icon, code, disabled = false, onPress }: ButtonProps) => (
+const ContactButton = ({ icon, code, name, disabled = false, onPress }: ButtonProps) => (
   <TouchableOpacity
     role="button"
+    aria-label={name}
     disabled={disabled}
     className={cn(
       "h-13 flex-1 flex-row items-center justify-center gap-1.5 rounded-xl bg-accent px-1",
@@ -34,6 +39,7 @@ const ContactButton = ({ icon, code, disabled = false, onPress }: ButtonProps) =
 
 /** Reaches the driver by phone, by a free call and by chat. */
 export function OnTripButtonsCall({ trip }: { trip: TaxiTrip }) {
+  const translate = useTranslate();
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const { driver, request_id = 0, tracking_channel, calling_channel } = trip;
   const name = driver?.fullname ?? "";
@@ -46,8 +52,7 @@ export function OnTripButtonsCall({ trip }: { trip: TaxiTrip }) {
         icon="phone-outgoing"
         code="free"
         onPress={() =>
-          navigation.navigate(
-            "CallScreen",
+          openCall(
             callTo(
               { id: driver?.id, name, phone },
               {
@@ -62,6 +67,7 @@ export function OnTripButtonsCall({ trip }: { trip: TaxiTrip }) {
       <ContactButton
         icon="chat"
         code="chat"
+        name={translate("chat_with_driver")}
         disabled={!tracking_channel}
         onPress={() =>
           navigation.navigate("TripChatScreen", {
