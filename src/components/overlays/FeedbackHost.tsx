@@ -18,8 +18,11 @@ export function ShownToast() {
   const toast = useSyncExternalStore(toastStore.subscribe, toastStore.get);
 
   if (!toast) return null;
-  const { id, ...message } = toast;
-  const remove = () => toastStore.remove(toast);
+  const { id, onEnd, ...message } = toast;
+  const remove = () => {
+    toastStore.remove(toast);
+    onEnd?.();
+  };
   return (
     <WindowOverlay>
       <View className="absolute inset-x-0 top-0" style={{ height }} pointerEvents="box-none">

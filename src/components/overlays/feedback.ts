@@ -5,7 +5,11 @@ import { alert } from "@/platform/alert";
 import type { ToastProps } from "./Toast";
 
 /** All texts here are translation keys or plain texts. */
-type Message = Pick<ToastProps, "type" | "position" | "duration"> & { text: string };
+interface Message extends Pick<ToastProps, "type" | "position" | "duration"> {
+  text: string;
+  /** Its time was over, or the person has put it away. */
+  onEnd?(): void;
+}
 type ShownToast = Message & { id: number };
 
 let toast: ShownToast | undefined;
@@ -30,9 +34,15 @@ export const toastStore = {
   },
 };
 
+/** Like `showToast`, and gives what takes the message away before its time. */
+export function holdToast({ text, ...look }: Message) {
+  const shown = { ...look, text: translateSync(text), id: ++lastId };
+  setToast(shown);
+  return () => toastStore.remove(shown);
+}
+
 /** Shows a message over all screens, in place of the one before. */
-export const showToast = ({ text, ...look }: Message) =>
-  setToast({ ...look, text: translateSync(text), id: ++lastId });
+export const showToast = (message: Message) => void holdToast(message);
 
 /** Says what went wrong, as the server puts it. */
 export const showFailure = (error: unknown) =>

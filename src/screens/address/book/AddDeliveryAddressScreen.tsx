@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
-import { Toast } from "@/components/overlays/Toast";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
@@ -23,7 +22,7 @@ export default function AddDeliveryAddressScreen() {
   const form = useDeliveryAddressForm();
   const submission = useSubmit();
   const lookUp = useFetchAddress();
-  const lookUpError = lookUp.isError && firstMessage(lookUp.error);
+  const lookUpError = lookUp.isError ? firstMessage(lookUp.error) : undefined;
 
   const startHere = useEffectEvent(async () => {
     const { latitude, longitude } = await getCurrentLocation();
@@ -68,16 +67,8 @@ export default function AddDeliveryAddressScreen() {
       saveTitle="save_now"
       onSave={() => void save()}
     >
-      <SubmitStatus {...submission} hideSafeView />
-      {lookUpError && (
-        <Toast
-          text={lookUpError}
-          type="error"
-          position="TOP"
-          hideSafeView
-          onDismiss={lookUp.reset}
-        />
-      )}
+      <SubmitStatus {...submission} />
+      <SubmitStatus isBusy={false} error={lookUpError} clearError={lookUp.reset} />
     </DeliveryAddressForm>
   );
 }

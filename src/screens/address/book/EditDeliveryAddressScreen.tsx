@@ -88,7 +88,7 @@ function EditForm({
 
   return (
     <DeliveryAddressForm form={form} saveTitle="UPDATE" onSave={save}>
-      <SubmitStatus {...submission} hideSafeView />
+      <SubmitStatus {...submission} />
     </DeliveryAddressForm>
   );
 }

@@ -32,7 +32,6 @@ export const AuthPage = ({
       error={error}
       clearError={onErrorDismiss}
       duration={errorDuration}
-      hideSafeView
     />
   </>
 );

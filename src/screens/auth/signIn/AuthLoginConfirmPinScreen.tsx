@@ -86,7 +86,6 @@ export default function AuthLoginConfirmPinScreen({
         isBusy={isBusy}
         error={error && "Invalid verification code"}
         clearError={clearError}
-        hideSafeView
       />
     </View>
   );

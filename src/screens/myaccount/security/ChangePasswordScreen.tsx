@@ -5,7 +5,7 @@ import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { PasswordInput } from "@/components/fields/PasswordInput";
 import { FormPage } from "@/components/layout/FormPage";
-import { inform, showToast } from "@/components/overlays/feedback";
+import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
 import { isLost } from "@/core/api/refusals";
@@ -43,9 +43,9 @@ export default function ChangePasswordScreen() {
 
   async function save() {
     Keyboard.dismiss();
-    if (new_password !== new_password_confirmation)
-      return showToast({ text: "Confirm password does not match", type: "error", duration: 7000 });
     await submit(async () => {
+      if (new_password !== new_password_confirmation)
+        throw new Error("Confirm password does not match");
       await AuthApi.changePassword(passwords).catch((failure: unknown) => {
         throw isLost(failure) ? new Error(translate("msg_password_may_hold")) : failure;
       });

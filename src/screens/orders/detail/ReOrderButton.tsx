@@ -20,7 +20,7 @@ export function ReOrderButton({ order }: { order: OrderDetail }) {
           onPress={() => void handleReorder()}
         />
       )}
-      <SubmitStatus {...submission} hideSafeView />
+      <SubmitStatus {...submission} />
     </>
   );
 }
