@@ -1,6 +1,7 @@
 import { runInNewContext } from "node:vm";
 
 import { render } from "@testing-library/react-native";
+import { Linking } from "react-native";
 import type { WebViewProps as NativeProps } from "react-native-webview";
 
 import { type LoadFailure, WebView } from "./WebView";
@@ -12,6 +13,8 @@ jest.mock("react-native-webview", () => ({
     return null;
   },
 }));
+
+jest.useFakeTimers();
 
 const shop = "https://shop.example";
 const emit = (name: "onLoad" | "onHttpError" | "onError", nativeEvent = {}) =>
@@ -60,6 +63,19 @@ test("only pages of its origins run a script", () => {
   };
   expect(runIn(shop)).toEqual([1, 2]);
   expect(runIn("https://shop.example.other")).toEqual([2]);
+});
+
+test("a page that nobody watches over can't open other apps again and again", async () => {
+  const open = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+  render(<WebView url={shop} />);
+  for (let attempt = 0; attempt < 5; attempt += 1) {
+    const call = { url: `tel:${attempt}`, isTopFrame: true } as never;
+    expect(mockNative.props?.onShouldStartLoadWithRequest?.(call)).toBe(false);
+    await jest.advanceTimersByTimeAsync(100);
+  }
+  expect(open.mock.calls).toEqual([["tel:0"]]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(open).toHaveBeenCalledTimes(2);
 });
 
 test("whoever watches over a page hears where it leads outside the app, and from which site", () => {

@@ -7,13 +7,14 @@ import { API_ENDPOINT, DEVELOPMENT_ENDPOINT, MINI_APP_TRUSTED_ORIGINS } from "@/
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
+import { createOpener } from "@/platform/createOpener";
 import { openLink } from "@/platform/openLink";
 import { useReconnect } from "@/platform/useReconnect";
 import { type LoadFailure, type WebPage, WebView } from "@/platform/WebView";
 
 import { answerRequest } from "./answerRequest";
 import { replyScript } from "./clientScript";
-import { createOpener } from "./createOpener";
+import { ActionError } from "./MiniAppAction";
 import { PageError } from "./PageError";
 import { backHeard, useBackKey } from "./useBackKey";
 import { useClientScript } from "./useClientScript";
@@ -40,7 +41,9 @@ export function AppPortalContainer({ uri, params, token }: Props) {
   const isShown = state === "shown";
 
   const { selectContact, phoneSheet } = usePhoneChoice();
-  const [open] = useState(() => createOpener(navigation.isFocused));
+  const [open] = useState(() =>
+    createOpener(navigation.isFocused, (...reason) => new ActionError(...reason)),
+  );
   const actions = useMiniAppActions({ navigation, open, close, selectContact });
   const startScripts = useClientScript({ actions, params, token, reloaded: crashes > 0 });
   const { locale } = useLocale();

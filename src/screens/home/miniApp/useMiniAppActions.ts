@@ -8,12 +8,12 @@ import { AppStore } from "@/core/store";
 import type { DeliveryLocation } from "@/core/store/records";
 import { cameraPermission } from "@/platform/cameraPermission";
 import type { ScannedCode } from "@/platform/CodeScanner";
+import type { Opener } from "@/platform/createOpener";
 import { openLink } from "@/platform/openLink";
 import { openSettings } from "@/platform/openSettings";
 import { useVerifyPayment } from "@/screens/payment/shared/run/useVerifyPayment";
 import { getDefaultPayment } from "@/screens/payment/shared/ways/getDefaultPayment";
 
-import type { Opener } from "./createOpener";
 import { ActionError, type MiniAppAction, toParams, toText } from "./MiniAppAction";
 import { useMiniAppContext } from "./MiniAppContext";
 import { payFromPage } from "./payFromPage";

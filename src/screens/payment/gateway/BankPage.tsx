@@ -2,6 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 
 import { Spinner } from "@/components/layout/tinted";
+import { openLink } from "@/platform/openLink";
 import { WebView } from "@/platform/WebView";
 
 interface Props {
@@ -34,6 +35,7 @@ export function BankPage({ url, onSuccess, onNavigate, textZoom }: Props) {
             bounces={false}
             textZoom={textZoom}
             onNavigate={onNavigate}
+            onOtherApp={(link) => void openLink(link)}
             onLoadStart={() => setIsLoading(true)}
             onProgress={setProgress}
             onLoad={() => setIsLoading(false)}

@@ -1,9 +1,9 @@
-import { delay } from "@/core/utils/CoreUtils";
-
-import { ActionError } from "./MiniAppAction";
-
-/** Long enough to leave the mini app. */
+/** Long enough to leave the page. */
 const pause = 5000;
+
+const delay = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+type Refuse = (code: string, message: string) => Error;
 
 /**
  * Lets a page open a screen, a sheet, a dialog or another app, but only while the page is in front:
@@ -11,7 +11,10 @@ const pause = 5000;
  * at a time, and waits after one that the person has turned down, or it could keep them inside by
  * opening it again and again.
  */
-export function createOpener(isInFront: () => boolean) {
+export function createOpener(
+  isInFront: () => boolean,
+  refuse: Refuse = (_code, message) => new Error(message),
+) {
   let pausedUntil = 0;
   let isBusy = false;
 
@@ -19,7 +22,7 @@ export function createOpener(isInFront: () => boolean) {
     start: () => Result | Promise<Result>,
     isAccepted: (result: Result) => boolean,
   ) {
-    if (!isInFront()) throw new ActionError("app/covered", "Another screen covers the page");
+    if (!isInFront()) throw refuse("app/covered", "Another screen covers the page");
     let mayGoOn = false;
     try {
       const result = await start();
@@ -36,7 +39,7 @@ export function createOpener(isInFront: () => boolean) {
     isAccepted: (result: Result) => boolean = () => false,
   ) {
     if (isTrusted) return openNow(start, isAccepted);
-    if (isBusy) throw new ActionError("app/busy", "The page has asked for something else before");
+    if (isBusy) throw refuse("app/busy", "The page has asked for something else before");
     isBusy = true;
     try {
       if (pausedUntil > Date.now()) await delay(pausedUntil - Date.now());
