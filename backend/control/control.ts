@@ -29,6 +29,9 @@ export function toFault(answer: string, message = "Something went wrong"): Fault
   return answer ? { status: Number(answer) as ContentfulStatusCode, body: { message } } : {};
 }
 
+/** What this computer calls itself. */
+const own = ["localhost", "127.0.0.1", "[::1]"];
+
 /** The page and the calls under /control/, for trying by hand what tests do in code. */
 export default feature({
   start(backend) {
@@ -43,7 +46,10 @@ export default feature({
       const from = c.req.header("Sec-Fetch-Site") ?? "none";
       const isLink = c.req.method === "GET" && c.req.header("Sec-Fetch-Mode") === "navigate";
       if (!isLink && !["none", "same-origin"].includes(from)) fail(403, "Not for other sites");
+      // A site can lead its own name here (DNS rebinding), and would then count as the same origin.
+      if (!own.includes(new URL(c.req.url).hostname)) fail(403, "Only for this computer");
       await next();
+      c.header("Content-Security-Policy", "frame-ancestors 'none'");
     });
 
     app.get("/control/received", (c) =>
