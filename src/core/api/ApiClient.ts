@@ -3,7 +3,6 @@ import { nonempty, string, type } from "superstruct";
 
 import { API_ENDPOINT } from "@/core/AppConfig";
 import { AppStore } from "@/core/store";
-import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import { within } from "@/core/utils/within";
 import { deviceInfo } from "@/platform/deviceInfo";
 import { integrity } from "@/platform/integrity";
@@ -11,7 +10,7 @@ import { integrity } from "@/platform/integrity";
 import { amount, maybe, parse } from "./answers";
 import CredentialStore, { type TokenRecord } from "./CredentialStore";
 import { passFailure } from "./passFailure";
-import { noteRefusal } from "./signInRefusal";
+import { isSignInRefused, noteRefusal } from "./signInRefusal";
 
 /** The client of the REST API, and of the side services that speak JSON. */
 const ApiClient = axios.create({
@@ -62,7 +61,7 @@ async function orOld(renewal: Promise<string>, { access_token, expires_after = 0
   const patience = isGood ? 3000 : 10_000;
   const token = await within(patience, renewal, isGood ? access_token : "").catch(
     (failure: unknown) => {
-      if (!isGood || parseErrorSync(failure).status === 401) throw failure;
+      if (!isGood || isSignInRefused(failure)) throw failure;
       return access_token;
     },
   );

@@ -27,6 +27,7 @@ const hour = 3_600_000;
 beforeEach(async () => {
   mockEntries.clear();
   await AsyncStorage.clear();
+  await AsyncStorage.setItem("locale", "km");
 });
 
 test("a sign-in outlives the app, until it is cleared", async () => {
@@ -42,6 +43,14 @@ test("a sign-in outlives the app, until it is cleared", async () => {
 
   await restart().clearUser();
   await expect(restart().readUser()).rejects.toThrow("Nobody is signed in");
+});
+
+test("a new installation finds nothing of the former one's, whose secure entries an iPhone keeps", async () => {
+  await restart().saveUser("sophea", { access_token: "a" });
+  mockEntries.set("@payWithBiometry", "1234");
+  await AsyncStorage.clear();
+  await expect(restart().readUser()).rejects.toThrow("Nobody is signed in");
+  expect([...mockEntries]).toEqual([]);
 });
 
 test("a device without a working keystore keeps the sign-in elsewhere", async () => {

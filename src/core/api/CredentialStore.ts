@@ -1,5 +1,6 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 
+import { belongings } from "@/core/user/belongings";
 import { day } from "@/core/utils/durations";
 import { secureStorage } from "@/platform/secureStorage";
 
@@ -21,7 +22,13 @@ const secureKey = "userToken";
 const fallbackKey = "@userToken";
 
 let memory: Credentials | undefined;
-let storing = Promise.resolve();
+/** An iPhone keeps secure entries when the app is deleted: a new installation holds nothing else yet. */
+async function clearFormerInstallation() {
+  if ((await AsyncStorage.getAllKeys()).length > 0) return;
+  await Promise.all([secureKey, ...belongings.secret].map((key) => secureStorage.remove(key)));
+}
+
+let storing = clearFormerInstallation().catch(() => {});
 
 /** Writes and removals take turns, so that a sign-out is never undone by a save still under way. */
 function inTurn(job: () => Promise<void>) {

@@ -1,8 +1,18 @@
-import { isAxiosError } from "axios";
+import { type AxiosResponse, isAxiosError } from "axios";
+
+import AppConfig, { API_ENDPOINT } from "@/core/AppConfig";
 
 import CredentialStore from "./CredentialStore";
 
 const refusals = new WeakSet<object>();
+
+/** The services that know the person's sign-in. */
+const services = [API_ENDPOINT, AppConfig.P2PChat.baseUrl].map((url) => new URL(url).origin);
+
+/** A proxy on the way answers with a page of its own. */
+const isOwn = ({ config, data }: AxiosResponse<unknown>) =>
+  services.includes(new URL(config.url ?? "", config.baseURL).origin) &&
+  !(typeof data === "string" && data.trim());
 
 /**
  * Notes the answers by which the server ends the sign-in that is in use. A late one to somebody who
@@ -10,7 +20,7 @@ const refusals = new WeakSet<object>();
  * before its request is taken off, and the token with it.
  */
 export function noteRefusal(failure: unknown) {
-  if (isAxiosError(failure) && failure.response?.status === 401) {
+  if (isAxiosError(failure) && failure.response?.status === 401 && isOwn(failure.response)) {
     const sent = failure.config?.headers.get("Authorization")?.toString().replace("Bearer ", "");
     if (sent === CredentialStore.currentToken()) refusals.add(failure);
   }

@@ -33,6 +33,12 @@ test("requests that fail together for an ended sign-in raise one alert, which si
       <HomeSessionTimeoutListener />
     </Provider>,
   );
+  // A proxy on the way says so with a page of its own.
+  const body = "<html>Sign in to the network</html>";
+  platform.backend.inject("GET /customer/service/list", { status: 401, body });
+  await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
+  expect(alert).not.toHaveBeenCalled();
+
   accounts.signOutAll(sophea!);
   const headers = await getAuthorizationHeader();
   const late = () => ApiClient.get("/api/v1/customer/service/list", { headers });
