@@ -1,5 +1,19 @@
 import { expect, navigate, opened, test } from "./test";
 
+test("nobody agrees to terms that they couldn't read", async ({ page }) => {
+  const isTerms = /page\/loyalty/;
+  await page.goto("/");
+  await page.route(isTerms, (route) => route.abort());
+  await navigate(page, "MyRewardScreen");
+  const retry = page.getByRole("button", { name: "Retry" });
+  await retry.waitFor();
+  const agree = page.getByRole("button", { name: "Agree" });
+  await expect(agree).toBeDisabled();
+  await page.unroute(isTerms);
+  await retry.click();
+  await expect(agree).toBeEnabled();
+});
+
 test("points become an item, which a courier can fetch, and which stays in the history", async ({
   page,
   backend,

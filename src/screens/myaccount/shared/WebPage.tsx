@@ -6,7 +6,11 @@ import { LoadError } from "@/components/lists/LoadError";
 import { type LoadFailure, WebView, type WebViewProps } from "@/platform/WebView";
 
 /** A page of the web that fills its place, with its wait and its failure. */
-export function WebPage({ url, headers }: Pick<WebViewProps, "url" | "headers">) {
+export function WebPage({
+  url,
+  headers,
+  onLoad,
+}: Pick<WebViewProps, "url" | "headers" | "onLoad">) {
   const [isLoading, setIsLoading] = useState(true);
   const [failure, setFailure] = useState<LoadFailure>();
 
@@ -28,7 +32,10 @@ export function WebPage({ url, headers }: Pick<WebViewProps, "url" | "headers">)
           headers={headers}
           fixedScale
           showsVerticalScrollIndicator={false}
-          onLoad={() => setIsLoading(false)}
+          onLoad={() => {
+            setIsLoading(false);
+            onLoad?.();
+          }}
           onError={setFailure}
         />
       </View>

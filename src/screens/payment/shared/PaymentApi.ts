@@ -93,7 +93,13 @@ export const PaymentApi = {
     request.post<{ token: string }>(`${cards}/amk/resend/otp`, body),
   requestRemoveAMKCard: (body: { card_id: Id }) => request.post(`${cards}/amk/remove`, body),
 
-  pinCheck: () => request.get<{ status?: boolean }>("/api/v1/pin/check"),
+  /** Whether the person has a payment PIN. */
+  async pinCheck() {
+    const { status } = await request.get<{ status?: boolean }>("/api/v1/pin/check");
+    // An answer that doesn't say so must not send people to choose another.
+    if (status === undefined) throw new OddAnswer("no status");
+    return !!status;
+  },
   pinVerify: (body: { pin: string }) =>
     request.post<{ status?: boolean }>("/api/v1/pin/verify", body),
   pinSet: (body: { pin: string; pin_confirmation: string }) =>

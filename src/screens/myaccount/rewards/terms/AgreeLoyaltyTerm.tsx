@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Button } from "@/components/buttons/Button";
 import { CheckBox } from "@/components/fields/CheckBox";
+import { LoadError } from "@/components/lists/LoadError";
 import { QueryView } from "@/components/lists/QueryView";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -19,6 +20,7 @@ import { useLoyaltyTerm } from "./useLoyaltyTerm";
 /** What people agree to before their first reward. */
 export function AgreeLoyaltyTerm() {
   const term = useLoyaltyTerm("term");
+  const [isShown, setIsShown] = useState(false);
   return (
     <View className="flex-1 bg-background">
       <QueryView query={term}>
@@ -27,16 +29,21 @@ export function AgreeLoyaltyTerm() {
             <TextProximaSoft role="heading" fontSize={20} className="px-4 py-2 font-bold">
               {AppUtils.getLocaleField(page, "title", null, page?.title)}
             </TextProximaSoft>
-            {page?.link && <WebPage url={page.link} />}
+            {page?.link ? (
+              <WebPage url={page.link} onLoad={() => setIsShown(true)} />
+            ) : (
+              <LoadError error={undefined} onRetry={() => void term.refetch()} />
+            )}
           </>
         )}
       </QueryView>
-      <Agreement />
+      <Agreement isReadable={isShown} />
     </View>
   );
 }
 
-function Agreement() {
+/** Nobody can agree to what they couldn't read. */
+function Agreement({ isReadable }: { isReadable: boolean }) {
   const { bottom } = useSafeAreaInsets();
   const [isChecked, setIsChecked] = useState(true);
   const { submit, ...status } = useSubmit();
@@ -68,7 +75,7 @@ function Agreement() {
         tone="brand"
         isPill
         size={44}
-        disabled={!isChecked}
+        disabled={!isChecked || !isReadable}
         className="px-6"
         onPress={() => void agree()}
       />

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 
+import { queryClient } from "@/core/queryClient";
 import { APP_LOCALE_CHANGED } from "@/core/store/application";
 import { AppStore } from "@/core/store/index";
 import { USER_LOGOUT } from "@/core/store/user";
@@ -7,6 +8,7 @@ import { Providers } from "@/navigation/Providers";
 
 import payments from "../../../../../backend/payments/payments";
 import { withBackend } from "../../../../../jest/withBackend";
+import { paymentKeys } from "../keys";
 import { askForPin } from "./askForPin";
 
 let mockKept: string | undefined;
@@ -29,6 +31,16 @@ test("whoever has no PIN can set one, and pays nothing", async () => {
   const answer = await ask();
   fireEvent.press(await screen.findByRole("button", { name: "Set up now" }));
   await waitFor(() => expect(answer).toHaveBeenCalledWith(undefined));
+});
+
+test("an answer that doesn't tell whether there is a PIN asks for it all the same", async () => {
+  platform.backend.inject("GET /pin/check", { odd: "{}" });
+  await ask();
+  await waitFor(() =>
+    expect(queryClient.getQueryState(paymentKeys.pinIsSet)?.status).toBe("error"),
+  );
+  expect(screen.getByRole("heading", { name: "Enter your PIN" })).toBeTruthy();
+  expect(screen.queryByRole("button", { name: "Set up now" })).toBeNull();
 });
 
 test("a sign-out closes the prompt, and whoever asked gets no PIN", async () => {

@@ -7,5 +7,5 @@ import { PaymentApi } from "../PaymentApi";
 export const usePaymentPinIsSetApi = () =>
   useQuery({
     queryKey: paymentKeys.pinIsSet,
-    queryFn: async () => !!(await PaymentApi.pinCheck()).status,
+    queryFn: PaymentApi.pinCheck,
   });
