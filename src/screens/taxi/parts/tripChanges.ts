@@ -2,14 +2,13 @@ import { useMutation, useQueryClient } from "@tanstack/react-query";
 
 import type { Id } from "@/core/utils/sameId";
 
-import { taxiKeys } from "../shared/keys";
 import {
   type ChangedPayment,
   type ChangedRoute,
   TaxiApi,
   type TaxiRating,
 } from "../shared/TaxiApi";
-import type { TaxiTrip } from "../shared/TaxiTrip";
+import { rideQuery } from "../shared/useRideHistory";
 
 // What a person asks of a ride that is requested or running.
 
@@ -50,6 +49,6 @@ export function useTaxiRating(tripId?: Id) {
     mutationFn: ({ requestId, data }: { requestId: Id; data: TaxiRating }) =>
       TaxiApi.taxiRating(requestId, data),
     onSuccess: (_, { data: { rating } }) =>
-      cache.setQueryData<TaxiTrip>(taxiKeys.detail(tripId), (trip) => trip && { ...trip, rating }),
+      cache.setQueryData(rideQuery(tripId).queryKey, (trip) => trip && { ...trip, rating }),
   });
 }

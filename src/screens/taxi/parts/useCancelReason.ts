@@ -1,12 +1,11 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { listOf } from "@/core/api/answers";
 import { StorageKeys } from "@/core/AppConstants";
 import { JSONParse } from "@/core/utils/CoreUtils";
 
 import type { CancelReason } from "../shared/dispatch";
-import { taxiKeys } from "../shared/keys";
 import { TaxiApi } from "../shared/TaxiApi";
 
 /** The reasons that were offered last, for when the server can't be reached. */
@@ -16,23 +15,24 @@ async function readKept() {
   return Array.isArray(kept) ? listOf<CancelReason>(kept) : [];
 }
 
+const cancelReasonsQuery = queryOptions({
+  queryKey: ["get-taxi-cancel-reason"],
+  async queryFn({ signal }) {
+    try {
+      const reasons = await TaxiApi.getCancelReason(signal);
+      const text = JSON.stringify(reasons);
+      void AsyncStorage.setItem(StorageKeys.CANCEL_REASON, text).catch(() => {});
+      return reasons;
+    } catch {
+      return readKept();
+    }
+  },
+  retry: false,
+  staleTime: 0,
+});
+
 /** Why a ride may be cancelled. Without an answer they are those of the last time, or none. */
 export function useCancelReason() {
-  const { data, refetch, isPending } = useQuery({
-    queryKey: taxiKeys.cancelReasons,
-    async queryFn({ signal }) {
-      try {
-        const reasons = await TaxiApi.getCancelReason(signal);
-        void AsyncStorage.setItem(StorageKeys.CANCEL_REASON, JSON.stringify(reasons)).catch(
-          () => {},
-        );
-        return reasons;
-      } catch {
-        return readKept();
-      }
-    },
-    retry: false,
-    staleTime: 0,
-  });
+  const { data, refetch, isPending } = useQuery(cancelReasonsQuery);
   return { cancelReasons: data ?? [], refetchCancelReason: refetch, isLoading: isPending };
 }

@@ -1,10 +1,10 @@
 import { useIsFocused } from "@react-navigation/native";
-import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
+import { second } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
-import { taxiKeys } from "../shared/keys";
 import { standsOf } from "../shared/nearby";
 import { TaxiApi } from "../shared/TaxiApi";
 
@@ -13,12 +13,18 @@ interface Params extends Partial<Coordinate> {
   group_id?: Id;
 }
 
-/** The free drivers around a point, asked for again and again while the screen shows. */
-export function useQueryNearbyDriver({ latitude, longitude, vehicleId, group_id }: Params) {
-  const isFocused = useIsFocused();
+const toText = (id?: Id) => (id == null ? id : String(id));
+
+function nearbyQuery({ latitude, longitude, vehicleId, group_id }: Params) {
   const point = latitude && longitude ? { latitude, longitude } : undefined;
-  return useQuery({
-    queryKey: taxiKeys.nearby(point, vehicleId, group_id),
+  return queryOptions({
+    queryKey: [
+      "queryNearbyDriver",
+      point?.latitude,
+      point?.longitude,
+      toText(vehicleId),
+      toText(group_id),
+    ],
     async queryFn({ signal }) {
       const answer = await TaxiApi.getNearByDrivers({ ...point!, vehicleId, group_id }, signal);
       return {
@@ -27,10 +33,17 @@ export function useQueryNearbyDriver({ latitude, longitude, vehicleId, group_id 
         pin_points: standsOf(answer),
       };
     },
-    enabled: isFocused && Boolean(vehicleId || group_id) && Boolean(point),
-    refetchInterval: 15_000,
+    enabled: Boolean(vehicleId || group_id) && Boolean(point),
+    refetchInterval: 15 * second,
     placeholderData: keepPreviousData,
     retry: 2,
-    retryDelay: (failures) => 3000 * (failures + 1),
+    retryDelay: (failures) => 3 * second * (failures + 1),
   });
+}
+
+/** The free drivers around a point, asked for again and again while the screen shows. */
+export function useQueryNearbyDriver(params: Params) {
+  const isFocused = useIsFocused();
+  const query = nearbyQuery(params);
+  return useQuery({ ...query, enabled: isFocused && query.enabled });
 }

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { type Ref, useImperativeHandle, useRef, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -57,17 +57,19 @@ export function TaxiHomeSuggestLocationModal({ ref }: { ref: Ref<SuggestionHandl
   );
 }
 
+const addressQuery = (point: Coordinate) =>
+  queryOptions({
+    queryKey: ["taxi-stop-address", point.latitude, point.longitude],
+    queryFn: async ({ signal }) => (await PlaceApi.reverseGeoCoding(point, { signal })) ?? null,
+  });
+
 function StopPicker({ end, start, answer }: Question) {
   const { top, bottom } = useSafeAreaInsets();
   const customMapStyle = useCustomMapStyle();
   const map = useRef<MapHandle>(null);
   const [point, setPoint] = useState(start);
   const pin = useSnappingPin(map, { locationType: end, onPlace: setPoint });
-  const { latitude, longitude } = point;
-  const { data: address } = useQuery({
-    queryKey: ["taxi-stop-address", latitude, longitude],
-    queryFn: async ({ signal }) => (await PlaceApi.reverseGeoCoding(point, { signal })) ?? null,
-  });
+  const { data: address } = useQuery(addressQuery(point));
 
   return (
     <View className="absolute inset-0 bg-background" aria-modal>

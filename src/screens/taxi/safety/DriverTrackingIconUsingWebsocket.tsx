@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 import type { ImageSourcePropType } from "react-native";
 
@@ -20,13 +20,16 @@ const toPoint = (fix?: DriverLocation): DriverPoint | undefined => {
   return place && fix && { ...place, bearing: headingOf(fix) };
 };
 
-/** A driver who is followed by the tracking channel's own messages. */
-export function DriverTrackingIconUsingWebsocket({ channel, icon, onMove }: Props) {
-  const first = useQuery({
+const firstFixQuery = (channel: string) =>
+  queryOptions({
     queryKey: ["queryCurrentLocationByChannel", channel],
     queryFn: async () => (await getCurrentLocationByChannel({ channel })).locations?.[0] ?? null,
     gcTime: 0,
   });
+
+/** A driver who is followed by the tracking channel's own messages. */
+export function DriverTrackingIconUsingWebsocket({ channel, icon, onMove }: Props) {
+  const first = useQuery(firstFixQuery(channel));
   const { lastMessageData } = useWebSocket<DriverLocation>(channel);
   const [lastFix, setLastFix] = useState<DriverLocation>();
   // A message without a place leaves the driver at the last one.

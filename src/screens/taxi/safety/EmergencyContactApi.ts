@@ -1,8 +1,9 @@
-import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import { entriesOf, recordOf } from "@/core/api/answers";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
+import { minute } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
@@ -44,14 +45,16 @@ export const TaxiPanicApi = {
     }),
 };
 
-/** Whom the person trusts in an emergency. */
-export const useEmergencyContacts = ({ enabled = true } = {}) =>
-  useQuery({
+const contactsQuery = (enabled: boolean) =>
+  queryOptions({
     queryKey: [...contactsKey, enabled],
     queryFn: ({ signal }) => EmergencyContactApi.fetchEmergencyContact(signal),
     enabled,
-    gcTime: 60_000,
+    gcTime: minute,
   });
+
+/** Whom the person trusts in an emergency. */
+export const useEmergencyContacts = ({ enabled = true } = {}) => useQuery(contactsQuery(enabled));
 
 /** Ends once the list has been loaded again, so that the next change builds on this one. */
 export function useStoreContacts() {

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -24,12 +24,14 @@ import { vehicleLineOf } from "../shared/DriverProfile";
 import type { TaxiTrip } from "../shared/TaxiTrip";
 import { DriverTrackingIconUsingWebsocket } from "./DriverTrackingIconUsingWebsocket";
 
-const useTrackingTaxiTrip = (hash: string) =>
-  useQuery({
+const sharedTripQuery = (hash: string) =>
+  queryOptions({
     queryKey: ["tracking-taxi-trip", hash],
     queryFn: async ({ signal }) =>
       recordOf<TaxiTrip>((await HomeContentApi.getTrackingTripDetail(hash, signal)).data),
   });
+
+const useTrackingTaxiTrip = (hash: string) => useQuery(sharedTripQuery(hash));
 
 /** Somebody else's ride, for whoever has its link. */
 export default function ExploreTrackingTaxiScreen({

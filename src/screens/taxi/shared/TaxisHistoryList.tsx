@@ -5,12 +5,11 @@ import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { RatedTrip } from "@/screens/orders/shared/rating/rateables";
 import { TripList } from "@/screens/orders/shared/TripList";
 
-import { taxiKeys } from "./keys";
 import { RideCard } from "./RideCard";
 import { TaxiApi } from "./TaxiApi";
 import type { TaxiTrip } from "./TaxiTrip";
 import { useOpenRide } from "./useOpenRide";
-import { useInfiniteQueryRideHistory } from "./useRideHistory";
+import { rideHistoryKey, useInfiniteQueryRideHistory } from "./useRideHistory";
 
 const rideRating = {
   rate: TaxiApi.taxiRating,
@@ -41,7 +40,7 @@ export function TaxisHistoryList({
   useOnFocus(
     () =>
       void cache.refetchQueries(
-        { queryKey: taxiKeys.history, type: "active" },
+        { queryKey: rideHistoryKey, type: "active" },
         { cancelRefetch: false },
       ),
   );

@@ -1,5 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 
 import { Button } from "@/components/buttons/Button";
@@ -10,6 +10,13 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Id } from "@/core/utils/sameId";
 import { FeedbackModal } from "@/screens/myaccount/shared/FeedbackModal";
 
+/** The ride on which an opinion was given last. */
+const feedbackLockQuery = (tripId: Id, isOpen: boolean) =>
+  queryOptions({
+    queryKey: ["queryFeedbackLock", isOpen, String(tripId)],
+    queryFn: () => AsyncStorage.getItem(StorageKeys.TAXI_FEEDBACK_LOCK),
+  });
+
 interface Props {
   tripId: Id;
   serviceId?: Id;
@@ -19,10 +26,7 @@ interface Props {
 export function TripFeedback({ tripId, serviceId }: Props) {
   const translate = useTranslate();
   const [isOpen, setIsOpen] = useState(false);
-  const lock = useQuery({
-    queryKey: ["queryFeedbackLock", isOpen, String(tripId)],
-    queryFn: () => AsyncStorage.getItem(StorageKeys.TAXI_FEEDBACK_LOCK),
-  });
+  const lock = useQuery(feedbackLockQuery(tripId, isOpen));
   const isGiven = lock.data === String(tripId);
 
   const remember = async () => {

@@ -1,11 +1,10 @@
-import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
 import type { TaxiVehicleGroup } from "@/core/store/taxi";
 import { sameId } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
 import type { EstimateAnswer, EstimateQuestion } from "../shared/estimate";
-import { taxiKeys } from "../shared/keys";
 import { TaxiApi } from "../shared/TaxiApi";
 
 type Fares = Pick<EstimateAnswer, "other_vehicle_types"> & Pick<EstimateQuestion, "group_id">;
@@ -24,19 +23,17 @@ const withFares = (groups?: TaxiVehicleGroup[], fares?: Fares) =>
       : group,
   );
 
-/**
- * The vehicles at a point. The estimate is kept apart and joined with them here: the list may be
- * loaded anew at any time, and comes without fares.
- */
-export function useTaxiVehiclePrice(point?: Coordinate, question?: EstimateQuestion) {
-  const types = useQuery({
-    queryKey: taxiKeys.vehicles(point),
+const vehiclesQuery = (point?: Coordinate) =>
+  queryOptions({
+    queryKey: ["queryTaxiVehiclePrice", point?.latitude, point?.longitude],
     queryFn: ({ signal }) => TaxiApi.getVehicleType(point!, signal),
     enabled: Boolean(point),
     placeholderData: keepPreviousData,
   });
-  const estimate = useQuery({
-    queryKey: taxiKeys.estimate(question),
+
+const estimateQuery = (question?: EstimateQuestion) =>
+  queryOptions({
+    queryKey: ["mutateTaxiVehiclePrice", question],
     queryFn: async ({ signal }) => ({
       ...(await TaxiApi.estimatePrice(question!, signal)),
       group_id: question!.group_id,
@@ -45,6 +42,14 @@ export function useTaxiVehiclePrice(point?: Coordinate, question?: EstimateQuest
     placeholderData: keepPreviousData,
     gcTime: 0,
   });
+
+/**
+ * The vehicles at a point. The estimate is kept apart and joined with them here: the list may be
+ * loaded anew at any time, and comes without fares.
+ */
+export function useTaxiVehiclePrice(point?: Coordinate, question?: EstimateQuestion) {
+  const types = useQuery(vehiclesQuery(point));
+  const estimate = useQuery(estimateQuery(question));
   const isCurrent = Boolean(question) && !estimate.isPlaceholderData;
 
   return {
