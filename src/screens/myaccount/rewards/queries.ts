@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 
 import { RewardApi } from "@/core/api/RewardApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
@@ -20,46 +20,58 @@ export const rewardKeys = {
 /** Screens refetch by `useScreenRefocus` when the person comes back. */
 export const withoutFocus = { refetchOnWindowFocus: false };
 
-export const useGetRewardPoint = () =>
-  useQuery({
-    ...withoutFocus,
-    queryKey: rewardKeys.points,
-    queryFn: ({ signal }) => RewardApi.getRewardPoint(signal),
-  });
+const pointsQuery = queryOptions({
+  ...withoutFocus,
+  queryKey: rewardKeys.points,
+  queryFn: ({ signal }) => RewardApi.getRewardPoint(signal),
+});
+
+export const useGetRewardPoint = () => useQuery(pointsQuery);
+
+const instructionsQuery = queryOptions({
+  ...withoutFocus,
+  queryKey: rewardKeys.instructions,
+  queryFn: ({ signal }) => RewardApi.getMyRewardList(signal),
+  staleTime: 2 * minute,
+  gcTime: 2 * minute,
+});
 
 export const useGetMyRewardList = () =>
   useQuery({
-    ...withoutFocus,
-    queryKey: rewardKeys.instructions,
-    queryFn: ({ signal }) => RewardApi.getMyRewardList(signal),
+    ...instructionsQuery,
     // A purchase earns by its price, which other entries explain.
     select: (list) => list.filter(({ key }) => key !== "purchase"),
-    staleTime: 2 * minute,
-    gcTime: 2 * minute,
   });
 
-export const useLuckyDrawInfo = () =>
-  useQuery({
-    ...withoutFocus,
-    queryKey: rewardKeys.luckyDraw,
-    queryFn: ({ signal }) => RewardApi.getLuckyDrawInfo(signal),
-  });
+const luckyDrawQuery = queryOptions({
+  ...withoutFocus,
+  queryKey: rewardKeys.luckyDraw,
+  queryFn: ({ signal }) => RewardApi.getLuckyDrawInfo(signal),
+});
 
-export const useGetBadgeListRedeem = ({ isFeatured = false, disabled = false } = {}) =>
-  useQuery({
+export const useLuckyDrawInfo = () => useQuery(luckyDrawQuery);
+
+const badgesQuery = (isFeatured: boolean) =>
+  queryOptions({
     ...withoutFocus,
     queryKey: rewardKeys.badges(isFeatured),
     queryFn: ({ signal }) => RewardApi.getBadgeListRedeem({ isFeatured }, signal),
-    enabled: !disabled,
   });
 
-export const useGetTemplateRedeem = (type: "lucky_draw" | "donation") =>
-  useQuery({
+export const useGetBadgeListRedeem = ({ isFeatured = false, disabled = false } = {}) =>
+  useQuery({ ...badgesQuery(isFeatured), enabled: !disabled });
+
+type Template = "lucky_draw" | "donation";
+
+const templatesQuery = (type: Template) =>
+  queryOptions({
     ...withoutFocus,
     queryKey: rewardKeys.templates(type),
     queryFn: ({ signal }) => RewardApi.getTemplateRedeem({ type }, signal),
-    placeholderData: keepPreviousData,
   });
+
+export const useGetTemplateRedeem = (type: Template) =>
+  useQuery({ ...templatesQuery(type), placeholderData: keepPreviousData });
 
 export const useInfiniteQueryListReward = ({ badgeId }: { badgeId?: Id }) =>
   usePagedQuery({
@@ -71,14 +83,16 @@ export const useInfiniteQueryListReward = ({ badgeId }: { badgeId?: Id }) =>
     gcTime: 2 * minute,
   });
 
-/** One redemption. Without an id nothing is asked for. */
-export const useRedeemDetail = (id?: Id) =>
-  useQuery({
+const redemptionQuery = (id?: Id) =>
+  queryOptions({
     ...withoutFocus,
     queryKey: rewardKeys.redemption(id ?? ""),
     queryFn: ({ signal }) => RewardApi.redeemDetail(id!, signal),
     enabled: id !== undefined,
   });
+
+/** One redemption. Without an id nothing is asked for. */
+export const useRedeemDetail = (id?: Id) => useQuery(redemptionQuery(id));
 
 /** What points were spent on. */
 export const useGetHistoryRedeem = () =>

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { OrderStatusIDs } from "@/core/AppConstants";
 import type { Id } from "@/core/utils/sameId";
@@ -17,10 +17,13 @@ function withArrival(tracking: TrackingData): TrackingData {
   return { ...tracking, data: [...tracking.data, { status_code: ARRIVED_AT_STORE }] };
 }
 
-/** How far an order has got. Each opening of a screen begins without an answer. */
-export const useOrderTrackingApi = ({ orderId }: { orderId: Id }) =>
-  useQuery({
+const trackingQuery = (orderId: Id) =>
+  queryOptions({
     queryKey: orderKeys.tracking(orderId),
     queryFn: async ({ signal }) => withArrival(await OrderApi.getOrderTracking(orderId, signal)),
     gcTime: 0,
   });
+
+/** How far an order has got. Each opening of a screen begins without an answer. */
+export const useOrderTrackingApi = ({ orderId }: { orderId: Id }) =>
+  useQuery(trackingQuery(orderId));
