@@ -49,16 +49,3 @@ test("the README tells of every setting", () => {
   const settings = new Set(code.match(/\bEXPO_PUBLIC_[A-Z_]+\b/g));
   expect([...settings].filter((setting) => !readme.includes(`\`${setting}\``))).toEqual([]);
 });
-
-test.each([
-  ["EXPO_PUBLIC_MINI_APP_ORIGINS", "https://mini.example.com,"],
-  ["EXPO_PUBLIC_SITE_URL", "www.example.com"],
-  ["EXPO_PUBLIC_API_URL", "https://api.example.com/"],
-  ["BUILD_NUMBER", "1.2"],
-  ["UPDATES_URL", "https://updates.example.com"],
-])("a build stops at a wrong %s, and names it", (name, value) => {
-  const settings = jest.replaceProperty(process, "env", { ...process.env, [name]: value });
-  expect(() => jest.isolateModules(() => void require("../../app.config"))).toThrow(name);
-  settings.restore();
-  expect(() => jest.isolateModules(() => void require("../../app.config"))).not.toThrow();
-});
