@@ -1,9 +1,9 @@
 import { useState } from "react";
 
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { DeliveryAddress } from "@/core/store/records";
+import { delay } from "@/core/utils/CoreUtils";
 
 import type { ParamsOf } from "../shared/params";
 import { PlaceApi } from "../shared/PlaceApi";
@@ -16,7 +16,6 @@ import { usePlaceOnMap } from "./usePlaceOnMap";
 /** Changes an address of the address book. */
 export function useSavedAddress(params: ParamsOf<"edit">) {
   const close = useCloseScreen();
-  const delay = useDelay();
   const [saved] = useState(() => foldBuilding(params.address));
   const place = usePlaceOnMap({ address: saved, coordinates: params.coordinates });
   const fields = useAddressFields(saved);

@@ -11,10 +11,10 @@ import { QueryView } from "@/components/lists/QueryView";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { delay } from "@/core/utils/CoreUtils";
 import { openLink } from "@/platform/openLink";
 import { ContactRow } from "@/screens/chat/shared/ContactRow";
 import { SupportApi, useContactSupport } from "@/screens/chat/shared/SupportApi";
@@ -30,20 +30,21 @@ interface Props {
 /** For those who want to drive or sell: the other app, whom to call, and a letter. */
 export function EnquiryScreen({ team, placeholder, app }: Props) {
   const translate = useTranslate();
-  const delay = useDelay();
   const lines = useContactSupport(team);
   const { submit, ...status } = useSubmit();
   const [subject, setSubject] = useState("");
   const [message, setMessage] = useState("");
 
-  const send = () =>
-    submit(async () => {
-      const answer = await SupportApi.sendToTelegramChannel({ subject, message, channel: team });
-      await delay(700);
-      await inform({ title: " ", text: answer.message || "success" });
-      setSubject("");
-      setMessage("");
-    });
+  async function send() {
+    const letter = { subject, message, channel: team };
+    const answer = await submit(() => SupportApi.sendToTelegramChannel(letter));
+    if (!answer) return;
+    // At once: another press would send it again.
+    setSubject("");
+    setMessage("");
+    await delay(700);
+    await inform({ title: " ", text: answer.message || "success" });
+  }
 
   return (
     <>

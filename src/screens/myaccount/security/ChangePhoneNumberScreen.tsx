@@ -3,11 +3,7 @@ import { useState } from "react";
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { PhoneInputWithCountryCode } from "@/components/fields/PhoneInputWithCountryCode";
-import {
-  formatInternationalPhoneNumber,
-  isPhoneComplete,
-  splitPhone,
-} from "@/components/fields/phoneText";
+import { isPhoneComplete, splitPhone } from "@/components/fields/phoneText";
 import { FormPage } from "@/components/layout/FormPage";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
@@ -20,6 +16,7 @@ import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { dialingCodeOf } from "../shared/dialingCodeOf";
 import { saveUser } from "../shared/saveUser";
+import { saveProfile } from "../shared/useMutateUserProfile";
 
 /** Replaces the account's number by one that is free and that a code has proved. */
 export default function ChangePhoneNumberScreen({
@@ -35,12 +32,7 @@ export default function ChangePhoneNumberScreen({
   const isNew = phone !== current?.phone || code !== current.country.code;
   const countryCode = String(code);
 
-  function finish() {
-    saveUser(user?.id, {
-      phone,
-      country_code: `+${code}`,
-      phone_display: formatInternationalPhoneNumber(`+${code}${phone}`),
-    });
+  function leave() {
     screen.returnTo("HomeScreen");
     return "changed" as const;
   }
@@ -49,14 +41,16 @@ export default function ChangePhoneNumberScreen({
   async function find() {
     const profile = await ProfileApi.getMyProfile();
     const number = splitPhone(`${dialingCodeOf(profile)}${profile.phone ?? ""}`);
-    return number?.phone === phone && number.country.code === code ? finish() : undefined;
+    if (number?.phone !== phone || number.country.code !== code) return undefined;
+    saveUser(user?.id, profile);
+    return leave();
   }
 
   const save = () =>
     submit(
       async () => {
-        await ProfileApi.updateProfile({ phone, code: countryCode });
-        return finish();
+        await saveProfile({ phone, code: countryCode });
+        return leave();
       },
       { find },
     );

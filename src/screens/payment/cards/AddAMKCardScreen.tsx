@@ -10,9 +10,9 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { listOf, parse } from "@/core/api/answers";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { delay } from "@/core/utils/CoreUtils";
 
 import { PaymentApi } from "../shared/PaymentApi";
 import { type AMKAccount, AMKAccountSheet } from "./AMKAccountSheet";
@@ -25,7 +25,6 @@ const tokenAnswer = type({ token: string() });
 export default function AddAMKCardScreen() {
   const translate = useTranslate();
   const close = useCloseScreen();
-  const delay = useDelay();
   const { submit, ...status } = useSubmit();
   const { count, isTimerStarted, startTimer, stopTimer } = useTimer();
   const [cardNumber, setCardNumber] = useState("");

@@ -9,10 +9,10 @@ import { FormPage } from "@/components/layout/FormPage";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useOnClose } from "@/core/hooks/useOnClose";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
+import { delay } from "@/core/utils/CoreUtils";
 
 import { paymentKeys } from "../shared/keys";
 import { PaymentApi } from "../shared/PaymentApi";
@@ -23,7 +23,6 @@ export default function PaymentMethodSetPinScreen({
   route,
 }: ScreenProps<"PaymentMethodSetPinScreen">) {
   const close = useCloseScreen();
-  const delay = useDelay();
   const cache = useQueryClient();
   const { data: hasPin } = usePaymentPinIsSetApi();
   const { submit, ...status } = useSubmit();

@@ -2,8 +2,8 @@ import { useQueryClient } from "@tanstack/react-query";
 
 import { confirm } from "@/components/overlays/feedback";
 import type { PaymentCard } from "@/core/api/payments";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { delay } from "@/core/utils/CoreUtils";
 
 import { PaymentApi } from "../shared/PaymentApi";
 import { useCardListApi } from "../shared/ways/useCardListApi";
@@ -27,17 +27,14 @@ function removeByKind({ type, id: card_id }: PaymentCard) {
 /** Removes a saved method, once the person has agreed. */
 export function useRemoveMethod() {
   const cache = useQueryClient();
-  const delay = useDelay();
   const { submit, ...status } = useSubmit();
 
   async function remove(card: PaymentCard) {
     const question = { text: "msg_confirm_delete_payment_method", isDestructive: true };
     if (!(await confirm(question))) return;
     await delay(700);
-    await submit(async () => {
-      await removeByKind(card);
-      await cache.invalidateQueries({ queryKey: useCardListApi.queryKey });
-    });
+    await submit(() => removeByKind(card));
+    void cache.invalidateQueries({ queryKey: useCardListApi.queryKey });
   }
 
   return { remove, status };

@@ -1,5 +1,5 @@
 import { QueryClientProvider } from "@tanstack/react-query";
-import { act, renderHook } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 
 import { queryClient } from "@/core/queryClient";
@@ -48,5 +48,6 @@ test("a late answer never replaces that for a newer point", async () => {
     answer();
     expect(await late).toBeUndefined();
   });
-  expect(hook.current.data?.polygonCoords?.name).toBe("Central Market");
+  const area = () => hook.current.data?.polygonCoords?.name;
+  await waitFor(() => expect(area()).toBe("Central Market"));
 });
