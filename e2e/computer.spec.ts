@@ -1,9 +1,10 @@
-import { expect, test } from "./test";
+import { expect, started, test } from "./test";
 
 test.use({ viewport: { width: 360, height: 740 } });
 
 test("rows are dragged by the mouse without a press", async ({ page }) => {
   await page.goto("/");
+  await started(page);
   const first = page.getByRole("button", { name: "Favorites" });
   const { x, y } = (await first.boundingBox())!;
   await page.mouse.move(x + 20, y + 20);

@@ -1,4 +1,4 @@
-import { expect, opened, test } from "./test";
+import { expect, opened, started, test } from "./test";
 
 // What can stand between people and the app.
 
@@ -20,6 +20,7 @@ test("an invitation to the partner's app can be closed, and a farewell can't", a
 
   await backend.actions.get("Send people to the partner's app for good")!();
   await page.reload();
+  await started(page);
   await expect(card).toBeVisible();
   expect(openedLinks).toEqual([link, link]);
   await expect(card.getByRole("button")).toHaveText(["Continue to Trelis App"]);
@@ -34,6 +35,7 @@ test("an update that everybody needs blocks the app until it runs", async ({ bac
   const version = page.getByText(/^Bundle: [0-9a-f]{8}$/);
   await backend.actions.get("Publish an update that everybody must install")!();
   await page.goto("/");
+  await started(page);
   await expect(sheet).toBeVisible();
   await page.goBack();
   await sheet.getByRole("button", { name: "Update Now" }).click();
@@ -42,6 +44,7 @@ test("an update that everybody needs blocks the app until it runs", async ({ bac
   await page.waitForFunction(() => localStorage.getItem("@relvo:event:installed"));
 
   await page.reload();
+  await started(page);
   await expect(version).toBeVisible();
   await expect(sheet).toBeHidden();
   expect(reports()).toEqual([

@@ -3,12 +3,13 @@ import type { Page } from "@playwright/test";
 import type { Backend } from "../backend/Backend";
 import services from "../backend/home/services";
 import type { ScreenName } from "./screens";
-import { expect, opened, test } from "./test";
+import { expect, opened, started, test } from "./test";
 
 const service = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 async function open(page: Page) {
   await page.goto("/");
+  await started(page);
   await expect(service(page, "Food")).toBeVisible();
 }
 

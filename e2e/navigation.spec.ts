@@ -1,7 +1,8 @@
-import { expect, navigate, test } from "./test";
+import { expect, navigate, started, test } from "./test";
 
 test("the back key returns to the home tab, and stays there", async ({ page }) => {
   await page.goto("/");
+  await started(page);
   const home = page.getByRole("tab", { name: "Home" });
   const inbox = page.getByRole("tab", { name: "Inbox" });
   await expect(page.getByRole("tab")).toHaveCount(5);

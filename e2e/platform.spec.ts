@@ -1,5 +1,5 @@
 import address from "../backend/city/address";
-import { expect, navigate, test } from "./test";
+import { expect, navigate, started, test } from "./test";
 
 // What phones have of themselves, and a browser needs stand-ins for.
 
@@ -22,6 +22,7 @@ test.describe("guests", () => {
     test(`the app starts where the browser ${state}`, async ({ page }) => {
       await page.addInitScript(spoil);
       await page.goto("/");
+      await started(page);
       await expect(page.getByRole("tab").or(page.getByRole("button")).first()).toBeVisible();
     });
 
@@ -54,11 +55,13 @@ for (const [lost, files, times] of [
   test(`the app starts although its first ${lost} got lost on the way`, async ({ page }) => {
     await page.route(files, (route) => route.abort(), { times });
     await page.goto("/");
+    await started(page);
     await expect(page.getByRole("button", { name: "Food" })).toBeVisible();
   });
 
 test("a push message shows over the app, and leads where it says", async ({ page, backend }) => {
   await page.goto("/");
+  await started(page);
   const home = page.getByRole("tab", { name: "Home" });
   await expect(home).toBeVisible();
   const [device = ""] = backend.pushService.devices.names();
@@ -74,6 +77,7 @@ test("a push message shows over the app, and leads where it says", async ({ page
 
 test("a list has a button where phones are pulled", async ({ page, backend }) => {
   await page.goto("/");
+  await started(page);
   await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
   await navigate(page, "MyAddressScreen");
   await expect(page.getByText("Blue gate, 2nd floor")).toBeVisible();

@@ -1,10 +1,11 @@
 import type { Page } from "@playwright/test";
 
-import { expect, opened, test } from "./test";
+import { expect, opened, started, test } from "./test";
 
 /** Opens the app, and returns what sends its device a message. */
 async function start(page: Page, backend: { actions: Map<string, () => unknown> }) {
   await page.goto("/");
+  await started(page);
   await expect(page.getByRole("tab", { name: "Home" })).toBeVisible();
   return (message: string) => backend.actions.get(message)!();
 }

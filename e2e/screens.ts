@@ -48,7 +48,7 @@ export function watchNavigation() {
 }
 
 /** The first start on a busy machine takes longer than anything after it. */
-const started = (page: Page) =>
+export const started = (page: Page) =>
   page.waitForFunction(
     () => (findNavigation()?.getCurrentRoute()?.name ?? "StartScreen") !== "StartScreen",
     undefined,

@@ -1,4 +1,4 @@
-import { expect, test } from "./test";
+import { expect, started, test } from "./test";
 
 const home = { name: "Home" };
 
@@ -10,6 +10,7 @@ test.describe("a guest", () => {
     backend,
   }) => {
     await page.goto("/");
+    await started(page);
     await expect(page.getByRole("button", { name: "Food" })).toBeVisible();
     await page.getByRole("button", { name: "Login" }).click();
     const signIn = page.getByRole("button", { name: "Login", exact: true });
@@ -24,6 +25,7 @@ test.describe("a guest", () => {
     await signIn.dblclick();
     await expect(page.getByRole("tab", home)).toBeVisible();
     await page.reload();
+    await started(page);
     await expect(page.getByRole("tab", home)).toBeVisible();
     expect(backend.accounts.sessions).toMatchObject([{ device_name: "Browser on Linux" }]);
   });
@@ -65,6 +67,7 @@ test("a sign-in that the server has ended leads back to the start, for good", as
   const guests = page.getByRole("heading", { name: "Explore as Guest" });
   await expect(guests).toBeVisible();
   await page.reload();
+  await started(page);
   await expect(guests).toBeVisible();
   await expect(page.getByRole("alertdialog")).toHaveCount(0);
 });
@@ -80,9 +83,11 @@ test("a sign-in that is about to expire is renewed once", async ({ page, backend
     localStorage["secure.userToken"] = JSON.stringify(record);
   });
   await page.goto("/");
+  await started(page);
   await expect(page.getByRole("tab", home)).toBeVisible();
   expect(refreshes()).toBe(1);
   await page.reload();
+  await started(page);
   await expect(page.getByRole("tab", home)).toBeVisible();
   expect(refreshes()).toBe(1);
 });

@@ -3,7 +3,7 @@ import type { Page } from "@playwright/test";
 import type { Backend } from "../backend/Backend";
 import settings from "../backend/home/settings";
 import taxiRides from "../backend/taxi/taxiRides";
-import { expect, navigate, opened, test } from "./test";
+import { expect, navigate, opened, started, test } from "./test";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
@@ -128,6 +128,7 @@ test("the home finds a ride after a restart in each of its states, and lets it g
   const driver = page.getByText(person.last_name);
   await expect(driver).toBeVisible();
   await page.reload();
+  await started(page);
   await expect(driver).toBeVisible();
 
   const goOn = backend.actions.get("The newest taxi ride moves on")!;

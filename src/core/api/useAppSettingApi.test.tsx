@@ -48,13 +48,13 @@ test("after a failure the server is asked again, for which no screen waits", asy
   const lift = platform.backend.inject("GET /settings/app", { status: 500, lasts: true });
   const shown = show({ service_id: 6 });
   await waitFor(() => expect(shown.current?.isLoading).toBe(true));
-  await waitFor(() => expect(shown.current.isLoading).toBe(false), { timeout: 10_000 });
+  await waitFor(() => expect(shown.current.isLoading).toBe(false));
   expect(shown.current.data).toBeUndefined();
 
-  await waitFor(() => expect(shown.current.isFetching).toBe(true), { timeout: 10_000 });
+  await waitFor(() => expect(shown.current.isFetching).toBe(true));
   expect(shown.current.isLoading).toBe(false);
   lift();
-  await waitFor(() => expect(shown.current.data).toBeDefined(), { timeout: 10_000 });
+  await waitFor(() => expect(shown.current.data).toBeDefined());
 });
 
 test("while the server is silent, the app is as it was the last time", async () => {

@@ -106,7 +106,7 @@ test.each(oddAnswers)(
     await act(() => new Promise((done) => setTimeout(done, 500)));
     lifts.forEach((lift) => lift());
     refresh();
-    await screen.findByRole("button", { name: "Food" }, { timeout: 8000 });
+    await screen.findByRole("button", { name: "Food" });
     screen.unmount();
     expect(sentReports.filter(({ to }) => to === "crashes")).toEqual([]);
   },
@@ -187,7 +187,7 @@ test("in another language the offers come anew", async () => {
 test("people are asked for their consent once, however often the settings come", async () => {
   Object.assign(platform.backend.state(settings).agreement, { consent: false });
   await show();
-  await waitFor(() => expect(route()?.name).toBe("ConsentTermsScreen"), { timeout: 3000 });
+  await waitFor(() => expect(route()?.name).toBe("ConsentTermsScreen"));
   act(() => navigationRef.goBack());
   await act(() => queryClient.refetchQueries({ queryKey: ["get-app-setting"] }));
   await act(() => new Promise((done) => setTimeout(done, 1200)));

@@ -54,7 +54,7 @@ test("without permission to locate the phone, the place can be searched for", as
   const onCallback = jest.fn();
   await open({ type: "select", onCallback });
   fireEvent.changeText(await screen.findByPlaceholderText("Search"), "national museum");
-  fireEvent.press(await screen.findByText("National Museum", {}, { timeout: 3000 }));
+  fireEvent.press(await screen.findByText("National Museum"));
   await waitForElementToBeRemoved(() => screen.queryByPlaceholderText("Search"));
   fireEvent.press(screen.getByText("Select Location"));
   expect(onCallback).toHaveBeenCalledWith({
@@ -142,13 +142,10 @@ test("nobody waits for a slow address", async () => {
   const onCallback = jest.fn();
   await open({ type: "select", coordinates: point, onCallback });
   moveMap(11.55, 104.92);
-  await waitFor(
-    () => {
-      fireEvent.press(screen.getByText("Select Location"));
-      expect(onCallback).toHaveBeenCalled();
-    },
-    { timeout: 5000 },
-  );
+  await waitFor(() => {
+    fireEvent.press(screen.getByText("Select Location"));
+    expect(onCallback).toHaveBeenCalled();
+  });
   lift();
   expect(onCallback).toHaveBeenCalledWith({
     coordinates: { latitude: 11.55, longitude: 104.92 },

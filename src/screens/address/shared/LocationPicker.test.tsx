@@ -59,7 +59,7 @@ test("a searched place is answered as it is, or where the pin stands afterwards"
   const onSelect = jest.fn();
   open({ onSelect });
   await search("national museum");
-  fireEvent.press(await screen.findByText("National Museum", {}, { timeout: 3000 }));
+  fireEvent.press(await screen.findByText("National Museum"));
   await screen.findByText("Confirm");
   fireEvent(screen.getByLabelText("Geolocation"), "mapReady");
   await screen.findByText(/^National Museum, /);
@@ -87,7 +87,7 @@ test("a searched place is answered as it is, or where the pin stands afterwards"
 test("a single find with a position is taken at once, but not again with its text kept", async () => {
   open({});
   await search("12 street 278");
-  await screen.findByText("Confirm", {}, { timeout: 3000 });
+  await screen.findByText("Confirm");
 
   fireEvent(screen.getByLabelText(/^Enter building name/), "focus");
   expect(screen.queryByText("Confirm")).toBeNull();

@@ -42,7 +42,7 @@ test("a code that can't be sent ends in an alert", async () => {
   const alert = jest.spyOn(Alert, "alert");
   platform.backend.inject(route, { status: 429, body: { message: "Too many codes" } });
   renderScreen("ConfirmPhoneOTPScreen", ConfirmPhoneOTPScreen, phone);
-  await waitFor(() => expect(alert).toHaveBeenCalled(), { timeout: 3000 });
+  await waitFor(() => expect(alert).toHaveBeenCalled());
   expect(alert.mock.calls[0]).toMatchObject([
     "Error",
     "Fail to verify phone number: Too many codes",

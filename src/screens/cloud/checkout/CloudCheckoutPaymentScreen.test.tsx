@@ -76,7 +76,7 @@ test("a payment that failed is tried again for the same order", async () => {
   platform.backend.state(payments).mood = "refused";
   await press("button", /Chan Sophea/);
   await press("button", "Place Order Now");
-  await screen.findByText("Your bank has refused the payment.", {}, { timeout: 5000 });
+  await screen.findByText("Your bank has refused the payment.");
   platform.backend.state(payments).mood = "usual";
   // Coming back from a bank's app asks for the price anew.
   const estimates = () => platform.backend.received.filter(({ route }) => route === estimate);

@@ -136,7 +136,7 @@ describe("a page can't keep people inside", () => {
     await openPartner();
     press();
     expect(count()).toBe(2);
-    await waitFor(() => expect(count()).toBe(1), { timeout: 2000 });
+    await waitFor(() => expect(count()).toBe(1));
   });
 
   test("by hanging, and what has covered it meanwhile stays", async () => {
@@ -144,7 +144,7 @@ describe("a page can't keep people inside", () => {
     press();
     act(() => navigationRef.navigate("WalletsScreen"));
     expect(count()).toBe(3);
-    await waitFor(() => expect(count()).toBe(2), { timeout: 2000 });
+    await waitFor(() => expect(count()).toBe(2));
     expect(navigationRef.getCurrentRoute()?.name).toBe("WalletsScreen");
   });
 

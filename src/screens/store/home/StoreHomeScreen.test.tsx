@@ -36,7 +36,7 @@ test("without a place it looks where the device is, and lets people choose one",
 
   locate.mockResolvedValueOnce(centre as Awaited<ReturnType<typeof getCurrentLocation>>);
   // It tries again after some seconds.
-  await waitFor(() => expect(asked()).toMatchObject({ latitude: "11.5564" }), { timeout: 15_000 });
+  await waitFor(() => expect(asked()).toMatchObject({ latitude: "11.5564" }));
   expect(AppStore.getState().cart.deliveryAddress).toEqual({ isCurrentLocation: true, ...centre });
 });
 

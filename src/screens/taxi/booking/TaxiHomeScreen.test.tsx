@@ -167,7 +167,7 @@ test("saved cards that don't load can be asked for again where they would be cho
   const lift = platform.backend.inject("GET /customer/taxi/payment", { status: 500, lasts: true });
   await show();
   fireEvent.press(await screen.findByRole("button", { name: "Cash" }));
-  const retry = await screen.findByRole("button", { name: "Retry" }, { timeout: 8000 });
+  const retry = await screen.findByRole("button", { name: "Retry" });
   lift();
   fireEvent.press(retry);
   expect(await screen.findByText("Visa")).toBeOnTheScreen();
@@ -251,7 +251,7 @@ test("fares that don't come are told, whatever the status", async () => {
   await show();
   await book();
   act(() => void AppStore.dispatch(setDrops([market])));
-  expect(await screen.findByRole("button", { name: en.retry }, { timeout: 8000 })).toBeEnabled();
+  expect(await screen.findByRole("button", { name: en.retry })).toBeEnabled();
 });
 
 const questions = [

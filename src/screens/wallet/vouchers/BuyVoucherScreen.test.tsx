@@ -79,6 +79,6 @@ test("a voucher for an account can't be bought while nobody knows what names the
   platform.backend.inject("GET /customer/voucher/topup/fields", { odd: "{}", lasts: true });
   await open("Naga Legends diamonds");
   fireEvent.press(await screen.findByRole("radio", { name: /Wallet/ }));
-  expect(await screen.findByRole("button", { name: "Retry" }, { timeout: 8000 })).toBeEnabled();
+  expect(await screen.findByRole("button", { name: "Retry" })).toBeEnabled();
   expect(buy()).toBeDisabled();
 });
