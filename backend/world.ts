@@ -50,8 +50,6 @@ export const people = [
   ["Yim", "Sovann", "យឹម សុវណ្ណ", "12906537", "👨"],
 ].map(toPerson);
 
-export type Person = (typeof people)[number];
-
 const person = (first_name: string) => people.find((one) => one.first_name === first_name)!;
 
 /** Who drives for the platform, and what. */

@@ -96,6 +96,7 @@ export const NotificationEven = { READY_TO_PICKUP: "ReadyToPickupEvent" } as con
 /** A push message's `data.eType`. */
 export const EType = { RIDE: "Ride" } as const;
 
+/** @public */
 export const InternetStatus = {
   INTERNET_LOST: 0,
   INTERNET_CONNECTED: 1,
@@ -123,4 +124,5 @@ export const Languages = [
 
 export type Locale = (typeof Languages)[number]["key"];
 
+/** @public */
 export default { OrderStatusIDs, OrderNotAvailableOptions, StorageKeys, Payments };

@@ -92,8 +92,6 @@ export const dark = {
   "--radius": "0.8rem",
 };
 
-export type ThemeVars = typeof light;
-
 export const themeColors = { light, dim, dark };
 
 export type ThemeName = keyof typeof themeColors;

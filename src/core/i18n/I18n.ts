@@ -60,4 +60,8 @@ export async function translate<Key extends string>(
   return fill(key, language, params);
 }
 
-export { translate as t };
+/**
+ * @public
+ * @alias
+ */
+export const t = translate;

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { keepChannel } from "./keepChannel";
 
 export enum WebsocketReadyState {
+  /** @public */
   UNINSTANTIATED = -1,
   CONNECTING = 0,
   OPEN = 1,

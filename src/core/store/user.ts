@@ -84,4 +84,5 @@ export const setUserPayment = (payload: UserPayment): UserAction => ({
   payload,
 });
 
+/** @public */
 export const clearUserPayment = (): UserAction => ({ type: CLEAR_USER_PAYMENT });

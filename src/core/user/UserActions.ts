@@ -46,4 +46,5 @@ export const loadUserAddress =
     );
   };
 
+/** @public */
 export default { updateUserInfo, loadUserAddress };

@@ -17,4 +17,5 @@ export function JSONParse(text: string | null | undefined, fallback: unknown = {
   }
 }
 
+/** @public */
 export default { delay, JSONParse };

@@ -1,6 +1,4 @@
-/** How the server writes a flag: true, 1, "1" or another text, and 0 or "0" for a no. */
-export type Flag = boolean | number | string | null;
-
+/** Servers write a flag as true, 1, "1" or another text, and 0 or "0" for a no. */
 export const isSet = (flag: unknown) => !!flag && flag !== "0";
 
 /** What is absent stays absent. */

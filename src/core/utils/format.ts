@@ -5,13 +5,6 @@ import { translateSync } from "@/core/i18n/I18n";
 export const formatPrice = <Value>(value: Value) =>
   typeof value === "number" ? value.toFixed(2) : value;
 
-/** "350 m", "1.2 km", "24 km" */
-export function formatDistance(metres: number) {
-  if (metres < 995) return `${Math.round(metres / 10) * 10} m`;
-  const kilometres = metres / 1000;
-  return `${kilometres < 9.95 ? Number(kilometres.toFixed(1)) : Math.round(kilometres)} km`;
-}
-
 /**
  * "25 mins", "1 h 20 mins". Components give the language of `useLocale`, or React Compiler would
  * keep the text of the former one.
