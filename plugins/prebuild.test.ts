@@ -149,6 +149,11 @@ test.concurrent.each<[refusal: string, command: string, change: Partial<typeof a
   ["needs ANDROID_KEYSTORE_PASSWORD", prebuild, { ANDROID_KEYSTORE_PASSWORD: "" }],
   ["needs ANDROID_KEY_ALIAS", prebuild, { ANDROID_KEY_ALIAS: "" }],
   ["EXPO_PUBLIC_API_URL is missing", release("ios"), { EXPO_PUBLIC_API_URL: "" }],
+  [
+    "EXPO_PUBLIC_API_URL is missing",
+    "export --platform ios --output-dir update",
+    { EXPO_PUBLIC_API_URL: "" },
+  ],
   ["must begin with https://", release("ios"), { EXPO_PUBLIC_API_URL: "http://api.example.com" }],
   ["GOOGLE_MAPS_API_KEY is missing", release("android"), { GOOGLE_MAPS_API_KEY: "" }],
 ])("it is refused by name: %s", async (refusal, command, change) => {

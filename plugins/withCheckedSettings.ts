@@ -49,9 +49,10 @@ function maySign(path: string) {
   }
 }
 
-/** What a phone in somebody's hand can't do without. */
+/** What people's phones can't do without, in a build or in an update of one. */
 function checkRelease(command: string) {
-  if (!/run:(android|ios) .*release|export:embed .*--dev false/i.test(command)) return;
+  const isBuild = /run:(android|ios) .*release|export:embed .*--dev false/i.test(command);
+  if (!isBuild && !/export .*--platform (android|ios)/.test(command)) return;
   const { EXPO_PUBLIC_API_URL, GOOGLE_MAPS_API_KEY } = env;
   if (!EXPO_PUBLIC_API_URL)
     throw new Error(
@@ -59,7 +60,7 @@ function checkRelease(command: string) {
     );
   if (!EXPO_PUBLIC_API_URL.startsWith("https:"))
     throw new Error("EXPO_PUBLIC_API_URL must begin with https://: phones refuse anything else.");
-  if (/run:android|--platform android/.test(command) && !GOOGLE_MAPS_API_KEY)
+  if (isBuild && /run:android|--platform android/.test(command) && !GOOGLE_MAPS_API_KEY)
     throw new Error("GOOGLE_MAPS_API_KEY is missing: the app would stop at every map.");
 }
 
