@@ -20,6 +20,8 @@ const hasFields = (saved: MarketPost, { info, contact }: Wanted) =>
   isSameText(saved.title, info.title) &&
   isSameText(saved.description, info.description) &&
   toNumber(saved.price) === toNumber(info.price) &&
+  // The same thing may have been on sale before.
+  isSameText(saved.status, info.status) &&
   sameId(saved.category_id, info.category_id) &&
   sameId(saved.province_id, contact.province_id);
 
