@@ -9,6 +9,7 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
+import { type Id, sameId } from "@/core/utils/sameId";
 
 import { FloatingButton } from "../FloatingButton";
 import { MarketApi } from "../parts/MarketApi";
@@ -22,6 +23,8 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
   const ads = useAds({ name: "own", fetchAds: MarketApi.getUserAdsList });
   useOnFocus(() => void (ads.list.first && ads.reload()));
   const [chosen, setChosen] = useState<MarketPost>();
+  /** It has been deleted, and stands in the list until that has come again. */
+  const [gone, setGone] = useState<Id>();
   const { submit, ...status } = useSubmit();
   const refreshAd = useRefreshAd();
   const delay = useDelay();
@@ -41,6 +44,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
     await submit(async () => {
       await MarketApi.deletePost(id);
       refreshAd(id);
+      setGone(id);
       void ads.reload();
     });
   }
@@ -57,6 +61,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
             set="Ionicons"
             icon="ellipsis-horizontal"
             label={`${ad.title}: …`}
+            disabled={sameId(ad.id, gone)}
             onPress={() => setChosen(ad)}
           />
         )}
