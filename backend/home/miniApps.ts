@@ -3,7 +3,7 @@ import { z } from "zod";
 
 import { fail, number, read, say, text } from "../answers";
 import { feature } from "../Backend";
-import { noOf } from "../express/Delivery";
+import { type Delivery as Parcel, isComplete, isOver, noOf } from "../express/Delivery";
 import express from "../express/express";
 import { priceDelivery } from "../express/priceDelivery";
 import { khmerFont } from "../khmerFont";
@@ -21,6 +21,19 @@ interface Delivery {
   /** The code of the reward that it fetches. */
   reference?: string;
   isCancelled?: boolean;
+}
+
+const states = {
+  waiting: { en: "Waits for its address", km: "រង់ចាំអាសយដ្ឋាន" },
+  ready: { en: "Can be sent off now", km: "អាចផ្ញើបានហើយ" },
+  running: { en: "On its way", km: "កំពុងដឹក" },
+  done: { en: "Delivered", km: "បានដឹកដល់" },
+};
+
+function stateOf(parcel: Parcel): keyof typeof states {
+  if (isOver(parcel)) return "done";
+  if (parcel.status !== "Pending Location") return "running";
+  return isComplete(parcel) ? "ready" : "waiting";
 }
 
 /**
@@ -55,7 +68,16 @@ export default feature({
             ? say(c, { en: address, km: address_km ?? address })
             : say(c, { en: "Its address follows", km: "អាសយដ្ឋាននឹងមកតាមក្រោយ" });
           const { original, discount } = priceDelivery(parcel);
-          return { id: noOf(parcel), to, receiver: name, price: original - discount };
+          const state = stateOf(parcel);
+          return {
+            id: noOf(parcel),
+            to,
+            receiver: name,
+            price: original - discount,
+            state: say(c, states[state]),
+            isRunning: state === "running",
+            request_id: parcel.request_id,
+          };
         });
       return c.json({ data: [...data.toReversed(), ...parcels] });
     });

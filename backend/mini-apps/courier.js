@@ -45,6 +45,8 @@ let isSending = false;
 let problem = "";
 /** Recorded, but not paid yet. */
 let unpaid;
+/** What was sent, as it was last seen. */
+let sent;
 
 const money = (price) => `$${price.toFixed(2)}`;
 const call = async (body) => {
@@ -52,6 +54,7 @@ const call = async (body) => {
     method: body ? "POST" : "GET",
     headers: {
       Authorization: `Bearer ${app.token}`,
+      "Accept-Language": app.locale,
       ...(body && { "Content-Type": "application/json" }),
     },
     body: body && JSON.stringify(body),
@@ -231,25 +234,60 @@ function showDone({ id, rider, to }) {
   );
 }
 
-async function showHistory() {
-  const title = say("Deliveries", "អីវ៉ាន់ដែលបានផ្ញើ");
-  show(title);
-  const deliveries = await call().catch(() => []);
-  if (page !== showHistory) return;
-  const entry = ({ id, to, receiver, price }) =>
-    make(
-      "div",
-      { className: "row" },
-      icon("📦"),
-      make("span", {}, to, make("small", {}, `${id} · ${receiver}`)),
-      money(price),
-    );
-  show(
-    title,
-    deliveries.length
-      ? make("div", { className: "card", style: "padding-block: 4px" }, ...deliveries.map(entry))
-      : make("p", { className: "soft" }, say("You haven't sent anything yet.", "អ្នកមិនទាន់ផ្ញើអ្វីទេ។")),
+/** The app's own parcels have screens there, where they are followed, cancelled and sent off. */
+const openParcel = ({ request_id, isRunning }) =>
+  app.request(
+    "app/navigate",
+    isRunning
+      ? { screen: "ExpressOrderTrackingScreen", params: { historyItem: { request_id } } }
+      : { screen: "RidersDetailScreen", params: { data: { request_id } } },
   );
+
+function entry(delivery) {
+  const { id, to, receiver, price, state, request_id } = delivery;
+  const content = [
+    icon("📦"),
+    make("span", {}, to, make("small", {}, [id, receiver, state].filter(Boolean).join(" · "))),
+    money(price),
+  ];
+  if (!request_id) return make("div", { className: "row" }, ...content);
+  const more = make("span", { className: "soft" }, "›");
+  const onclick = () => openParcel(delivery);
+  return make("button", { className: "row", onclick }, ...content, more);
 }
+
+/** What was sent, as far as it is known yet. */
+function drawHistory(hasFailed = false) {
+  const content = [];
+  if (hasFailed)
+    content.push(
+      make(
+        "p",
+        { role: "alert" },
+        say("Your deliveries can't be loaded.", "មិនអាចបង្ហាញអីវ៉ាន់របស់អ្នកបានទេ។"),
+      ),
+      make("button", { className: "plain", onclick: showHistory }, say("Try again", "ព្យាយាមម្ដងទៀត")),
+    );
+  if (sent?.length)
+    content.push(
+      make("div", { className: "card", style: "padding-block: 4px" }, ...sent.map(entry)),
+    );
+  else if (sent)
+    content.push(
+      make("p", { className: "soft" }, say("You haven't sent anything yet.", "អ្នកមិនទាន់ផ្ញើអ្វីទេ។")),
+    );
+  show(say("Deliveries", "អីវ៉ាន់ដែលបានផ្ញើ"), ...content);
+}
+
+async function showHistory() {
+  drawHistory();
+  const answer = await call().catch(() => undefined);
+  sent = answer ?? sent;
+  if (page === showHistory) drawHistory(!answer);
+}
+// A parcel may have been cancelled or sent off meanwhile.
+addEventListener("app/screen-focus", () => {
+  if (page === showHistory) void showHistory();
+});
 
 page();
