@@ -1,4 +1,11 @@
-import { expect, opened, test } from "./test";
+import type { Page } from "@playwright/test";
+
+import parcels from "../backend/express/express";
+import { expect, navigate, opened, test } from "./test";
+
+/** A step of a delivery, which shows its time once it is reached. */
+const step = (page: Page, title: string) => page.getByRole("listitem").filter({ hasText: title });
+const time = /\d\d:\d\d/;
 
 test("a cake goes to somebody whose address comes by a link, and then another one", async ({
   page,
@@ -43,8 +50,11 @@ test("a cake goes to somebody whose address comes by a link, and then another on
   await page.getByRole("radio", { name: /Cash on Delivery/ }).click();
   await press("Pick up now");
   await opened(page, "ExpressOrderTrackingScreen");
+  await expect(step(page, "Driver has delivered the item(s)")).not.toContainText(time);
+  // The app tells its push token only after a while.
+  backend.accounts.sessions.at(-1)!.device_token = backend.pushService.devices.names()[0]!;
   for (let minute = 0; minute < 10; minute++) backend.clock.advance(60_000);
-  await expect(page.getByText("Driver has delivered the item(s)")).toBeVisible();
+  await expect(step(page, "Driver has delivered the item(s)")).toContainText(time);
 
   await press("Delivery Details");
   await press("Re-order");
@@ -59,4 +69,67 @@ test("a cake goes to somebody whose address comes by a link, and then another on
   await opened(page, "RidersDetailScreen");
   await page.goBack();
   await opened(page, "ExpressOrderTrackingScreen");
+});
+
+test("a vehicle that can't go leaves the former prices pale, and a long name inside its card", async ({
+  page,
+  backend,
+}) => {
+  const flowers = backend.state(parcels).deliveries.find(({ request_id }) => request_id === 11)!;
+  flowers.drops[0]!.name = "Maximilian-Alexander Featherstonehaugh-Cholmondeley";
+  await page.goto("/");
+  await navigate(page, "RidersDetailScreen", { data: { request_id: 11 } });
+  await page.getByRole("button", { name: "Re-order" }).click();
+
+  const card = page.getByRole("button", { name: /Maximilian/ });
+  const prices = [card.getByText("$ 3.60"), page.getByText("$ 6.60").last()];
+  for (const price of prices) await expect(price).toHaveCSS("opacity", "1");
+  const phone = await card.getByText("015903472").boundingBox();
+  const edge = await card.boundingBox();
+  expect(phone!.x + phone!.width).toBeLessThan(edge!.x + edge!.width);
+
+  const body = { message: "Too far for a truck" };
+  backend.inject("POST /customer/express/estimate/13", { status: 422, body });
+  await page.getByRole("radio", { name: "Truck" }).click();
+  await expect(page.getByText(body.message)).toBeVisible();
+  for (const price of prices) await expect(price).toHaveCSS("opacity", "0.5");
+});
+
+test.describe("on a phone that takes no messages", () => {
+  test.use({ permissions: ["geolocation"] });
+
+  test("a parcel is found again among the others, followed and cancelled", async ({
+    page,
+    backend,
+  }) => {
+    const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+
+    await page.goto("/");
+    await navigate(page, "RidersDetailScreen", { data: { request_id: 11 } });
+    await press("Re-order");
+    await page.getByRole("radio", { name: /Cash on Delivery/ }).click();
+    await press("Pick up now");
+    await opened(page, "ExpressOrderTrackingScreen");
+    // At once, before the screen has been built.
+    await page.goBack();
+    await expect(page.getByRole("tab", { name: "Express", selected: true })).toBeVisible();
+
+    await press("View All History");
+    const courier = page.frameLocator("iframe[src*=courier]");
+    const parcel = courier.getByRole("button", { name: /EX-10015/ });
+    await expect(parcel).toContainText("On its way");
+    await page.clock.install({ time: await page.evaluate(() => Date.now()) });
+    await parcel.click();
+    const accepted = step(page, "Driver has accepted your order");
+    await expect(accepted).not.toContainText(time);
+    backend.clock.advance(10_000);
+    await page.clock.fastForward(31_000);
+    await expect(accepted).toContainText(time);
+
+    await press("Request cancellation");
+    await page.getByRole("radio", { name: "I changed my mind" }).click();
+    await press("Cancel Entire Order");
+    await expect(parcel).toHaveCount(0);
+    await expect(courier.getByRole("button", { name: /EX-10012/ })).toContainText("Waits for");
+  });
 });

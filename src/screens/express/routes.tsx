@@ -1,4 +1,3 @@
-import { withoutBack } from "@/components/buttons/HeaderBack";
 import { HeaderText } from "@/components/text/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { ExpressExtraService, ExpressStop, ExpressVehicle } from "@/core/store/express";
@@ -7,6 +6,7 @@ import type { Coupon } from "@/screens/store/shared/estimation";
 
 import type { LaterStop } from "./parts/DestinationLaterApi";
 import type { ExpressTrip } from "./shared/ExpressTrip";
+import { TrackingBack } from "./tracking/TrackingBack";
 
 /** After a booking only its id is known: the screen asks for the rest. */
 type OpenedTrip = Pick<ExpressTrip, "request_id"> & Partial<ExpressTrip>;
@@ -107,9 +107,10 @@ export const routes: Routes<ExpressParams> = {
   },
   ExpressOrderTrackingScreen: {
     screen: () => import("./tracking/ExpressOrderTrackingScreen"),
-    options: ({ route }) => ({
-      ...withoutBack,
-      gestureEnabled: !route.params?.backToListing,
+    options: ({ route: { params } }) => ({
+      gestureEnabled: !params?.backToListing,
+      headerBackVisible: false,
+      headerLeft: () => <TrackingBack toParcels={!!params?.backToListing} />,
     }),
   },
   RidersDetailScreen: { screen: () => import("./detail/RidersDetailScreen"), title: "Express" },

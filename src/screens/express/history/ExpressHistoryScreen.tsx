@@ -6,7 +6,7 @@ import type { RatedTrip } from "@/screens/orders/shared/rating/rateables";
 import { TripList } from "@/screens/orders/shared/TripList";
 
 import { ExpressApi } from "../shared/ExpressApi";
-import { type ExpressTrip, isCanceled, isPending } from "../shared/ExpressTrip";
+import { type ExpressTrip, isUnderWay } from "../shared/ExpressTrip";
 import { ExpressHistoryListItem } from "./ExpressHistoryListItem";
 import { useExpressHistoryListApi } from "./useExpressHistoryListApi";
 
@@ -14,10 +14,6 @@ const parcelRating = {
   rate: ExpressApi.expressRating,
   reload: ({ request_id }: RatedTrip) => ExpressApi.getExpressHistoryDetail(request_id ?? ""),
 };
-
-/** Whether there is something to follow. */
-const isUnderWay = (trip: ExpressTrip) =>
-  !trip.is_finished && !isCanceled(trip.trip_status) && !isPending(trip);
 
 /** What the person has sent. */
 export default function ExpressHistoryScreen({

@@ -98,3 +98,7 @@ export const isPending = ({ trip_status }: ExpressTrip) => trip_status === "Pend
 
 /** The server writes it both ways. */
 export const isCanceled = (status?: Text) => status === "Canceled" || status === "Cancelled";
+
+/** Whether there is something to follow. */
+export const isUnderWay = (trip: ExpressTrip) =>
+  !trip.is_finished && !isCanceled(trip.trip_status) && !isPending(trip);

@@ -3,7 +3,6 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useEffect, useEffectEvent } from "react";
 import { ScrollView, Vibration } from "react-native";
 
-import { HeaderBack } from "@/components/buttons/HeaderBack";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { QueryView } from "@/components/lists/QueryView";
@@ -15,7 +14,6 @@ import type { ScreenProps } from "@/core/navigation";
 import { idOf, textOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { type Id, sameId } from "@/core/utils/sameId";
-import { useBackPress } from "@/platform/useBackPress";
 
 import { DeliveryCancelReasonDialog } from "../parts/DeliveryCancelReasonDialog";
 import { isProgress } from "../parts/pushedExpress";
@@ -41,29 +39,20 @@ export default function ExpressOrderTrackingScreen(props: Props) {
 }
 
 function TrackedDelivery({ route: { params }, navigation }: Props) {
-  const { historyItem, trackingId = "", backToListing = false } = params;
+  const { historyItem, trackingId = "" } = params;
   const link = useQuery({ ...trackingQuery(trackingId), enabled: !historyItem });
   const requestId = historyItem?.request_id ?? link.data;
-  const query = useExpressTrip(requestId, historyItem);
+  const query = useExpressTrip(requestId, historyItem, useIsFocused());
   const trip = query.data;
   const cancel = useCancelExpress(requestId);
 
   const screen = useOwnScreen();
-  const leave = () =>
-    backToListing
-      ? navigation.navigate("HomeScreen", {
-          screen: "OrdersMainScreen",
-          params: { initialTabKey: "express" },
-        })
-      : screen.close();
   // The detail of the trip that this one repeats may lie below: returning to it would end the tracking.
   const openDetail = () =>
     trip && navigation.isFocused() && navigation.push("RidersDetailScreen", { data: trip });
-  useBackPress(useIsFocused(), leave);
 
   const showHeader = useEffectEvent(() =>
     navigation.setOptions({
-      headerLeft: () => <HeaderBack onPress={leave} />,
       headerTitle: () => (
         <TouchableOpacity disabled={!trip} onPress={openDetail}>
           <HeaderText textTransform="uppercase">
