@@ -29,7 +29,7 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
   const { deliveryAddress } = useDeliveryAddress();
   const { serviceMenuList } = useServiceListApi(deliveryAddress);
   const { draft, estimate, payment, tips, coupon, setCoupon, isPaying } = home;
-  const { estimation, isLoading, reload, isPriced } = estimate;
+  const { estimation, isLoading, isOutdated, reload, isPriced } = estimate;
   const { balance } = useCurrentBalanceApi();
   if (!draft.isComplete || !isPriced) return null;
 
@@ -55,7 +55,8 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
       {estimation && (
         <ExpressEstimationSummary
           estimation={estimation}
-          isPale={isLoading}
+          isPale={isOutdated}
+          isShared={draft.dropOffs.some(({ dropoff }) => dropoff.payer !== "sender")}
           tip={isPaying ? payment.choice.tip : ""}
         />
       )}
@@ -63,7 +64,11 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
         <>
           <OrderPaymentSection
             payment={payment}
-            estimation={{ ...withSavedCards(estimation), wallet: numberOrZero(balance) }}
+            estimation={{
+              ...withSavedCards(estimation),
+              // What is only sent off now can't be paid by the wallet.
+              wallet: draft.isCompletion ? 0 : numberOrZero(balance),
+            }}
             loading={isLoading}
             providers={estimation.payment}
             hasChange={false}

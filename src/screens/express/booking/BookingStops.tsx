@@ -57,6 +57,7 @@ export function BookingStops({ home }: { home: DeliveryHome }) {
             type: "dropoff",
             stop: dropOff.dropoff,
             leg: estimate.estimation?.detail[index],
+            isPale: estimate.isOutdated,
             extraServices: dropOff.extraServiceList[vehicle.id],
             onPress: () => edit(dropOff),
           } as const;
@@ -75,6 +76,7 @@ export function BookingStops({ home }: { home: DeliveryHome }) {
         <ReturnTrip
           returnTrip={returnTrip}
           estimation={estimate.estimation}
+          isPale={estimate.isOutdated}
           isFixed={isCompletion}
         />
       )}

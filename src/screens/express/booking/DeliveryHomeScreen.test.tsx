@@ -6,9 +6,10 @@ import { navigationRef } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 import type { ExpressStop } from "@/core/store/express";
-import { clearInfo, reOrder, setPickup } from "@/core/store/ExpressActions";
+import { clearInfo, reOrder, setPickup, updateDropOff } from "@/core/store/ExpressActions";
 import { forgetKnownPayments } from "@/screens/payment/shared/run/openPayments";
 
+import parcels from "../../../../backend/express/express";
 import payments from "../../../../backend/payments/payments";
 import { place } from "../../../../backend/world";
 import { renderScreen } from "../../../../jest/renderScreen";
@@ -160,6 +161,18 @@ test.each([
   expect(screen.queryAllByText("Visa")).toHaveLength(count);
 });
 
+test("the sender learns their part where recipients pay the rest", async () => {
+  const body = { total: 6.6, total_sender: { total: 4.1 } };
+  platform.backend.inject(estimates, { status: 200, body, lasts: true });
+  show(drop("Central Market"), drop("Royal Palace", { payer: "receiver" }));
+  expect(await screen.findByText("$ 4.10")).toBeVisible();
+  expect(screen.getByText("Sender will pay")).toBeVisible();
+  expect(screen.getByText("$ 6.60")).toBeVisible();
+
+  act(() => void dispatch(updateDropOff(drop("Royal Palace"), 1)));
+  expect(screen.queryByText("Sender will pay")).toBeNull();
+});
+
 test("without a price, a booking whose addresses come later waits as a trip", async () => {
   show(drop("Central Market", { address: undefined, drop_location_later: true }));
   await book();
@@ -181,18 +194,25 @@ test("stops after the way back are taken away by their own place", async () => {
   );
 });
 
-test("whoever leaves the completion of a booking begins anew next time", async () => {
+test("a booking that is sent off later isn't paid by the wallet, and leaves an empty draft", async () => {
+  const cake = platform.backend
+    .state(parcels)
+    .deliveries.find(({ status }) => status === "Pending Location")!;
+  Object.assign(cake.drops[0]!, place("Central Market"));
   dispatch(
     reOrder({
       from: "PENDING_LOCATION",
-      requestId: 12,
+      requestId: cake.request_id,
       vehicle: { id: 11 },
       pickup,
       dropOffList: [drop("Central Market")],
     }),
   );
   const { unmount } = renderScreen("DeliveryHomeScreen", DeliveryHomeScreen, undefined);
-  await screen.findByText(/^Central Market,/);
+  await screen.findByRole("radio", { name: /Cash on Delivery/ });
+  await waitFor(() => expect(sent("GET /customer/wallet/current")).toHaveLength(1));
+  await settle();
+  expect(screen.queryByRole("radio", { name: /^Wallet/ })).toBeNull();
   unmount();
   const { from, dropOffList } = AppStore.getState().express;
   expect([from, dropOffList]).toEqual([undefined, []]);

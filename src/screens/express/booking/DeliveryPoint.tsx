@@ -21,13 +21,22 @@ interface Props {
   stop?: ExpressStop;
   /** What the way there costs. */
   leg?: ExpressLeg;
+  /** That price is a former one. */
+  isPale?: boolean;
   extraServices?: ExpressExtraService[];
   /** Without it the stop only shows. */
   onPress?(): void;
 }
 
 /** One stop of the booking. */
-export function DeliveryPoint({ type, stop, leg, extraServices = [], onPress }: Props) {
+export function DeliveryPoint({
+  type,
+  stop,
+  leg,
+  isPale = false,
+  extraServices = [],
+  onPress,
+}: Props) {
   const { locale } = useLocale();
   const isPickup = type === "pickup";
   return (
@@ -56,6 +65,7 @@ export function DeliveryPoint({ type, stop, leg, extraServices = [], onPress }: 
                   collected={stop.collectionAmount}
                   charge={leg?.collection_charge}
                   rule={leg?.template_collection_charge}
+                  isPale={isPale}
                 />
                 {extraServices.map((service) => (
                   <CheckBox
@@ -96,8 +106,12 @@ function Place({ stop }: { stop: ExpressStop }) {
           {address && (address.address || <TextI18n code={kindOfPlace(address)} />)}
         </TextProximaSoft>
       )}
-      <View className="flex-row flex-wrap items-center gap-x-2">
-        {!!contactName && <Contact icon="person-outline">{contactName}</Contact>}
+      <View className="flex-row items-center gap-x-2">
+        {!!contactName && (
+          <Contact icon="person-outline" className="min-w-0 shrink">
+            {contactName}
+          </Contact>
+        )}
         {!!contactName && !!contactPhone && (
           <TextProximaSoft className="text-muted-foreground">|</TextProximaSoft>
         )}
@@ -109,14 +123,20 @@ function Place({ stop }: { stop: ExpressStop }) {
 
 const Contact = ({
   icon,
+  className,
   children,
 }: {
   icon: "person-outline" | "call-outline";
+  className?: string;
   children: string;
 }) => (
-  <View className="flex-row items-center gap-1">
+  <View className={cn("flex-row items-center gap-1", className)}>
     <Icon set="Ionicons" name={icon} size={14} className="text-muted-foreground" />
-    <TextProximaSoft fontSize="small" className="text-muted-foreground">
+    <TextProximaSoft
+      numberOfLines={1}
+      fontSize="small"
+      className="min-w-0 shrink text-muted-foreground"
+    >
       {children}
     </TextProximaSoft>
   </View>

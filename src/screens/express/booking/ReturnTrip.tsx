@@ -4,6 +4,7 @@ import { CheckBox } from "@/components/fields/CheckBox";
 import { TextArea } from "@/components/fields/TextArea";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { toNumber } from "@/core/utils/money";
 
@@ -12,6 +13,8 @@ import type { DeliveryHome } from "./useDeliveryHomeController";
 
 interface Props extends Pick<DeliveryHome, "returnTrip"> {
   estimation?: ExpressEstimation;
+  /** Its price is a former one. */
+  isPale: boolean;
   /** It was decided when the delivery was booked. */
   isFixed: boolean;
 }
@@ -25,6 +28,7 @@ const priceOf = (estimation?: ExpressEstimation) =>
 export function ReturnTrip({
   returnTrip: { isReturning, setIsReturning, remark, setRemark },
   estimation,
+  isPale,
   isFixed,
 }: Props) {
   const translate = useTranslate();
@@ -39,7 +43,7 @@ export function ReturnTrip({
           onChange={setIsReturning}
         />
         {isReturning && (
-          <TextProximaSoft className="font-bold">
+          <TextProximaSoft className={cn("font-bold", isPale && "opacity-50")}>
             {`$${priceOf(estimation).toFixed(2)}`}
           </TextProximaSoft>
         )}

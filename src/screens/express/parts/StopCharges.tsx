@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { formatPrice } from "@/core/utils/format";
 import { isNonZero } from "@/core/utils/money";
@@ -19,15 +20,27 @@ interface Props {
   charge?: Amount;
   /** The rule behind the charge. */
   rule?: string | null;
+  /** The fare and the charge are former ones. */
+  isPale?: boolean;
 }
 
 const dollars = (amount?: Amount) => (isNonZero(amount) ? `$ ${formatPrice(amount)}` : "");
 
 /** A line under a stop, with an amount at its end. */
-const StopLine = ({ label, amount }: { label: ReactNode; amount?: Amount }) => (
+const StopLine = ({
+  label,
+  amount,
+  isPale = false,
+}: {
+  label: ReactNode;
+  amount?: Amount;
+  isPale?: boolean;
+}) => (
   <View className="flex-row justify-between gap-3 border-t border-border py-2">
     <TextProximaSoft className="min-w-0 flex-1">{label}</TextProximaSoft>
-    <TextProximaSoft className="font-bold">{dollars(amount)}</TextProximaSoft>
+    <TextProximaSoft className={cn("font-bold", isPale && "opacity-50")}>
+      {dollars(amount)}
+    </TextProximaSoft>
   </View>
 );
 
@@ -39,6 +52,7 @@ export function StopCharges({
   collected,
   charge,
   rule,
+  isPale,
 }: Props) {
   const translate = useTranslate();
   return (
@@ -47,6 +61,7 @@ export function StopCharges({
         <StopLine
           label={`${translate(isPaidByRecipient ? "payer_is_recipient" : "payer_is_sender")} :`}
           amount={fare}
+          isPale={isPale}
         />
       )}
       {isNonZero(collected) && (
@@ -62,6 +77,7 @@ export function StopCharges({
             </>
           }
           amount={charge}
+          isPale={isPale}
         />
       )}
     </>
