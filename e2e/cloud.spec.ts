@@ -55,3 +55,25 @@ test("a drag that rests before it lets go turns to the next kitchen", async ({ p
   // The cards above the menus follow.
   await expect(page.getByRole("button", { name: "Mekong Grill" })).toBeDisabled();
 });
+
+test("a kitchen that was chosen opens, also when more of them come meanwhile", async ({ page }) => {
+  let sendMore = () => {};
+  const isWanted = new Promise<void>((resolve) => (sendMore = resolve));
+  await page.route("**/customer/store?**cloud_group_id**", async (route) => {
+    const url = route.request().url().replaceAll("per_page=15", "per_page=2");
+    if (url.includes("page=3")) await isWanted;
+    await route.continue({ url });
+  });
+  await page.goto("/");
+  await navigate(page, "CloudGroupDetailScreen", { cloud_id: 1 });
+  await page.getByRole("button", { name: /^Stores/ }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Samnang Grill" }).click();
+  // The rows of cards and menus are on their way now.
+  await page.waitForTimeout(250);
+  sendMore();
+  await expect(page.getByRole("button", { name: "Stores (6)" })).toBeVisible();
+  await page.waitForTimeout(500);
+  const card = page.getByRole("button", { name: "Samnang Grill" });
+  await expect(card).toBeDisabled();
+  await expect(card).toBeInViewport({ ratio: 0.99 });
+});

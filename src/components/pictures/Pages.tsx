@@ -1,12 +1,8 @@
-import type { Ref } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { useSharedValue, withTiming } from "react-native-reanimated";
-import type {
-  CarouselPanGesture,
-  CarouselProps,
-  CarouselRef,
-} from "react-native-reanimated-carousel";
+import type { CarouselPanGesture, CarouselProps } from "react-native-reanimated-carousel";
 import { scheduleOnRN } from "react-native-worklets";
 
 import { Carousel, panGestureHandlerProps, withAnimation } from "./Carousel";
@@ -15,11 +11,15 @@ interface Props<Item> extends Pick<
   CarouselProps<Item>,
   "data" | "renderItem" | "keyExtractor" | "renderWindowSize" | "contentContainerStyle"
 > {
-  ref?: Ref<CarouselRef>;
   layout?: CarouselProps<Item>["layout"];
   width: number;
   height: number;
-  onSnapToItem(index: number): void;
+  /** The page that shows. Several rows with the same one stay in step. */
+  index: number;
+  /** A finger or a mouse has turned to another page. */
+  onTurn(index: number): void;
+  /** The page has come to its place, whoever turned it. */
+  onRest?(index: number): void;
 }
 
 /** Keeps the carousel's own drag from ever beginning: switched off, it still takes the first one. */
@@ -32,35 +32,47 @@ function rest(gesture: CarouselPanGesture) {
  * A carousel with a first and a last page. It also turns where a finger or a mouse has come to rest
  * before it lets go; the carousel's own drag would go back.
  */
-export function Pages<Item>({ width, height, ...props }: Props<Item>) {
-  const { data, onSnapToItem } = props;
+export function Pages<Item>({ width, height, index, onTurn, onRest, ...props }: Props<Item>) {
+  const { data } = props;
   const offset = useSharedValue(0);
   const start = useSharedValue(0);
+  const isDragged = useSharedValue(false);
   const last = data.length - 1;
 
-  /**
-   * Reports the page when the animation ends, also when new data has interrupted it. Another drag
-   * leaves the offset between two pages, and reports itself.
-   */
-  function settle() {
-    const page = Math.round(-offset.get() / width);
-    if (Math.abs(offset.get() + page * width) < 1) onSnapToItem(page);
-  }
+  const arrive = useEffectEvent((page: number) => onRest?.(page));
+  // New data ends the carousel's movement at the nearest page, so it is sent on its way again.
+  useEffect(() => {
+    const report = () => arrive(index);
+    offset.set(
+      withTiming(-index * width, withAnimation.config, (isThere) => {
+        if (isThere) scheduleOnRN(report);
+      }),
+    );
+  }, [index, width, data, offset]);
 
   const pan = Gesture.Pan()
     .activeOffsetX(panGestureHandlerProps.activeOffsetX)
-    .onStart(() => start.set(offset.get()))
+    .onStart(() => {
+      isDragged.set(true);
+      start.set(offset.get());
+    })
     .onUpdate(({ translationX }) =>
       offset.set(Math.min(0, Math.max(-last * width, start.get() + translationX))),
     )
     .onEnd(({ translationX, velocityX }) => {
+      isDragged.set(false);
       // A flick counts as the way that it would still have gone.
       const isFlick = Math.sign(velocityX) === Math.sign(translationX);
       const way = translationX + (isFlick ? 0.2 * velocityX : 0);
       const step = Math.abs(way) > width / 4 ? -Math.sign(way) : 0;
       const page = Math.round(-start.get() / width) + step;
       const next = Math.min(last, Math.max(0, page));
-      offset.set(withTiming(-next * width, withAnimation.config, () => scheduleOnRN(settle)));
+      offset.set(
+        withTiming(-next * width, withAnimation.config, () => {
+          // Another drag reports itself.
+          if (!isDragged.get()) scheduleOnRN(onTurn, next);
+        }),
+      );
     });
 
   return (

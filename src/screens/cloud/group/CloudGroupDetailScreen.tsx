@@ -1,6 +1,5 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { type LayoutRectangle, View } from "react-native";
-import type { CarouselRef } from "react-native-reanimated-carousel";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { CircularBack } from "@/components/buttons/HeaderBack";
@@ -66,9 +65,7 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
   const list = useCloudGroupDetailApi({ groupId: cloudId, ...location });
   const stores = list.entries;
 
-  const cards = useRef<CarouselRef>(null);
-  const pages = useRef<CarouselRef>(null);
-  const shown = useRef(0);
+  /** The cards and the menus both follow it, whichever was turned. */
   const [index, setIndex] = useState(0);
   /** Where the cards have come to rest. */
   const [rested, setRested] = useState(0);
@@ -77,14 +74,9 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
   const current = Math.min(index, stores.length - 1);
   const store = stores[current];
 
-  /** Both rows follow whichever was turned. The follower's own arrival is no news. */
   function show(next: number) {
     if (next >= stores.length - 2) list.loadMore();
-    if (next === shown.current) return;
-    shown.current = next;
     setIndex(next);
-    cards.current?.scrollTo({ index: next, animated: true });
-    pages.current?.scrollTo({ index: next, animated: true });
   }
 
   async function choose(next: number) {
@@ -110,8 +102,8 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
     <View className="flex-1">
       <View className="py-2.5" style={{ marginTop: top }}>
         <Pages
-          ref={cards}
           data={stores}
+          index={current}
           keyExtractor={({ store_id }) => String(store_id)}
           renderItem={({ item, index: place }) => (
             <StoreSwiperItem
@@ -128,17 +120,15 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
           width={0.76 * width + 6}
           height={0.28 * width + 30}
           contentContainerStyle={{ overflow: "visible" }}
-          onSnapToItem={(next) => {
-            setRested(next);
-            show(next);
-          }}
+          onTurn={show}
+          onRest={setRested}
         />
       </View>
       <View className="flex-1" onLayout={({ nativeEvent }) => setSpace(nativeEvent.layout)}>
         {space && (
           <Pages
-            ref={pages}
             data={stores}
+            index={current}
             keyExtractor={({ store_id }) => String(store_id)}
             renderItem={({ item }) => (
               <CloudItemListingByStore store={item} serviceId={serviceOf(item)} cloud={cloud} />
@@ -146,7 +136,7 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
             renderWindowSize={3}
             width={width}
             height={space.height}
-            onSnapToItem={show}
+            onTurn={show}
           />
         )}
         <StackedLogos stores={stores} index={current} onPress={() => setIsListOpen(true)} />

@@ -65,7 +65,8 @@ export function ProductMedia({ item, store, width }: Props) {
       <Pages
         {...square}
         data={media}
-        onSnapToItem={setPage}
+        index={page}
+        onTurn={setPage}
         renderItem={({ item: medium }) => draw(medium)}
       />
       <View className="absolute bottom-3 flex-row gap-1.5 self-center rounded-full bg-white/70 px-2 py-1.5">
