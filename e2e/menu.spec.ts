@@ -38,3 +38,29 @@ test("a menu that has been scrolled stays in its place while its view changes", 
   await expect.poll(height).toBeGreaterThan(before);
   await expect(top).not.toBeInViewport();
 });
+
+test("a store's heart is that of the list behind its menu, and changes there too", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  // The first demo account likes this store for deliveries only.
+  await navigate(page, "StoreFilterResultScreen", {
+    serviceId: 1,
+    filterName: "Sreymom",
+    deliveryMethod: "pickup",
+  });
+  const heart = page.getByRole("checkbox", { name: "Favorites" }).filter({ visible: true });
+  await expect(heart).not.toBeChecked();
+  const answer = page.waitForResponse(/store\/detail/);
+  await page.getByRole("button", { name: "Sreymom Noodle House" }).click();
+  await opened(page, "StoreItemListingScreen");
+  await answer;
+  await expect(page.getByRole("button", { name: /^Increase/ }).first()).toBeVisible();
+  await expect(heart).not.toBeChecked();
+  await heart.click();
+  await expect(heart).toBeChecked();
+  await page.goBack();
+  await opened(page, "StoreFilterResultScreen");
+  await expect(heart).toBeChecked();
+});

@@ -18,6 +18,8 @@ type Props<Set extends IconSet, Key extends string> = Pick<
   label: Code<Key>;
   /** "overlay" stands out from a picture or a map. */
   look?: keyof typeof looks;
+  /** For what is on or off, such as a heart. */
+  isOn?: boolean;
   /** Shows a spinner, and takes no presses. */
   isBusy?: boolean;
   /** Of the icon. */
@@ -39,6 +41,7 @@ export function IconButton<Set extends IconSet, Key extends string>({
   icon,
   label,
   look = "plain",
+  isOn,
   isBusy = false,
   disabled = false,
   size = 22,
@@ -49,7 +52,8 @@ export function IconButton<Set extends IconSet, Key extends string>({
   const translate = useTranslate();
   return (
     <TouchableOpacity
-      role="button"
+      role={isOn === undefined ? "button" : "checkbox"}
+      aria-checked={isOn}
       aria-label={translate(label as string)}
       aria-busy={isBusy}
       disabled={disabled || isBusy}

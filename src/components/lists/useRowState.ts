@@ -19,10 +19,15 @@ export function useRowState<Value>(answer?: unknown) {
     setChanges(new Map());
   }
 
+  const set = (id: Id, value: Value) =>
+    setChanges((current) => new Map(current).set(String(id), value));
+
   return {
     /** The row's state, if it was changed: `hearts.get(id) ?? store.is_favorite`. */
     get: (id: Id) => changes.get(String(id)),
     isBusy: (id: Id) => busy.has(String(id)),
+    /** For a change that the server knows already. */
+    set,
 
     /** One change of a row at a time: while `save` runs, others are ignored. */
     async change(id: Id, value: Value, save: () => Promise<unknown>) {
@@ -33,7 +38,7 @@ export function useRowState<Value>(answer?: unknown) {
       show();
       try {
         await save();
-        setChanges((current) => new Map(current).set(key, value));
+        set(id, value);
       } catch (error) {
         showFailure(error);
       } finally {

@@ -69,6 +69,8 @@ interface StoreParams {
     category?: { id?: Id };
     promotions?: { items: ItemRecord[]; title?: string };
     returnHomeScreen?: boolean;
+    /** The list that led here shows the same heart. */
+    onFavoriteChange?(isFavorite: boolean): void;
     analyticBanner?: MenuOrigin["analyticBanner"];
     analyticSpotlight?: MenuOrigin["analyticSpotlight"];
   };

@@ -20,6 +20,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 import { StoreList } from "../lists/StoreList";
+import { useFavorites } from "../shared/card/useFavorites";
 import { useStoreMenu } from "../shared/open/useStoreMenu";
 import { StoreApi } from "../shared/StoreApi";
 
@@ -57,7 +58,8 @@ export default function StoreFavoriteListScreen({
   const { services, error, reload } = useServiceList();
   const { locale } = useLocale();
   const list = useFavoriteStores({ serviceId, deliveryMethod });
-  const menu = useStoreMenu({ deliveryMethod });
+  const favorites = useFavorites(deliveryMethod, list.first);
+  const menu = useStoreMenu({ deliveryMethod, favorites });
   const selected = services.find(({ id }) => sameId(id, serviceId));
 
   return (
@@ -96,7 +98,7 @@ export default function StoreFavoriteListScreen({
       )}
       <StoreList
         list={list}
-        deliveryMethod={deliveryMethod}
+        favorites={favorites}
         onPress={(store) => menu.open(store, serviceId)}
         empty={
           <EmptyState

@@ -12,6 +12,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 
 import { StoreList } from "../lists/StoreList";
 import { useStoreListApi } from "../lists/useStoreListApi";
+import { useFavorites } from "../shared/card/useFavorites";
 import { useStoreTap } from "../shared/open/useStoreTap";
 import { FilterChips } from "./FilterChips";
 import { type FilterSet, toSortOptions } from "./filterSet";
@@ -41,7 +42,8 @@ export default function StoreFilterResultScreen({
     filterId: filterParam?.id,
     isAcceptPickup: deliveryMethod === "pickup",
   });
-  const { openStore, dialogs } = useStoreTap({ deliveryMethod });
+  const favorites = useFavorites(deliveryMethod, list.first);
+  const { openStore, dialogs } = useStoreTap({ deliveryMethod, favorites });
 
   const change = (changes: Partial<FilterSet>) => navigation.setParams(changes);
   const resetFilter = () =>
@@ -92,7 +94,7 @@ export default function StoreFilterResultScreen({
       <FilterChips filters={filters} onChange={change} onReset={resetFilter} />
       <StoreList
         list={list}
-        deliveryMethod={deliveryMethod}
+        favorites={favorites}
         onPress={(store) => openStore(store, serviceId)}
       />
       {dialogs}

@@ -11,27 +11,29 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { Outlet, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
+import type { Favorites } from "../shared/card/useFavorites";
 import { useStoreMenu } from "../shared/open/useStoreMenu";
 
 interface Props {
   serviceId: Id;
   deliveryMethod?: DeliveryMethod;
+  favorites: Favorites;
   /** The sheet is open while there is one. */
   store?: StoreRecord;
   onRequestClose(): void;
 }
 
 /** Offers a store, and the other outlets of its brand. */
-export function SelectStoreGroupModal({ serviceId, deliveryMethod, store, onRequestClose }: Props) {
-  const menu = useStoreMenu({ deliveryMethod });
+export function SelectStoreGroupModal({ serviceId, store, onRequestClose, ...options }: Props) {
+  const menu = useStoreMenu(options);
   const outlets = store?.branches ?? [];
 
   const close = () => {
     menu.cancel();
     onRequestClose();
   };
-  const openOutlet = async (id: Id) => {
-    if (await menu.openDetail(id, serviceId)) onRequestClose();
+  const openOutlet = async (outlet: Outlet) => {
+    if (await menu.openDetail(outlet, serviceId)) onRequestClose();
   };
 
   return (
@@ -55,7 +57,7 @@ export function SelectStoreGroupModal({ serviceId, deliveryMethod, store, onRequ
             <OutletRow
               key={outlet.store_id}
               outlet={outlet}
-              onPress={() => void openOutlet(outlet.store_id)}
+              onPress={() => void openOutlet(outlet)}
             />
           ))}
         </>

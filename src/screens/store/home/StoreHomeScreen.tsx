@@ -66,7 +66,7 @@ function Stores({ home, shopUrl }: { home: StoreHome; shopUrl?: string }) {
       <StoreList
         ref={rows}
         list={list}
-        deliveryMethod={deliveryMethod}
+        favorites={home.favorites}
         bannerConfig={
           banners && {
             bannerList: bannersAt("listing"),
@@ -96,6 +96,7 @@ function Stores({ home, shopUrl }: { home: StoreHome; shopUrl?: string }) {
       <SelectStoreGroupModal
         serviceId={serviceId}
         deliveryMethod={deliveryMethod}
+        favorites={home.favorites}
         store={home.outletsOf}
         onRequestClose={home.closeOutlets}
       />

@@ -16,6 +16,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 
 import { type FilterSet, toSortOptions } from "../filter/filterSet";
 import { useStoreListApi } from "../lists/useStoreListApi";
+import { useFavorites } from "../shared/card/useFavorites";
 import { useStoreTap } from "../shared/open/useStoreTap";
 import { useKnownPlace } from "./useKnownPlace";
 
@@ -45,7 +46,8 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
     await list.refresh();
   };
   const [outletsOf, setOutletsOf] = useState<StoreRecord>();
-  const menu = useStoreTap({ deliveryMethod });
+  const favorites = useFavorites(deliveryMethod, list.first);
+  const menu = useStoreTap({ deliveryMethod, favorites });
   const { handleClick } = useBannerClick();
 
   useOnFocus(() => Analytics.logStoreHomeScreenFocus({ service_id: serviceId }));
@@ -75,6 +77,7 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
     cloud: isFood ? services.cloudService : undefined,
     reloadServiceMenuList,
     list: { ...list, refresh },
+    favorites,
     menu,
     outletsOf,
     closeOutlets: () => setOutletsOf(undefined),
@@ -106,7 +109,7 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
           branch_id,
           deliveryMethod,
         });
-      else void menu.openDetail(store_id, serviceId);
+      else void menu.openDetail({ store_id }, serviceId);
       Analytics.featureStoreClickService({ service_id: serviceId, store_id });
     },
   };

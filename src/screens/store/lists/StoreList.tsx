@@ -6,11 +6,10 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList, type PagedListHandle } from "@/components/lists/PagedList";
 import { Images } from "@/components/pictures/Images";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
-import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
 
 import { StoreCardSkeleton, StoreListItemWithCover } from "../shared/card/StoreListItemWithCover";
-import { useFavorites } from "../shared/card/useFavorites";
+import type { Favorites } from "../shared/card/useFavorites";
 import { bannerGroup } from "./bannerGroup";
 import { ListingBanners } from "./ListingBanners";
 
@@ -25,7 +24,7 @@ interface BannerConfig {
 interface Props {
   ref?: Ref<PagedListHandle>;
   list: PagedQuery<StoreRecord>;
-  deliveryMethod?: DeliveryMethod;
+  favorites: Favorites;
   bannerConfig?: BannerConfig;
   header?: ReactElement;
   empty?: ReactElement;
@@ -49,14 +48,13 @@ function slotAfter(index: number, interval = 0) {
 export function StoreList({
   ref,
   list,
-  deliveryMethod,
+  favorites,
   bannerConfig,
   header,
   empty = noStores,
   onPress,
   onBannerPress = () => {},
 }: Props) {
-  const favorites = useFavorites(deliveryMethod, list.first);
   return (
     <PagedList
       ref={ref}

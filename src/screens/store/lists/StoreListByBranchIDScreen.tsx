@@ -7,6 +7,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 
+import { useFavorites } from "../shared/card/useFavorites";
 import { useStoreMenu } from "../shared/open/useStoreMenu";
 import { StoreApi } from "../shared/StoreApi";
 import { StoreList } from "./StoreList";
@@ -34,13 +35,14 @@ export default function StoreListByBranchIDScreen({
   const { serviceId, deliveryMethod } = params;
   const address = pointOf(useDeliveryAddressOnFocus());
   const list = useStoresOfBrand(params, address);
-  const menu = useStoreMenu({ deliveryMethod });
+  const favorites = useFavorites(deliveryMethod, list.first);
+  const menu = useStoreMenu({ deliveryMethod, favorites });
   return (
     <View className="flex-1 bg-background">
       {address ? (
         <StoreList
           list={list}
-          deliveryMethod={deliveryMethod}
+          favorites={favorites}
           onPress={(store) => menu.open(store, serviceId)}
         />
       ) : (

@@ -21,6 +21,7 @@ export const MenuButtons = ({ menu, hasFavorite, hasShare, hasSearch }: Props) =
         {...look}
         icon={menu.isFavorite ? "heart" : "heart-outline"}
         label="favorites"
+        isOn={menu.isFavorite}
         iconClassName={menu.isFavorite ? "text-destructive" : undefined}
         onPress={menu.toggleFavorite}
       />

@@ -16,8 +16,11 @@ export interface LayoutProps {
 export function useMenu({ origin, params }: LayoutProps) {
   const navigation = useNavigation();
   const close = useCloseScreen();
-  const { store } = origin;
-  const favorites = useFavorites(origin.deliveryMethod, store);
+  const { store, deliveryMethod } = origin;
+  const favorites = useFavorites(deliveryMethod);
+  // A store's own answer knows the hearts of deliveries only.
+  const isDelivery = !deliveryMethod || deliveryMethod === "delivery";
+  const liked = isDelivery ? store : (params.store ?? store);
   return {
     goBack() {
       if (params.returnHomeScreen) navigation.navigate("HomeScreen");
@@ -27,8 +30,8 @@ export function useMenu({ origin, params }: LayoutProps) {
     showInfo: () =>
       navigation.navigate("StoreInfoScreen", { store, title: store.company_name ?? "" }),
     share: () => void shareStore(store),
-    isFavorite: favorites.isFavorite(store),
-    toggleFavorite: () => favorites.toggle(store),
+    isFavorite: favorites.isFavorite(liked),
+    toggleFavorite: () => favorites.toggle(liked, params.onFavoriteChange),
   };
 }
 

@@ -3,6 +3,7 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import { type Coordinate } from "@/platform/location";
 
 import { StoreList } from "../lists/StoreList";
+import { useFavorites } from "../shared/card/useFavorites";
 import { useStoreTap } from "../shared/open/useStoreTap";
 import { StoreApi } from "../shared/StoreApi";
 import { ItemResults } from "./ItemResults";
@@ -17,10 +18,11 @@ export function StoreLists({
   list,
   deliveryMethod,
 }: Props & { list: ReturnType<typeof useStoreGlobalSearch> }) {
-  const { openStore, dialogs } = useStoreTap({ deliveryMethod });
+  const favorites = useFavorites(deliveryMethod, list.first);
+  const { openStore, dialogs } = useStoreTap({ deliveryMethod, favorites });
   return (
     <>
-      <StoreList list={list} deliveryMethod={deliveryMethod} onPress={openStore} />
+      <StoreList list={list} favorites={favorites} onPress={openStore} />
       {dialogs}
     </>
   );
@@ -48,9 +50,9 @@ export function ItemLists({ searchString, location, sort, deliveryMethod }: Item
     <>
       <ItemResults
         list={list}
-        onPress={(item, { store_id, service_id }) => {
-          const serviceId = item.service_id ?? service_id;
-          if (serviceId) void openDetail(store_id, serviceId, { item });
+        onPress={(item, store) => {
+          const serviceId = item.service_id ?? store.service_id;
+          if (serviceId) void openDetail(store, serviceId, { item });
         }}
       />
       {dialogs}

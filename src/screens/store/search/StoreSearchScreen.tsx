@@ -15,6 +15,7 @@ import { ChipRow } from "../lists/ChipRow";
 import { FilterItem } from "../lists/FilterItem";
 import { StoreList } from "../lists/StoreList";
 import { useStoreListApi } from "../lists/useStoreListApi";
+import { useFavorites } from "../shared/card/useFavorites";
 import { useStoreMenu } from "../shared/open/useStoreMenu";
 import { SpotlightGrid } from "../spotlight/SpotlightGrid";
 import { itemSortOptions } from "./itemSortOptions";
@@ -37,7 +38,6 @@ function StoreSearch({ params }: Pick<Props["route"], "params">) {
   const [deliveryMethod, setDeliveryMethod] = useState(params.deliveryMethod ?? "delivery");
   const [storeSort, setStoreSort] = useState<string>();
   const [itemSort, setItemSort] = useState<string>();
-  const menu = useStoreMenu({ deliveryMethod });
 
   const { text, committed, field } = useSearchText({ initial: searchValue });
   useEffect(() => {
@@ -57,6 +57,8 @@ function StoreSearch({ params }: Pick<Props["route"], "params">) {
     },
     { enabled: isSearching && isForStores },
   );
+  const favorites = useFavorites(deliveryMethod, stores.first);
+  const menu = useStoreMenu({ deliveryMethod, favorites });
 
   return (
     <View className="flex-1 bg-background" style={{ paddingTop: top }}>
@@ -107,7 +109,7 @@ function StoreSearch({ params }: Pick<Props["route"], "params">) {
       ) : isForStores ? (
         <StoreList
           list={stores}
-          deliveryMethod={deliveryMethod}
+          favorites={favorites}
           onPress={(store) => menu.open(store, serviceId)}
         />
       ) : (

@@ -41,6 +41,7 @@ export default function SpotlightListByIDScreen({
   const favorites = useFavorites(deliveryMethod, list.first);
   const { openStore, open, dialogs } = useStoreTap({
     deliveryMethod,
+    favorites,
     analyticSpotlight: spotlight,
   });
 

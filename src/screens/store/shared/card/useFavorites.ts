@@ -16,9 +16,15 @@ export function useFavorites(deliveryMethod?: string, answer?: unknown) {
   return {
     isFavorite,
     isBusy: ({ store_id }: StoreRecord) => hearts.isBusy(store_id),
-    toggle(store: StoreRecord) {
+    /** @param onChange Hears the server's yes. */
+    toggle(store: StoreRecord, onChange?: (isFavorite: boolean) => void) {
       const change = { storeId: store.store_id, isFavorite: !isFavorite(store), deliveryMethod };
-      void hearts.change(store.store_id, change.isFavorite, () => StoreApi.toggleFavorite(change));
+      void hearts.change(store.store_id, change.isFavorite, async () => {
+        await StoreApi.toggleFavorite(change);
+        onChange?.(change.isFavorite);
+      });
     },
+    /** What has been changed in the store's menu. */
+    learn: ({ store_id }: StoreRecord, isOn: boolean) => hearts.set(store_id, isOn),
   };
 }

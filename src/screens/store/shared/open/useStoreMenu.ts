@@ -9,12 +9,15 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
+import type { Favorites } from "../card/useFavorites";
 import { StoreApi } from "../StoreApi";
 
 type MenuParams = AllParams["StoreItemListingScreen"];
 
 export interface MenuOptions {
   deliveryMethod?: DeliveryMethod;
+  /** The list's. Its menus begin with them, and change them. */
+  favorites?: Favorites;
   /** Where the stores are listed, for the analytics of an order. */
   analyticSpotlight?: MenuParams["analyticSpotlight"];
 }
@@ -22,8 +25,12 @@ export interface MenuOptions {
 /** What the menu opens with beside the store. */
 type Extras = Pick<MenuParams, "item" | "deliveryMethod">;
 
+/** A store that was pressed, or another outlet of it. */
+type Pressed = Pick<StoreRecord, "store_id" | "is_favorite">;
+
 /** Opens the menus of a list's stores. Each store opens under one service. */
-export function useStoreMenu({ deliveryMethod, analyticSpotlight }: MenuOptions = {}) {
+export function useStoreMenu(options: MenuOptions = {}) {
+  const { deliveryMethod, favorites, analyticSpotlight } = options;
   const navigation = useNavigation();
   const search = useRef<AbortController>(undefined);
   const [isOpening, setIsOpening] = useState(false);
@@ -32,12 +39,15 @@ export function useStoreMenu({ deliveryMethod, analyticSpotlight }: MenuOptions 
   function open(store: StoreRecord, serviceId: Id, extras: Extras = {}) {
     search.current?.abort();
     const spotlight = extras.item ? undefined : analyticSpotlight;
+    const method = "deliveryMethod" in extras ? extras.deliveryMethod : deliveryMethod;
+    const hearts = method === deliveryMethod ? favorites : undefined;
     navigation.navigate("StoreItemListingScreen", {
-      store,
+      store: hearts ? { ...store, is_favorite: hearts.isFavorite(store) } : store,
       serviceId,
-      deliveryMethod,
+      deliveryMethod: method,
+      onFavoriteChange: hearts && ((isFavorite) => hearts.learn(store, isFavorite)),
       analyticSpotlight: spotlight,
-      ...extras,
+      item: extras.item,
     });
     if (spotlight)
       Analytics.logSpotlightItemClick({ spotlight_id: spotlight.id, store_id: store.store_id });
@@ -53,16 +63,16 @@ export function useStoreMenu({ deliveryMethod, analyticSpotlight }: MenuOptions 
      * Asks for the store's own record first. Only the latest press opens, and only its screen's.
      * @returns Whether it has.
      */
-    async openDetail(storeId: Id, serviceId: Id, extras?: Extras) {
+    async openDetail({ store_id, is_favorite }: Pressed, serviceId: Id, extras?: Extras) {
       search.current?.abort();
       const { signal } = (search.current = new AbortController());
       const { latitude, longitude } = AppStore.getState().cart.deliveryAddress ?? {};
       setIsOpening(true);
       try {
-        const place = { storeId, serviceId, latitude, longitude };
+        const place = { storeId: store_id, serviceId, latitude, longitude };
         const store = await StoreApi.getStoreDetail(place, signal);
         if (signal.aborted || !navigation.isFocused()) return false;
-        open(store, serviceId, extras);
+        open({ ...store, is_favorite: is_favorite ?? store.is_favorite }, serviceId, extras);
         return true;
       } catch (error) {
         if (!signal.aborted) showFailure(error);

@@ -18,7 +18,7 @@ export function useStoreTap(options: MenuOptions = {}) {
   function openStore(store: StoreRecord, serviceId?: Id | null) {
     const [only, another] = store.services ?? [];
     if (serviceId) return menu.open(store, serviceId);
-    if (only && !another) return void menu.openDetail(store.store_id, only.id);
+    if (only && !another) return void menu.openDetail(store, only.id);
     menu.cancel();
     setChoosing(store);
   }
@@ -32,7 +32,7 @@ export function useStoreTap(options: MenuOptions = {}) {
           data={choosing}
           deliveryMethod={options.deliveryMethod}
           onRequestClose={() => setChoosing(undefined)}
-          onPress={({ store_id }, { id }) => void menu.openDetail(store_id, id)}
+          onPress={(store, { id }) => void menu.openDetail(store, id)}
         />
         <LoadingModal visible={menu.isOpening} />
       </>
