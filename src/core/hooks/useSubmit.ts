@@ -12,36 +12,34 @@ interface Options<Result> {
   find?(): Promise<Result | undefined>;
 }
 
+type Find<Result> = NonNullable<Options<Result>["find"]>;
+
+/** A no means that it wasn't done. */
+const ask = <Result>(find: Find<Result>) =>
+  find().catch((failure: unknown) => {
+    if (!isRefusal(failure)) throw failure;
+    return undefined;
+  });
+
 /** One press, one effect: while a task runs, no other starts. A failure leaves a message to show. */
 export function useSubmit() {
   const isRunning = useRef(false);
+  /** A task may have been done without anyone hearing of it. */
   const isDoubtful = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
   const [error, setError] = useState<string>();
 
-  async function attempt<Result>(
-    task: () => Promise<Result>,
-    find: NonNullable<Options<Result>["find"]>,
-  ) {
-    const ask = async () => {
-      const found = await find().catch((failure: unknown) => {
-        if (!isRefusal(failure)) throw failure;
-      });
-      if (found !== undefined) isDoubtful.current = false;
-      return found;
-    };
-    const earlier = isDoubtful.current ? await ask() : undefined;
-    if (earlier !== undefined) return earlier;
-    try {
-      const result = await task();
-      isDoubtful.current = false;
-      return result;
-    } catch (failure) {
-      isDoubtful.current = isLost(failure);
-      const found = isDoubtful.current ? await ask().catch(() => undefined) : undefined;
+  async function doOnce<Result>(task: () => Promise<Result>, find: Find<Result>) {
+    let result = isDoubtful.current ? await ask(find) : undefined;
+    result ??= await task().catch(async (failure: unknown) => {
+      if (!isLost(failure)) throw failure;
+      isDoubtful.current = true;
+      const found = await ask(find).catch(() => undefined);
       if (found === undefined) throw failure;
       return found;
-    }
+    });
+    isDoubtful.current = false;
+    return result;
   }
 
   /** Resolves with nothing when the task failed, or another was running. */
@@ -54,7 +52,7 @@ export function useSubmit() {
     setIsBusy(true);
     setError(undefined);
     try {
-      return await (find ? attempt(task, find) : task());
+      return await (find ? doOnce(task, find) : task());
     } catch (failure) {
       setError(firstMessage(failure));
       return undefined;
