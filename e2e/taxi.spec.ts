@@ -224,8 +224,15 @@ test("a driver's call comes before what the passenger is doing, which then goes 
   backend.notifications.send("call-1", { message });
   await opened(page, "CallScreen");
   await expect(form).toBeHidden();
-  await page.getByRole("button", { name: "Cancel" }).click(); // There is no microphone.
+  await button(page, "Hang up").click();
   await expect(form).toBeVisible();
+
+  await reach(backend);
+  backend.actions.get("The newest taxi ride moves on")!();
+  await expect(news(page, "You have arrived")).toBeVisible();
+  await expect(form).toBeVisible();
+  await button(page, "Close").last().click();
+  await opened(page, "TaxiHistoryDetailScreen");
 });
 
 test("the drop-off's card stays in sight when the panel below the map grows", async ({

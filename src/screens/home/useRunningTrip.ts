@@ -17,7 +17,7 @@ const { REQUIRE_CHECK, ON_CURRENT_TRIP, NO_TRIP } = TaxiTripStatus;
  */
 export function useRunningTrip() {
   const isFocused = useIsFocused();
-  const { data: trip, isFetching, refetch } = useGetActiveTaxiTrip();
+  const { data: trip, isPending, refetch } = useGetActiveTaxiTrip();
 
   useEffect(() => {
     if (!isFocused) return;
@@ -36,8 +36,8 @@ export function useRunningTrip() {
 
   return {
     running: trip ?? undefined,
-    /** Nobody knows yet whether there is one. */
-    isChecking: isFetching && trip === undefined,
+    /** Nobody knows yet whether there is one. Once the server has failed to say, people may try. */
+    isChecking: isPending,
     refetch,
   };
 }

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type ComponentProps, useState } from "react";
 import { View } from "react-native";
 import Animated, {
   interpolate,
@@ -28,6 +28,7 @@ interface Props {
   trip: TaxiTrip;
   payment: TripPaymentActions;
   serviceId?: Id;
+  feedback: Pick<ComponentProps<typeof TripFeedback>, "isOpen" | "onOpen">;
   /** The sheet's: 0 when it is low, 1 when it is high. */
   animatedIndex: SharedValue<number>;
   onCancelJob(): void;
@@ -46,6 +47,7 @@ export function BottomSheetContentOnTrip({
   trip,
   payment,
   serviceId,
+  feedback,
   animatedIndex,
   onCancelJob,
   onChangeDrop,
@@ -106,7 +108,9 @@ export function BottomSheetContentOnTrip({
         {!trip.disable_support && (
           <>
             <ZorvikSupport trip={trip} />
-            {!!trip.trip_id && <TripFeedback tripId={trip.trip_id} serviceId={serviceId} />}
+            {!!trip.trip_id && (
+              <TripFeedback tripId={trip.trip_id} serviceId={serviceId} {...feedback} />
+            )}
             <Line />
           </>
         )}

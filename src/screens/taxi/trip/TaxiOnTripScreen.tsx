@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useWindowDimensions, View } from "react-native";
 import Animated, { interpolate, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -41,6 +41,7 @@ export default function TaxiOnTripScreen({
   const sheet = useRef<MapSheetHandle>(null);
   const sheetIndex = useSharedValue(0);
   const [low, high] = [0.4 * height, 0.75 * height] as const;
+  const [givesFeedback, setGivesFeedback] = useState(false);
   const { trip, query, ...live } = useLiveTrip({
     onCancelFailed: () => sheet.current?.snapToIndex(0),
   });
@@ -53,14 +54,14 @@ export default function TaxiOnTripScreen({
   });
   useDisableAndroidBackButton();
 
-  // The bill waits until whoever is paying is back.
+  // The bill waits for whoever is paying, or writing what the ride was like.
   const { endedId } = live;
-  const { isPaying } = payment;
+  const isBusy = payment.isPaying || givesFeedback;
   const showBill = useEffectEvent(() => endedId && void live.leaveForBill(endedId));
   useEffect(() => {
-    if (endedId && !isPaying) showBill();
-  }, [endedId, isPaying]);
-  useGiveWay(isPaying);
+    if (endedId && !isBusy) showBill();
+  }, [endedId, isBusy]);
+  useGiveWay(isBusy);
 
   const mapPlace = useAnimatedStyle(() => ({
     transform: [
@@ -114,6 +115,7 @@ export default function TaxiOnTripScreen({
             trip={trip}
             payment={payment}
             serviceId={serviceId ?? undefined}
+            feedback={{ isOpen: givesFeedback, onOpen: setGivesFeedback }}
             animatedIndex={sheetIndex}
             onCancelJob={live.askToCancel}
             onChangeDrop={change.pick}

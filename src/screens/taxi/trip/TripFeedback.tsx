@@ -1,6 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { queryOptions, useQuery } from "@tanstack/react-query";
-import { useState } from "react";
 
 import { Button } from "@/components/buttons/Button";
 import { showToast } from "@/components/overlays/feedback";
@@ -20,12 +19,14 @@ const feedbackLockQuery = (tripId: Id, isOpen: boolean) =>
 interface Props {
   tripId: Id;
   serviceId?: Id;
+  /** The form shows. */
+  isOpen: boolean;
+  onOpen(isOpen: boolean): void;
 }
 
 /** Takes an opinion on a ride, once. */
-export function TripFeedback({ tripId, serviceId }: Props) {
+export function TripFeedback({ tripId, serviceId, isOpen, onOpen }: Props) {
   const translate = useTranslate();
-  const [isOpen, setIsOpen] = useState(false);
   const lock = useQuery(feedbackLockQuery(tripId, isOpen));
   const isGiven = lock.data === String(tripId);
 
@@ -41,18 +42,18 @@ export function TripFeedback({ tripId, serviceId }: Props) {
         tone="outline"
         size={44}
         isPill
-        onPress={() => setIsOpen(!isGiven)}
+        onPress={() => onOpen(!isGiven)}
       />
       <Sheet
         open={isOpen && !isGiven}
         label={translate("give_feedback")}
-        onClose={() => setIsOpen(false)}
+        onClose={() => onOpen(false)}
       >
         <FeedbackModal
           serviceId={serviceId}
           onFeedbackSuccess={() => void remember()}
           onClose={({ type, message }) => {
-            setIsOpen(false);
+            onOpen(false);
             showToast({
               type: type === "success" ? "info" : "error",
               text: message,

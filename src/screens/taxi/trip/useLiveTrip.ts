@@ -40,11 +40,17 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   const exit = useRideExit();
   const query = useGetActiveTaxiTrip();
   const isOver = useRef(false);
-  const lastId = useRef<Id>(undefined);
   const earlyEnding = useRef<TaxiEventMessage>(undefined);
-  const [endedId, setEndedId] = useState<Id>();
+  const [toldId, setToldId] = useState<Id>();
   const { data, error, errorUpdatedAt, refetch } = query;
-  const trip = data ?? undefined;
+  const [last, setLast] = useState<TaxiTrip>();
+  if (data && data !== last) setLast(data);
+  // It may also have ended while the app slept.
+  const isAnswered = query.isSuccess && query.isFetchedAfterMount;
+  const isGone = isAnswered && (!data || hasEnded(data));
+  const endedId = toldId ?? (isGone ? last?.trip_id : undefined);
+  // It still shows until its bill does.
+  const trip = data ?? (endedId ? last : undefined);
 
   const cancelling = useCancelDispatch(trip?.request_id, {
     onCancelled() {
@@ -76,14 +82,6 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
     return () => clearTimeout(timer);
   }, [error, errorUpdatedAt]);
 
-  const isAnswered = query.isSuccess && query.isFetchedAfterMount;
-  const followTrip = useEffectEvent(() => {
-    lastId.current = trip?.trip_id ?? lastId.current;
-    // It may also have ended while the app slept.
-    if (isAnswered && lastId.current && (!trip || hasEnded(trip))) setEndedId(lastId.current);
-  });
-  useEffect(() => followTrip(), [trip, isAnswered]);
-
   function onEvent(message: TaxiEventMessage) {
     if (isOver.current || (trip && !isAbout(trip, message))) return;
     if (changes.includes(message.event)) {
@@ -99,7 +97,7 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
 
   function end({ event, trip_id, vTitle, Message }: TaxiEventMessage) {
     if (isOver.current) return;
-    if (event === TaxiStatus.TAXI_END_TRIP) return setEndedId(trip_id ?? lastId.current);
+    if (event === TaxiStatus.TAXI_END_TRIP) return setToldId(trip_id ?? last?.trip_id);
     isOver.current = true;
     endRunningTrip();
     void inform({ title: vTitle, text: Message })
