@@ -16,7 +16,7 @@ import { TouchableOpacity } from "./TouchableOpacity";
 export type ButtonProps<Key extends string> = TouchableOpacityProps & {
   /** A translation key. Without a title the button shows its children. */
   title?: Code<Key> | ReactElement;
-  /** A screen has one "brand" button: what it is for. */
+  /** With a tone it is a pill. A screen has one "brand" button: what it is for. */
   tone?: keyof typeof tones;
   isPill?: boolean;
   /** Before the title, in its colour. */
@@ -36,16 +36,17 @@ export type ButtonProps<Key extends string> = TouchableOpacityProps & {
 const tones = {
   brand: { box: "bg-brand", label: "text-brand-foreground" },
   primary: { box: "bg-primary", label: "text-primary-foreground" },
-  secondary: { box: "border border-border bg-secondary", label: "text-secondary-foreground" },
-  outline: { box: "border border-muted-foreground/40", label: "text-foreground" },
+  // Grey would read as "switched off".
+  secondary: { box: "bg-brand/15", label: "text-foreground" },
+  outline: { box: "border border-brand", label: "text-foreground" },
   danger: { box: "bg-destructive", label: "text-destructive-foreground" },
 };
 const heights = { sm: 30, normal: 50, lg: 60 };
 
 export function Button<Key extends string>({
   title,
-  tone = "primary",
-  isPill = false,
+  tone,
+  isPill = !!tone,
   icon,
   size = "normal",
   loading = false,
@@ -63,7 +64,7 @@ export function Button<Key extends string>({
 }: ButtonProps<Key>) {
   const translate = useTranslate();
   const height = typeof size === "string" ? heights[size] : size;
-  const { box, label: labelColor } = tones[tone];
+  const { box, label: labelColor } = tones[tone ?? "primary"];
   const label = title ? (
     <TextProximaSoft
       numberOfLines={height < 40 ? 1 : 2}

@@ -36,6 +36,7 @@ export const HeaderBadgeButton = ({
   <View style={wrapStyle}>
     <Chip
       {...props}
+      tone="primary"
       label={title}
       className={cn("mr-2.5 min-w-[70px] gap-2.5 px-[15px]", buttonClassName)}
       labelClassName={titleClassName}

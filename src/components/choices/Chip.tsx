@@ -15,6 +15,8 @@ interface ChipProps {
   icon?: PictogramSource;
   /** A chip that is neither on nor off is a button. */
   isSelected?: boolean;
+  /** While it is chosen. */
+  tone?: keyof typeof tones;
   role?: Role;
   onPress?(): void;
   /** Of the pill. */
@@ -25,11 +27,17 @@ interface ChipProps {
   labelClassName?: string;
 }
 
+const tones = {
+  brand: { box: "border-brand bg-brand", label: "text-brand-foreground" },
+  primary: { box: "border-primary bg-primary", label: "text-primary-foreground" },
+};
+
 /** A pill that filters a list or is one of several choices. */
 export function Chip({
   label,
   icon,
   isSelected,
+  tone = "brand",
   role = isSelected === undefined ? "button" : "checkbox",
   onPress,
   style,
@@ -48,12 +56,12 @@ export function Chip({
       <View
         className={cn(
           "h-10 flex-row items-center justify-center gap-2 rounded-full border border-border px-4",
-          isSelected && "border-primary bg-primary",
+          isSelected && tones[tone].box,
           className,
         )}
         style={style}
       >
-        <TextColor value={isSelected ? "text-primary-foreground" : "text-muted-foreground"}>
+        <TextColor value={isSelected ? tones[tone].label : "text-muted-foreground"}>
           {icon && <Pictogram source={icon} size={16} />}
           {label && (
             <TextProximaSoft numberOfLines={1} color={color} className={labelClassName}>

@@ -1,3 +1,4 @@
+import { useBottomSheetInternal } from "@gorhom/bottom-sheet";
 import { View } from "react-native";
 
 import { cn } from "@/core/cn";
@@ -9,21 +10,31 @@ import { TextProximaSoft } from "./TextProximaSoft";
 interface Props<Key extends string> {
   /** A translation key or a text. */
   title: Code<Key>;
-  /** Shows a button that closes the sheet. */
+  /** Shows a button that closes the dialog. */
   onClose?(): void;
   className?: string;
 }
 
 /** What a sheet or a dialog begins with. */
-export const SheetTitle = <Key extends string>({ title, onClose, className }: Props<Key>) => (
-  <View className={cn("min-h-11 flex-row items-center gap-2 px-4 pb-2", className)}>
-    <TextProximaSoft
-      role="heading"
-      fontSize={18}
-      fontWeight="bold"
-      className="flex-1"
-      code={title as string}
-    />
-    {onClose && <CloseButton className="-mr-3" onPress={onClose} />}
-  </View>
-);
+export function SheetTitle<Key extends string>({ title, onClose, className }: Props<Key>) {
+  // A sheet has a cross of its own.
+  const isInSheet = !!useBottomSheetInternal(true);
+  return (
+    <View
+      className={cn(
+        "min-h-11 flex-row items-center gap-2 px-4 pb-2",
+        isInSheet && "pr-14",
+        className,
+      )}
+    >
+      <TextProximaSoft
+        role="heading"
+        fontSize={18}
+        fontWeight="bold"
+        className="flex-1"
+        code={title as string}
+      />
+      {onClose && !isInSheet && <CloseButton className="-mr-3" onPress={onClose} />}
+    </View>
+  );
+}

@@ -32,7 +32,7 @@ function TaxiHomeDriverNote({ onCloseNoteModal, setUserNote }: Props) {
   }, []);
   return (
     <View className="px-4">
-      <View className="flex-row items-center">
+      <View className="flex-row items-center pr-11">
         <TextProximaSoft
           role="heading"
           code="note"

@@ -36,7 +36,7 @@ function TaxiDriverTip({ tipPredefined, onCloseTipModal, setSelectTip }: Props) 
   };
   return (
     <View className="gap-1 px-4">
-      <View className="flex-row items-center gap-2">
+      <View className="flex-row items-center gap-2 pr-11">
         <TextTranslator
           item={tipPredefined}
           prefix="title"

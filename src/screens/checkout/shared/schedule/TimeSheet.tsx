@@ -57,8 +57,15 @@ export function TimeSheet({
   const { title: dayTitle = "asap", times = [], minutes } = days[index] ?? {};
   const chosen = times.find((time) => time === choice.time) ?? times[0];
 
+  const hasTimes = days.some((day) => day.times.length > 0);
   return (
-    <Sheet open={visible} label={translate(title)} snapPoints={["70%"]} isList onClose={onClose}>
+    <Sheet
+      isList
+      open={visible}
+      label={translate(title)}
+      snapPoints={[hasTimes ? "70%" : 280]}
+      onClose={onClose}
+    >
       <SheetTitle title={title} />
       {days.length > 1 && (
         <View className="pb-2">

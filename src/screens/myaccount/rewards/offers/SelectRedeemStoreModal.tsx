@@ -32,7 +32,7 @@ export function SelectRedeemStoreModal({
   return (
     <Sheet open={visible} onClose={onClose} label={translate("redeem_from")}>
       <View className="gap-4 px-4">
-        <View className="flex-row gap-3">
+        <View className="flex-row gap-3 pr-11">
           <View className="flex-1 gap-2">
             <TextProximaSoft role="heading" fontSize={18} className="font-bold">
               {name}

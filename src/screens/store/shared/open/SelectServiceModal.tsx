@@ -25,7 +25,7 @@ export function SelectServiceModal({ data, deliveryMethod, onRequestClose, onPre
   return (
     <Sheet open={!!data} label={translate("service")} onClose={onRequestClose}>
       {data && (
-        <View className="gap-2">
+        <View className="gap-2 pt-9">
           <StoreListItemWithCover data={data} favorites={favorites} />
           {data.services?.map((service) => (
             <ServiceRow
