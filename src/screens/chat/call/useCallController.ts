@@ -10,6 +10,7 @@ import { useEngaged } from "@/core/user/engaged";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
 import { firstMessage } from "@/core/utils/ErrorUtils";
+import { useKeepAwake } from "@/platform/useKeepAwake";
 
 import type { CallParams } from "../shared/params";
 import { useRinging } from "../shared/useRinging";
@@ -29,6 +30,8 @@ export function useCallController(params: CallParams) {
   const [call, tell] = useReducer(nextCallState, { step: "outside" });
   const isOver = call.step === "over";
   useEngaged("call", !isOver);
+  // Whoever leaves the app leaves the call, and so does a phone that falls asleep.
+  useKeepAwake();
   // Only a call that opened this screen by itself names the driver. Those that were tapped have rung.
   useRinging(!!isIncoming && !!driver_info && call.step === "outside");
 
