@@ -102,6 +102,7 @@ export const DriverChatApi = {
     request.post(at("message/send", channel), body, {
       ...(await asPerson()),
       isUnread: true,
+      idempotencyKey: `${channel}-${body.extra.tmp_id}`,
       // The next text waits for this one.
       timeout: patience,
     }),

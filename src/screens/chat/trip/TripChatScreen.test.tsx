@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import { navigationRef, push } from "@/core/navigation";
+import { forgetLoaded } from "@/core/user/forgetPerson";
 import { choosePicture } from "@/platform/photos";
 
 import driverChat from "../../../../backend/chat/driverChat";
@@ -16,18 +18,22 @@ const platform = withBackend();
 const channel = "driver-13";
 const history = `GET /p2p/v1/message/history/${channel}`;
 
+afterEach(forgetLoaded);
+
 const state = () => platform.backend.state(driverChat);
 const requests = (route: string) =>
   platform.backend.received.filter((request) => request.route === route);
 
 async function open() {
   await platform.signIn();
-  renderScreen("TripChatScreen", TripChatScreen, { channel, name: "Vuthy", service: "taxi" });
+  const params = { channel, name: "Vuthy", service: "taxi" };
+  const rendered = renderScreen("TripChatScreen", TripChatScreen, params);
   await screen.findByText("Hello! I'm your driver, and on my way.");
   // The realtime channel, which tells of new messages.
   await waitFor(() =>
     expect(platform.backend.pusher.channels.members(`private-channels.${channel}`).size).toBe(1),
   );
+  return rendered;
 }
 
 function write(text: string) {
@@ -74,6 +80,49 @@ test("a message that failed says so, and is sent again as the same one", async (
   const [first, second] = requests(route).map(({ body }) => body);
   expect(second).toEqual(first);
   expect(screen.getAllByText("Hello")).toHaveLength(1);
+});
+
+test("what wasn't sent waits for its person, also after the chat was closed", async () => {
+  state().isSilent = true;
+  const { unmount } = await open();
+  const route = `POST /p2p/v1/message/send/${channel}`;
+  platform.backend.inject(route, { status: 500, lasts: true });
+  write("Hello");
+  await screen.findByText("Not sent · Retry");
+  unmount();
+  const again = await open();
+  expect(screen.getByText("Hello")).toBeVisible();
+  expect(screen.getByText("Not sent · Retry")).toBeVisible();
+
+  again.unmount();
+  forgetLoaded();
+  await open();
+  expect(screen.queryByText("Hello")).toBeNull();
+});
+
+test("a text that was stored twice, as its answer got lost, shows once", async () => {
+  state().isSilent = true;
+  await open();
+  write("Hello");
+  const messages = () => state().conversations.get(channel)!.messages;
+  await waitFor(() => expect(messages()).toHaveLength(3));
+  messages().push({ ...messages()[2]!, id: 100 }, { ...messages()[0]!, id: 101, message: "Yes?" });
+  platform.backend.pusher.trigger(`private-channels.${channel}`, "message.sent", {});
+  await screen.findByText("Yes?");
+  expect(screen.getAllByText("Hello")).toHaveLength(1);
+});
+
+test("a voice note that something came in between of can still be sent", async () => {
+  state().isSilent = true;
+  await open();
+  fireEvent.press(screen.getByRole("button", { name: "Voice message" }));
+  await screen.findByRole("timer");
+  act(() => push("CallScreen"));
+  await act(async () => {});
+  act(() => navigationRef.goBack());
+  expect(screen.getByRole("timer")).toHaveTextContent("0:05");
+  fireEvent.press(screen.getByRole("button", { name: "Send" }));
+  await waitFor(() => expect(state().conversations.get(channel)?.messages).toHaveLength(3));
 });
 
 test("many events during a slow answer lead to one more question", async () => {

@@ -17,7 +17,7 @@ import { ChatFooter } from "./ChatFooter";
 import { ChatHeader } from "./ChatHeader";
 import { ChatMessageItem } from "./ChatMessageItem";
 import { MessageList } from "./MessageList";
-import type { PendingMessage } from "./usePendingMessages";
+import type { PendingMessage } from "./outbox";
 import { useTripChatController } from "./useTripChatController";
 
 /** A message that was tapped may bring another driver's chat to the same screen. */
@@ -61,7 +61,7 @@ function TripChat({ params }: { params: TripChatParams }) {
   const renderChatItem = ({ item }: { item: TripChatMessage | PendingMessage }) => (
     <View>
       {renderMessage(item)}
-      {"isFailed" in item && item.isFailed && (
+      {"state" in item && item.state === "failed" && (
         <TouchableOpacity
           role="button"
           className="min-h-11 justify-center self-end pr-16"

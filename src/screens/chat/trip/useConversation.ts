@@ -16,11 +16,15 @@ const fetchPage = (channel: string, page: PageParam, signal: AbortSignal) => {
     : DriverChatApi.getNewer(channel, key, signal);
 };
 
+/** The same for a message that was stored twice, as its first answer got lost. */
+const keyOf = ({ id, created_by, extra }: TripChatMessage) =>
+  extra?.tmp_id ? `${created_by}-${extra.tmp_id}` : String(id);
+
 /** Newest first. A message may come twice when two pages were asked for at once. */
 function flatten(pages: ChatPage[] = []) {
   const found = new Map<string, TripChatMessage>();
   for (const message of pages.flatMap((page) => page.messages))
-    if (!found.has(String(message.id))) found.set(String(message.id), message);
+    if (!found.has(keyOf(message))) found.set(keyOf(message), message);
   return [...found.values()];
 }
 

@@ -8,24 +8,11 @@ export function useMessageEvents(channel: string, callback: () => void) {
 
   useEffect(() => {
     if (!channel) return;
-    let isGone = false;
-    const opening = openPusher();
-    opening.then(
-      (client) => {
-        if (isGone) return;
-        client
-          .subscribe(`private-channels.${channel}`)
-          .bind("message.sent", () => onEvent())
-          .bind("pusher:subscription_succeeded", () => onEvent());
-      },
-      (error) => console.warn("New messages only come when the screen asks for them", error),
-    );
-    return () => {
-      isGone = true;
-      opening.then(
-        (client) => client.disconnect(),
-        () => {},
-      );
-    };
+    const client = openPusher();
+    client
+      .subscribe(`private-channels.${channel}`)
+      .bind("message.sent", () => onEvent())
+      .bind("pusher:subscription_succeeded", () => onEvent());
+    return () => client.disconnect();
   }, [channel]);
 }

@@ -1,10 +1,11 @@
 import { useRef, useState } from "react";
 
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { dispatch } from "@/core/store";
 import { resetChatFromNotification } from "@/core/store/application";
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
+import { delay } from "@/core/utils/CoreUtils";
 import type { Picture } from "@/platform/photos";
 import { urlToBlob } from "@/platform/urlToBlob";
 
@@ -23,15 +24,27 @@ const doublePress = 600;
 
 const nameOf = (address: string) => address.split("/").at(-1) ?? "";
 
+let turn: Promise<unknown> = Promise.resolve();
+
+/** The driver gets texts in the order in which they were written, and none in another's name. */
+function inTurn(task: () => Promise<unknown>) {
+  const userId = currentUserId();
+  const result = turn.then(() => isStillHere(userId) && task());
+  turn = result.catch(() => {});
+  return result;
+}
+
 export function useTripChatController({ channel, service }: TripChatParams) {
-  const delay = useDelay();
   const conversation = useConversation(channel);
   const { fetchNewMessage } = conversation;
-  const { pending, send, retry } = usePendingMessages(channel, service);
+  const { pending, send, retry } = usePendingMessages({
+    channel,
+    service,
+    onSettled: () => void fetchNewMessage(),
+  });
   const voice = useVoiceNote();
   const [text, setText] = useState("");
   const sentAt = useRef(0);
-  const turn = useRef<Promise<unknown>>(Promise.resolve());
 
   useOnFocus(() => {
     // It would open the chat again.
@@ -41,33 +54,18 @@ export function useTripChatController({ channel, service }: TripChatParams) {
   useAppStateChange({ onResumeFromBackground: () => void fetchNewMessage() });
   useMessageEvents(channel, () => void fetchNewMessage());
 
-  /** The driver gets texts in the order in which they were written. */
-  function inTurn<Result>(task: () => Promise<Result>) {
-    const result = turn.current.then(task);
-    turn.current = result.catch(() => {});
-    return result;
-  }
-
-  /** An answer may be lost on its way though the message has arrived: the history tells. */
-  const thenFetch = (sending: Promise<unknown>) => sending.finally(() => void fetchNewMessage());
-
   function handleSendText() {
     const message = text.trim();
     if (!message) return;
     setText("");
     sentAt.current = Date.now();
-    void send({ type: "text", message }, (extra) =>
-      thenFetch(inTurn(() => DriverChatApi.send(channel, { message, extra, service }))),
+    send({ type: "text", message }, (extra) =>
+      inTurn(() => DriverChatApi.send(channel, { message, extra, service })),
     );
   }
 
-  async function fetchAfterUpload() {
-    await delay(uploadTime);
-    await fetchNewMessage();
-  }
-
   function handleUploadFile({ uri, fileName, width, height }: Picture) {
-    void send({ type: "image/", path: uri, width, height }, async (extra) => {
+    send({ type: "image/", path: uri, width, height }, async (extra) => {
       const file = await urlToBlob(uri);
       await DriverChatApi.sendFile(channel, file, {
         filename: fileName || nameOf(uri),
@@ -77,7 +75,7 @@ export function useTripChatController({ channel, service }: TripChatParams) {
         extra,
         service,
       });
-      void fetchAfterUpload();
+      await delay(uploadTime);
     });
   }
 
@@ -85,14 +83,14 @@ export function useTripChatController({ channel, service }: TripChatParams) {
     sentAt.current = Date.now();
     const { uri, duration } = (await voice.stop()) ?? {};
     if (!uri) return;
-    await send({ type: "text", message: "<<voice>>" }, async (extra) => {
+    send({ type: "text", message: "<<voice>>" }, async (extra) => {
       await DriverChatApi.sendFile(channel, await urlToBlob(uri), {
         filename: `${Date.now()}-${nameOf(uri)}`,
         content_type: "audio/x-m4a",
         duration,
         extra,
       });
-      void fetchAfterUpload();
+      await delay(uploadTime);
     });
   }
 

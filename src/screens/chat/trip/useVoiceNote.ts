@@ -7,7 +7,7 @@ import { useInterval } from "@/core/hooks/useInterval";
 import { useIsGone } from "@/core/hooks/useIsGone";
 import { useEngaged } from "@/core/user/engaged";
 import { microphonePermission } from "@/platform/microphonePermission";
-import { useRecorder } from "@/platform/useRecorder";
+import { type Recorder, useRecorder } from "@/platform/useRecorder";
 
 import { toClock } from "./toClock";
 
@@ -18,9 +18,15 @@ export function useVoiceNote() {
   const isBusy = useRef(false);
   const [isRecording, setIsRecording] = useState(false);
   const [recordDuration, setRecordDuration] = useState("");
+  /** A note whose end was not the person's own wish waits to be sent or deleted. */
+  const [ended, setEnded] = useState<Awaited<ReturnType<Recorder["stop"]>>>();
 
   useEngaged("recording", isRecording);
-  useInterval(() => setRecordDuration(toClock(recorder.getDuration() / 1000)), 250, isRecording);
+  useInterval(
+    () => setRecordDuration(toClock(recorder.getDuration() / 1000)),
+    250,
+    isRecording && !ended,
+  );
 
   /** One press at a time: a microphone takes a moment to turn on and off. */
   async function once<Result>(task: () => Promise<Result>) {
@@ -40,14 +46,21 @@ export function useVoiceNote() {
     once(async () => {
       setIsRecording(false);
       setRecordDuration("");
-      return recorder.stop();
+      setEnded(undefined);
+      return ended ?? recorder.stop();
     });
 
   // A call may come in between, which needs the microphone itself.
   const isFocused = useIsFocused();
-  const discard = useEffectEvent(stop);
+  const pause = useEffectEvent(() =>
+    once(async () => {
+      const note = await recorder.stop();
+      setEnded(note);
+      setRecordDuration(toClock(note.duration / 1000));
+    }),
+  );
   useEffect(() => {
-    if (isRecording && !isFocused) void discard();
+    if (isRecording && !isFocused) void pause();
   }, [isRecording, isFocused]);
 
   return {
