@@ -49,8 +49,10 @@ export function tell(backend: Backend, ride: Ride, event: string, text: Bilingua
     ...more,
   };
   backend.notifications.send(channelOf(ride), { message });
+  const title = { en: "Taxi ride", km: "ជិះតាក់ស៊ី" }[language];
   backend.pushTo(backend.accounts.ownerOf(ride)!, {
-    notification: { title: { en: "Taxi ride", km: "ជិះតាក់ស៊ី" }[language], body: text[language] },
+    // The search goes on by itself.
+    notification: event === "TaxiDeclinedEvent" ? undefined : { title, body: text[language] },
     data: { eType: "Ride", message: JSON.stringify(message) },
   });
 }

@@ -307,7 +307,7 @@ export const km: Texts = {
   confirm_pickup: "បញ្ជាក់កន្លែងឡើង",
   driver_note_price: "តម្លៃអាចប្រែប្រួលតាមផ្លូវ ចរាចរណ៍ និងម៉ោង",
   min_fare: "តម្លៃទាបបំផុត",
-  msg_coupon_not_for_vehicle: "មិនសម្រាប់យានជំនិះនេះទេ",
+  msg_coupon_not_for_vehicle: "មិនសម្រាប់យាននេះ",
   msg_ride_not_booked: "ដំណើររបស់អ្នកមិនទាន់បានកក់ទេ។ សូមចុច «កក់ឥឡូវ» ម្ដងទៀត។",
   n_not_available: "គ្មាន {n} នៅជិតនេះទេ",
   network_unstable: "អ៊ីនធឺណិតរបស់អ្នកមិនសូវល្អ\nសូមព្យាយាមម្ដងទៀត។",

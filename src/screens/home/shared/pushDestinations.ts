@@ -1,4 +1,10 @@
-import { EType, INCOMING_CALL, NotificationAction, NotificationEven } from "@/core/AppConstants";
+import {
+  EType,
+  INCOMING_CALL,
+  NotificationAction,
+  NotificationEven,
+  TaxiStatus,
+} from "@/core/AppConstants";
 import { openAbove } from "@/core/navigation";
 import { idOf, fieldsOf, textOf } from "@/core/push/pushFields";
 import { queryClient } from "@/core/queryClient";
@@ -64,8 +70,9 @@ async function openCancelledOrder(orderId: Id) {
 /** The ride that runs now, or else the bill of the one that the message tells of. */
 export function openPushedRide({ eType, message }: PushData) {
   if (eType !== EType.RIDE) return false;
-  const tripId = idOf(fieldsOf(message)?.trip_id);
-  void handleNavigateToTaxi(tripId);
+  const { event, trip_id } = fieldsOf(message) ?? {};
+  // A ride without a driver has no bill.
+  void handleNavigateToTaxi(event === TaxiStatus.TAXI_DECLINE ? undefined : idOf(trip_id));
   return true;
 }
 

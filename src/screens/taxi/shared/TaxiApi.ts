@@ -113,7 +113,7 @@ export const TaxiApi = {
   },
 
   cancelDispatch: (requestId: Id, body: { reason: string }) =>
-    request.post(`${taxi}/cancel/${segment(requestId)}`, body, { isUnread: true }),
+    request.post(`${taxi}/cancel/${segment(requestId)}`, body, { isUnread: true, timeout }),
 
   async estimatePrice(question: EstimateQuestion, signal?: AbortSignal) {
     const { coupon, pickUp, dropOff, paymentMethod, paymentType, paymentCardId } = question;

@@ -100,13 +100,16 @@ test.each([
   await waitFor(() => expect(openScreen()?.name).toBe(leadsTo));
 });
 
-test("the office's cancellation is told, and leads home", async () => {
+test("the office's cancellation is told at once, and leads home from whatever is above", async () => {
   const alert = jest.spyOn(Alert, "alert");
   await ride();
+  act(() => navigationRef.navigate("CallScreen"));
   await act(async () => platform.backend.actions.get("The office cancels the newest taxi ride")!());
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
   expect(alert.mock.calls[0]?.[0]).toBe("Ride cancelled");
   await act(async () => alert.mock.calls[0]?.[2]?.[0]?.onPress?.());
+  expect(openScreen()?.name).toBe("CallScreen");
+  act(() => navigationRef.goBack());
   await waitFor(() => expect(names()).toEqual(["HomeScreen"]));
 });
 
