@@ -9,12 +9,13 @@ import {
   useInsertionEffect,
   useRef,
 } from "react";
-import { View } from "react-native";
+import { Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import type { IdOf, PagedQuery } from "@/core/api/usePagedQuery";
 
 import { Spinner } from "../layout/tinted";
+import { useIsOnTop } from "../overlays/useIsOnTop";
 import { EmptyState } from "./EmptyState";
 import { LoadError } from "./LoadError";
 import { RefreshControl } from "./RefreshControl";
@@ -66,6 +67,7 @@ export function PagedList<Entry>({
   empty = <EmptyState text="no_data" />,
   startAt = 0,
   canRefresh = true,
+  onScroll,
   ...props
 }: Props<Entry>) {
   const { bottom } = useSafeAreaInsets();
@@ -85,6 +87,18 @@ export function PagedList<Entry>({
   useImperativeHandle(ref, () => ({
     scrollToFirstRow: () => void rows.current?.scrollToIndex({ index: 0, animated: true }),
   }));
+
+  // In a browser a covered screen is 0 high: its list would load to the end, and begin at the top.
+  const isOnTop = useIsOnTop();
+  const place = useRef(0);
+  const comeBack = useEffectEvent(() =>
+    rows.current?.scrollToOffset({ offset: place.current, animated: false }),
+  );
+  useEffect(() => {
+    if (Platform.OS !== "web" || !isOnTop || !place.current) return undefined;
+    const frame = requestAnimationFrame(() => comeBack());
+    return () => cancelAnimationFrame(frame);
+  }, [isOnTop]);
 
   const SheetScroller = useBottomSheetScrollableCreator();
   const isInSheet = !!useBottomSheetInternal(true);
@@ -131,7 +145,12 @@ export function PagedList<Entry>({
         </>
       }
       // After a failure the person decides when to try again.
-      onEndReached={moreError ? undefined : loadMore}
+      onEndReached={moreError || !isOnTop ? undefined : loadMore}
+      onScroll={(event) => {
+        const { contentOffset, layoutMeasurement } = event.nativeEvent;
+        if (layoutMeasurement.height > 0) place.current = contentOffset.y;
+        onScroll?.(event);
+      }}
       refreshControl={
         canRefresh ? (
           <RefreshControl

@@ -1,4 +1,5 @@
 import { translateSync } from "@/core/i18n/I18n";
+import { onPersonForgotten } from "@/core/user/forgetPerson";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { alert } from "@/platform/alert";
 
@@ -48,6 +49,26 @@ export const showToast = (message: Message) => void holdToast(message);
 export const showFailure = (error: unknown) =>
   showToast({ text: firstMessage(error) ?? "msg_estimate_unknown_error", type: "error" });
 
+/** What is open may name an address or an order: it goes with the person, answered with no. */
+const open = new Set<() => void>();
+onPersonForgotten(() => open.forEach((giveUp) => giveUp()));
+
+type Alert = (answer: (isAgreed: boolean) => void) => ReturnType<typeof alert>;
+
+const ask = (show: Alert) =>
+  new Promise<boolean>((resolve) => {
+    const answer = (isAgreed: boolean) => {
+      open.delete(giveUp);
+      resolve(isAgreed);
+    };
+    const close = show(answer);
+    const giveUp = () => {
+      close();
+      answer(false);
+    };
+    open.add(giveUp);
+  });
+
 interface Question {
   title?: string;
   text?: string;
@@ -66,9 +87,9 @@ export const confirm = ({
   refusal = "cancel",
   isDestructive,
 }: Question) =>
-  new Promise<boolean>((resolve) => {
-    const refuse = () => resolve(false);
-    alert(
+  ask((answer) => {
+    const refuse = () => answer(false);
+    return alert(
       translateSync(title),
       translateSync(text),
       [
@@ -76,7 +97,7 @@ export const confirm = ({
         {
           text: translateSync(action),
           style: isDestructive ? "destructive" : "default",
-          onPress: () => resolve(true),
+          onPress: () => answer(true),
         },
       ],
       { cancelable: true, onDismiss: refuse },
@@ -84,8 +105,9 @@ export const confirm = ({
   });
 
 /** Says something that must be read before anything else happens: it resolves then. */
-export const inform = ({ title = "", text = "" }: Pick<Question, "title" | "text">) =>
-  new Promise<void>((resolve) => {
-    const goOn = { text: translateSync("ok"), onPress: () => resolve() };
-    alert(translateSync(title), translateSync(text), [goOn], { cancelable: false });
+export const inform = async ({ title = "", text = "" }: Pick<Question, "title" | "text">) => {
+  await ask((answer) => {
+    const goOn = { text: translateSync("ok"), onPress: () => answer(true) };
+    return alert(translateSync(title), translateSync(text), [goOn], { cancelable: false });
   });
+};
