@@ -1,0 +1,143 @@
+import type { Page } from "@playwright/test";
+
+import type { DeliveryMethod } from "@/core/store/CartActions";
+
+import express from "../backend/express/express";
+import orderHistory from "../backend/orders/orders";
+import { shiftDate } from "../jest/shiftDate";
+import { deliver, hangUp, hold, send, takeCall } from "./interruptions";
+import { expect, navigate, opened, test } from "./test";
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name }).first().click();
+
+/** As far as the payment of a glass of tea, to be brought or to be collected later. */
+async function chooseTea(page: Page, deliveryMethod: DeliveryMethod = "delivery") {
+  await navigate(page, "StoreItemListingScreen", {
+    serviceId: 1,
+    store: { store_id: 1, company_name: "Sreymom Noodle House" },
+    deliveryMethod,
+  });
+  await press(page, /Increase Iced jasmine tea/);
+  await press(page, /Order Now/i);
+  await opened(page, "StoreCheckoutScreen");
+  if (deliveryMethod === "delivery") {
+    await page.getByRole("radio", { name: /HOME/ }).click();
+    await press(page, "Proceed to Pay");
+  } else {
+    await press(page, "Pick up later");
+    await page.getByRole("radio", { name: "Today" }).click();
+    await press(page, "Set Schedule");
+    await press(page, "Proceed to Pay");
+  }
+  await opened(page, "StoreCheckoutPaymentScreen");
+}
+
+async function fillCheckout(page: Page) {
+  await page.goto("/");
+  await chooseTea(page);
+}
+
+test("a rating waits until the order is paid, and another order's banner pays nothing", async ({
+  page,
+  backend,
+}) => {
+  const { orders } = backend.state(orderHistory);
+  const { length } = orders;
+  await fillCheckout(page);
+  await press(page, /Visa/);
+  await press(page, "Place Order Now");
+  const pin = page.getByRole("textbox", { name: /PIN/ });
+  await expect(pin).toBeVisible();
+
+  await backend.actions.get("A store accepts an order")!();
+  await page.getByText("Mekong Grill is cooking.").click();
+  expect(await opened(page, "OrderTrackingScreen")).toMatchObject({ orderId: "1001" });
+  await expect(pin).toBeHidden();
+  await page.goBack();
+  await opened(page, "StoreCheckoutPaymentScreen");
+  expect(orders).toHaveLength(length);
+
+  await press(page, "Place Order Now");
+  deliver(backend);
+  await page.waitForTimeout(1000);
+  await pin.fill("1234");
+  await opened(page, "OrderRatingModalScreen");
+  await press(page, "Close");
+  await opened(page, "OrderTrackingScreen");
+  expect(orders).toHaveLength(length + 1);
+});
+
+test("an order that is placed during a call shows its way after it, and leaves what came into the cart", async ({
+  page,
+  backend,
+}) => {
+  await fillCheckout(page);
+  await page.getByRole("radio", { name: "Cash on Delivery" }).click();
+  const checkout = hold(backend, "POST /customer/order/checkout");
+  await press(page, "Place Order Now");
+  await checkout.arrived();
+
+  // A friend's link to a store, and then a call.
+  const [device = ""] = backend.pushService.devices.names();
+  backend.pushService.openLink(device, "zorvik://promotion/noodles");
+  await opened(page, "StoreItemListingScreen");
+  await press(page, /Increase Steamed dumplings/);
+  await takeCall(page, backend);
+  checkout.release();
+  await page.waitForTimeout(1000);
+  await hangUp(page);
+  await opened(page, "StoreItemListingScreen");
+  await expect(page.getByRole("button", { name: /Order Now/i })).toContainText("1");
+  await page.goBack();
+  await opened(page, "OrderTrackingScreen");
+});
+
+test("a parcel that the office cancels leaves the payment above it alone", async ({
+  page,
+  backend,
+}) => {
+  const { request_id } = backend
+    .state(express)
+    .deliveries.find(({ status }) => status === "delivering")!;
+  await page.goto("/");
+  await navigate(page, "ExpressOrderTrackingScreen", { historyItem: { request_id } });
+  await chooseTea(page);
+  send(backend, { event: "TripCancelByAdmin", request_id, vTitle: "No driver is free" });
+  await page.getByRole("alertdialog", { name: "No driver is free" }).getByRole("button").click();
+  await expect(page.getByRole("radio", { name: "Cash on Delivery" })).toBeVisible();
+  await opened(page, "StoreCheckoutPaymentScreen");
+  for (let step = 0; step < 3; step++) await page.goBack();
+  await opened(page, "HomeTabScreen");
+});
+
+test("a time that passes while the phone rests is asked for anew", async ({ page, backend }) => {
+  await page.goto("/");
+  await chooseTea(page, "pickup");
+  await page.getByRole("radio", { name: /^Cash/ }).click();
+  const fiveHours = 5 * 60 * 60_000;
+  backend.clock.advance(fiveHours);
+  await page.evaluate(`(${shiftDate.toString()})(globalThis, ${fiveHours})`);
+  await press(page, "Place Order Now");
+  const notice = page.getByRole("alertdialog").getByText("The time you chose has passed.");
+  await expect(notice).toBeVisible();
+  await press(page, "OK");
+  expect(backend.received.some(({ route }) => route === "POST /customer/order/checkout")).toBe(
+    false,
+  );
+  await page.getByRole("radio", { name: "Tomorrow" }).click();
+  await press(page, "Set Schedule");
+  await press(page, "Place Order Now");
+  await opened(page, "OrderTrackingScreen");
+});
+
+test("the payment asks for its price again once there is a network", async ({ page, context }) => {
+  await fillCheckout(page);
+  await page.getByRole("radio", { name: "Cash on Delivery" }).click();
+  await expect(page.getByRole("button", { name: "Place Order Now" })).toBeVisible();
+  await context.setOffline(true);
+  await page.getByRole("radio", { name: /^Wallet/ }).click();
+  await expect(page.getByRole("button", { name: "Retry" })).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole("button", { name: "Place Order Now" })).toBeVisible();
+});
