@@ -8,9 +8,11 @@ export async function takeCall(page: Page, backend: Backend) {
   await backend.actions.get("A driver calls")!();
   await page.getByText("is calling you").click();
   await opened(page, "CallScreen");
+  await button(page).waitFor();
 }
 
-export const hangUp = (page: Page) => page.getByRole("button", { name: "Hang up" }).click();
+const button = (page: Page) => page.getByRole("button", { name: "Hang up" });
+export const hangUp = (page: Page) => button(page).click();
 
 /** Holds the next request to a route back until it is released. */
 export function hold(backend: Backend, route: string) {

@@ -91,12 +91,12 @@ export function PagedList<Entry>({
   // In a browser a covered screen is 0 high: its list would load to the end, and begin at the top.
   const isOnTop = useIsOnTop();
   const place = useRef(0);
-  const comeBack = useEffectEvent(() =>
-    rows.current?.scrollToOffset({ offset: place.current, animated: false }),
-  );
   useEffect(() => {
-    if (Platform.OS !== "web" || !isOnTop || !place.current) return undefined;
-    const frame = requestAnimationFrame(() => comeBack());
+    const offset = place.current;
+    if (Platform.OS !== "web" || !isOnTop || !offset) return undefined;
+    const frame = requestAnimationFrame(() => {
+      rows.current?.scrollToOffset({ offset, animated: false });
+    });
     return () => cancelAnimationFrame(frame);
   }, [isOnTop]);
 
