@@ -106,3 +106,35 @@ test("something is sold with photos and a video, found, asked about, changed and
   await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
   await expect(ad).toHaveCount(0);
 });
+
+test("a seller who leaves at once hears that the ad is saved, and an ad that is gone says so", async ({
+  page,
+  backend,
+}) => {
+  const { ads } = backend.state(market);
+  const { reactions: _, ...own } = ads.find(({ owner_id }) => owner_id === 1)!;
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await navigate(page, "MyproductScreen");
+  await opened(page, "MyproductScreen");
+  await navigate(page, "CreateProductScreen", { ...own, contact_name: "Sok" } as never);
+  await page.getByRole("textbox", { name: "Title" }).fill("Moon");
+  await page.getByRole("textbox", { name: "Price" }).fill("1".repeat(25));
+  await button(page, "Save").click();
+  await expect.poll(() => ads.some(({ title }) => title === "Moon")).toBe(true);
+  await page.goBack();
+  await opened(page, "MyproductScreen");
+  await page.getByRole("alertdialog", { name: "Success" }).getByRole("button").click();
+  const tile = (await button(page, /^Moon, /).boundingBox())!;
+  const price = (await page.getByText(/^\S+ 1{25}$/).boundingBox())!;
+  expect(price.x + price.width).toBeLessThan(tile.x + tile.width);
+
+  await navigate(page, "MarketHomeScreen");
+  const sold = ads.find(({ status, owner_id }) => status === "published" && owner_id !== 1)!;
+  const card = button(page, new RegExp(`^${sold.title}, `)).first();
+  await expect(card).toBeVisible();
+  ads.splice(ads.indexOf(sold), 1);
+  await card.click();
+  await expect(page.getByText("Ad(s) removed by the poster")).toBeVisible();
+  await expect(button(page, "Retry")).toHaveCount(0);
+});
