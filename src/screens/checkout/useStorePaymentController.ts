@@ -26,6 +26,7 @@ export function useStorePaymentController({
   const method = cart.deliveryMethod ?? "delivery";
   const isTicket = !!store.using_eticket;
   const payment = usePaymentChoice();
+  const { choice } = payment;
   const [coupon, setCoupon] = useState<Coupon>();
   const [vantra, setVantra] = useState<MembershipPlan>();
   const order = usePlaceOrder();
@@ -40,16 +41,13 @@ export function useStorePaymentController({
   } satisfies Partial<CheckoutOrderRequest>;
   const estimate = useCartEstimationByStoreApi({
     ...common,
-    ...paymentFields(payment.choice),
+    ...paymentFields(choice),
     store,
     // The order goes there too, whatever the cart's place is by now.
     address: deliveryAddress,
   });
   const { estimation, errors, isLoading, reload, storeCart } = estimate;
-  const { tips, choice } = useOfferedPayment(payment, estimation, {
-    isFreeCash: true,
-    hasNoTip: isTicket || method === "pickup",
-  });
+  const tips = useOfferedPayment(payment, estimation);
 
   // Without it the order has a price again, and the failure is gone before it could be told.
   const [couponRefusal, setCouponRefusal] = useState<unknown>();
@@ -123,8 +121,7 @@ export function useStorePaymentController({
     isSchedule,
     deliveryAddress,
     estimate,
-    /** With a tip that can be paid. */
-    payment: { ...payment, choice },
+    payment,
     tips,
     coupon,
     setCoupon,

@@ -25,9 +25,10 @@ export function useCloudPaymentController({
   // Where the checkout has said that it goes, whatever the cart's place is by now.
   const [deliveryAddress] = useState(cart.deliveryAddress);
   const payment = usePaymentChoice();
+  const { choice } = payment;
   const order = usePlaceOrder();
 
-  const { card_mask: _, ...chosen } = paymentFields(payment.choice);
+  const { card_mask: _, ...chosen } = paymentFields(choice);
   const estimate = useCartEstimationByCloud({
     ...chosen,
     address: deliveryAddress,
@@ -37,7 +38,7 @@ export function useCloudPaymentController({
     tempFreeItems: tempStoreFreeItems,
   });
   const { estimation, errors, isLoading, reload } = estimate;
-  const { tips, choice } = useOfferedPayment(payment, estimation);
+  const tips = useOfferedPayment(payment, estimation);
 
   useEffect(() => {
     if (errors.http) showOrderFailure(errors.http);
@@ -80,7 +81,7 @@ export function useCloudPaymentController({
     cart,
     deliveryAddress,
     estimate,
-    payment: { ...payment, choice },
+    payment,
     tips,
     order,
     placeOrder,

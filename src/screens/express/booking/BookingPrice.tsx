@@ -9,19 +9,9 @@ import { CouponBlock } from "@/screens/checkout/shared/bill/CouponBlock";
 import { OrderPaymentSection } from "@/screens/checkout/shared/payment/OrderPaymentSection";
 import { useCurrentBalanceApi } from "@/screens/payment/shared/walletBalance";
 
-import type { ExpressEstimation } from "../shared/ExpressEstimation";
 import { DriverTip } from "./DriverTip";
 import { ExpressEstimationSummary } from "./ExpressEstimationSummary";
 import type { DeliveryHome } from "./useDeliveryHomeController";
-
-/** Saved cards are taken unless the server says otherwise. */
-const withSavedCards = ({ payment_option, ...estimation }: ExpressEstimation) => ({
-  ...estimation,
-  payment_option: {
-    ...payment_option,
-    payment_methods: { cof: true, ...payment_option?.payment_methods },
-  },
-});
 
 /** What the delivery costs, and how it is paid. */
 export function BookingPrice({ home }: { home: DeliveryHome }) {
@@ -65,7 +55,7 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
           <OrderPaymentSection
             payment={payment}
             estimation={{
-              ...withSavedCards(estimation),
+              ...estimation,
               // What is only sent off now can't be paid by the wallet.
               wallet: draft.isCompletion ? 0 : numberOrZero(balance),
             }}

@@ -6,11 +6,18 @@ import { navigationRef } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 import type { ExpressStop } from "@/core/store/express";
-import { clearInfo, reOrder, setPickup, updateDropOff } from "@/core/store/ExpressActions";
+import {
+  addDropOff,
+  clearInfo,
+  reOrder,
+  setPickup,
+  updateDropOff,
+} from "@/core/store/ExpressActions";
 import { forgetKnownPayments } from "@/screens/payment/shared/run/openPayments";
 
 import parcels from "../../../../backend/express/express";
 import payments from "../../../../backend/payments/payments";
+import wallet, { payIntoWallet } from "../../../../backend/wallet/wallet";
 import { place } from "../../../../backend/world";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
@@ -171,6 +178,24 @@ test("the sender learns their part where recipients pay the rest", async () => {
 
   act(() => void dispatch(updateDropOff(drop("Royal Palace"), 1)));
   expect(screen.queryByText("Sender will pay")).toBeNull();
+});
+
+test("a tip from the wallet goes once the wallet no longer covers it", async () => {
+  const { backend } = platform;
+  const account = backend.accounts.all[0]!;
+  backend.state(wallet).movements.of(account).length = 0;
+  payIntoWallet(backend, account, 6, { en: "Top-up", km: "បញ្ចូលប្រាក់" });
+  show(drop("Central Market"));
+  await pay(/^Wallet/);
+  await pay(/^\$ 3$/);
+  expect(await screen.findByText("+ $ 3.00")).toBeVisible();
+
+  act(() => void dispatch(addDropOff(drop("Wat Phnom"))));
+  await waitFor(() => expect(screen.queryByText("+ $ 3.00")).toBeNull());
+  await button("Pick up now");
+  await book();
+  await waitFor(() => expect(route()?.name).toBe("ExpressOrderTrackingScreen"));
+  expect(sent(dispatches)[0]?.body).toMatchObject({ apply_wallet: true, tip_amount: 0 });
 });
 
 test("without a price, a booking whose addresses come later waits as a trip", async () => {

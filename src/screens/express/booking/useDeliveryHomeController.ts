@@ -42,6 +42,7 @@ export function useDeliveryHomeController({
   const [remark, setRemark] = useState(returnLeg?.return_trip_remark ?? "");
   const [coupon, setCoupon] = useState<Coupon>();
   const payment = usePaymentChoice();
+  const { choice } = payment;
 
   useEffect(() => {
     if (pick_up) dispatch(setPickup(pick_up));
@@ -75,7 +76,7 @@ export function useDeliveryHomeController({
     if (vehicles.data) offer(vehicles.data);
   }, [vehicles.data]);
 
-  const { apply_wallet: applyWallet, payment_option } = paymentFields(payment.choice);
+  const { apply_wallet: applyWallet, payment_option } = paymentFields(choice);
   const booking =
     pickup && vehicle && dropOffs.length > 0
       ? {
@@ -90,7 +91,7 @@ export function useDeliveryHomeController({
       : undefined;
   const estimate = useExpressEstimate(draft, booking);
   const { estimation } = estimate;
-  const { tips, choice } = useOfferedPayment(payment, estimation, { hasFreeTip: true });
+  const tips = useOfferedPayment(payment, estimation);
   const isPaying = isSenderPaying(estimation);
 
   /** In every language of the app: the driver reads it. */
@@ -136,8 +137,7 @@ export function useDeliveryHomeController({
     setCoupon,
     estimate,
     isPaying,
-    /** With a tip that can be given. */
-    payment: { ...payment, choice },
+    payment,
     tips,
     book,
     isBooking: booker.isPaying,

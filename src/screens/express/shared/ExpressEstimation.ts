@@ -1,8 +1,8 @@
 import { type } from "superstruct";
 
-import { amount, entriesOf, maybe, parse, recordOf } from "@/core/api/answers";
+import { amount, entriesOf, maybe, parse } from "@/core/api/answers";
 import type { PaymentProvider } from "@/core/api/payments";
-import type { PaymentOffer } from "@/screens/store/shared/estimation";
+import { type PaymentOffer, readOffer } from "@/screens/store/shared/estimation";
 
 type Text = string | null;
 /** Shown as it comes. */
@@ -30,29 +30,16 @@ export interface ExpressEstimation extends PaymentOffer {
   first_order_message?: Text;
 }
 
-const counted = type({
-  total: amount(),
-  total_sender: maybe(type({ total: maybe(amount()) })),
-  wallet: maybe(amount()),
-  wallet_adjustment: maybe(amount()),
-});
+const counted = type({ total_sender: maybe(type({ total: maybe(amount()) })) });
 
-/** An answer without a total is no price: nothing may be booked by it. */
 export function readEstimation(answer: unknown): ExpressEstimation {
-  const estimation = recordOf<ExpressEstimation>(answer);
-  const { payment_option: option } = estimation;
+  // The server only says whether cash and saved cards are taken.
+  const estimation = readOffer<ExpressEstimation>(answer, { gateway: true, wallet: true });
   return {
     ...estimation,
     ...parse(counted, estimation),
     detail: entriesOf(estimation.detail),
     payment: entriesOf(estimation.payment),
-    payment_v2: entriesOf(estimation.payment_v2),
-    cards: entriesOf(estimation.cards),
-    // The server only says whether cash and saved cards are taken.
-    payment_option: {
-      ...option,
-      payment_methods: { gateway: true, wallet: true, ...option?.payment_methods },
-    },
   };
 }
 

@@ -88,6 +88,9 @@ export interface Prize {
   remain?: Amount;
 }
 
+/** What is taken. `cof` are saved cards and accounts. */
+type PaymentMethods = Partial<Record<"cof" | "gateway" | "cash" | "wallet", boolean>>;
+
 /** What an order costs, and what the server offers with it. */
 export interface OrderEstimation {
   sub_total?: Amount;
@@ -119,7 +122,7 @@ export interface OrderEstimation {
   /** The wallet's balance. */
   wallet?: number;
   payment_option?: {
-    payment_methods?: Partial<Record<"cof" | "gateway" | "cash" | "wallet", boolean>> | null;
+    payment_methods?: PaymentMethods | null;
     payment_note?: Text;
   } | null;
   cards: PaymentCard[];
@@ -167,17 +170,33 @@ const counted = type({
   wallet_adjustment: maybe(amount()),
 });
 
-/** An answer without a total is no price: nothing may be ordered by it. Lists may be absent. */
-export function readEstimation<Estimation extends OrderEstimation>(answer: unknown): Estimation {
-  const estimation = recordOf<Estimation>(answer);
-  const { total, wallet, wallet_adjustment } = parse(counted, estimation);
+/**
+ * Reads any estimate. An answer without a total is no price: nothing may be ordered by it.
+ * @param unsaid What holds for methods that it doesn't name.
+ */
+export function readOffer<Offer extends PaymentOffer>(
+  answer: unknown,
+  unsaid: PaymentMethods,
+): Offer {
+  const offer = recordOf<Offer>(answer);
+  const { total, wallet, wallet_adjustment } = parse(counted, offer);
+  const { payment_option: option } = offer;
   return {
-    ...estimation,
+    ...offer,
     total,
     wallet,
     wallet_adjustment,
-    cards: entriesOf(estimation.cards),
-    payment_v2: entriesOf(estimation.payment_v2),
+    cards: entriesOf(offer.cards),
+    payment_v2: entriesOf(offer.payment_v2),
+    payment_option: { ...option, payment_methods: { ...unsaid, ...option?.payment_methods } },
+  };
+}
+
+/** Lists may be absent. */
+export function readEstimation<Estimation extends OrderEstimation>(answer: unknown): Estimation {
+  const estimation = readOffer<Estimation>(answer, { cof: false });
+  return {
+    ...estimation,
     prizes: entriesOf(estimation.prizes),
     coupons: entriesOf(estimation.coupons),
     available_vantra: entriesOf(estimation.available_vantra),

@@ -64,6 +64,8 @@ export function OrderPaymentSection({
   const { flags, saved, gateway, giftCard, banknote } = choice;
   const { total, cards, prizes = [], wallet = 0, payment_option } = estimation;
   const methods = payment_option?.payment_methods ?? {};
+  // Parcels go by saved cards unless the server says otherwise.
+  const takesCards = methods.cof !== false;
   const note = AppUtils.getLocaleField(
     payment_option,
     "payment_note",
@@ -73,8 +75,8 @@ export function OrderPaymentSection({
   const isCovered = !!giftCard && total === 0;
   const isCash = !!flags.cash && !flags.wallet;
   const listsCards = keepsCards || (!flags.cash && !flags.wallet && !flags.gift_card);
-  const hasBox = !!saved || !!gateway || (listsCards && !!methods.cof && cards.length > 0);
-  const hasOnline = !!providers.length || !!cards.length || !!methods.cof || !!methods.gateway;
+  const hasBox = !!saved || !!gateway || (listsCards && takesCards && cards.length > 0);
+  const hasOnline = !!providers.length || !!cards.length || takesCards || !!methods.gateway;
 
   const choose = () => setIsChoosing(true);
   const remember = (data: DefaultPayment) => (isOn: boolean) =>
@@ -112,7 +114,7 @@ export function OrderPaymentSection({
           />
           <View className={hasBox ? "px-3 pb-3" : undefined}>
             <PaymentMethodContainer
-              cofEnabled={!!methods.cof}
+              cofEnabled={takesCards}
               cardPayment={saved}
               onlinePayment={gateway}
               cards={listsCards ? cards : []}
@@ -183,7 +185,7 @@ export function OrderPaymentSection({
         cardValue={saved}
         cardOptions={cards}
         onlinePaymentOptions={providers}
-        hideCardPayment={!methods.cof}
+        hideCardPayment={!takesCards}
         address={pointOf(address)}
         bannerServiceId={serviceId}
         nextScreen={nextScreen}

@@ -11,11 +11,12 @@ import {
   withFlags,
   withGateway,
   withGiftCard,
-  withNothingToPay,
-  withOfferedCash,
-  withSomethingToPay,
+  withOffer,
   withSaved,
 } from "./paymentChoice";
+
+const offer = (more: object) =>
+  readEstimation({ total: 5, tip_predefined: { items: [0.5, "1", 2] }, ...more });
 
 const card = { id: 7, card_type: "visa", mask: "**21" };
 const gateway = { value: "mekong" };
@@ -47,7 +48,7 @@ test.each<[string, PaymentChoice, object, string]>([
     { payment_option: "Cash" },
     "direct",
   ],
-  ["nothing to pay", withNothingToPay(tipped), { payment_option: "Cash" }, "direct"],
+  ["nothing to pay", withOffer(tipped, offer({ total: 0 })), { payment_option: "Cash" }, "direct"],
 ])("%s", (_, choice, fields, method) => {
   const sent = paymentFields(choice);
   expect(sent).toEqual({ ...emptyFields, ...fields });
@@ -64,9 +65,6 @@ test("a gift card is enough only where it covers the order", () => {
     false,
   ]);
 });
-
-const offer = (more: object) =>
-  readEstimation({ total: 5, tip_predefined: { items: [0.5, "1", 2] }, ...more });
 
 test.each<[string, PaymentChoice, object, string[]]>([
   ["by card", tipped, {}, ["0.5", "1", "2"]],
@@ -88,18 +86,39 @@ test.each<[string, PaymentChoice, object, string[]]>([
   expect(tipsFor(choice, offer(more))).toEqual(tips);
 });
 
+const inCash = { payment_option: { payment_methods: { cash: true } } };
+
 test("cash that stood for an order for nothing isn't kept when there is something to pay", () => {
-  const free = withNothingToPay(withGiftCard(noChoice, gift));
-  const costly = withSomethingToPay(withGiftCard(free, gift));
+  const free = withOffer(withGiftCard(noChoice, gift), offer({ total: 0 }));
+  const costly = withOffer(withGiftCard(free, gift), offer(inCash));
   expect([isChosen(free, 0), isChosen(costly, 4)]).toEqual([true, false]);
-  const inCash = withNothingToPay(withFlags(free, { cash: true }));
-  expect(isChosen(withSomethingToPay(inCash), 4)).toBe(true);
+  const chosen = withOffer(withFlags(free, { cash: true }), offer({ total: 0 }));
+  expect(isChosen(withOffer(chosen, offer(inCash)), 4)).toBe(true);
 });
 
 test("cash that is no longer taken isn't chosen, unless nothing is left to pay", () => {
-  const inCash = withFlags(noChoice, { cash: true });
-  const flagsAt = (total: number) => withOfferedCash(inCash, offer({ total })).flags;
+  const flagsAt = (total: number) =>
+    withOffer(withFlags(noChoice, { cash: true }), offer({ total })).flags;
   expect([flagsAt(150).cash, flagsAt(0).cash]).toEqual([undefined, true]);
+});
+
+test.each<[string, PaymentChoice, object, string]>([
+  ["stays where the card pays it", tipped, {}, "1"],
+  ["goes where nobody can be tipped", tipped, { tip_predefined: null }, ""],
+  [
+    "stays where the wallet still covers it",
+    { ...withFlags(noChoice, wallet), tip: "0.80" },
+    { wallet: 5, wallet_adjustment: 4.2 },
+    "0.80",
+  ],
+  [
+    "goes where the wallet has less left",
+    { ...withFlags(noChoice, wallet), tip: "0.80" },
+    { wallet: 5, wallet_adjustment: 4.3 },
+    "",
+  ],
+])("a tip %s", (_, choice, more, tip) => {
+  expect(withOffer(choice, offer(more)).tip).toBe(tip);
 });
 
 test("the remembered method is chosen where it can pay now", () => {

@@ -63,26 +63,20 @@ export function withGiftCard(choice: PaymentChoice, giftCard: Prize): PaymentCho
 }
 
 /** An order for nothing is paid as by cash, or by the wallet that has made it so. */
-export const withNothingToPay = (choice: PaymentChoice) => {
+const withNothingToPay = (choice: PaymentChoice) => {
   const { cash, wallet, gift_card } = choice.flags;
   const isForNothing = choice.isForNothing || !cash;
   return { ...withFlags(choice, { cash: !wallet, wallet, gift_card }), isForNothing };
 };
 
-/** When the gift card or coupon that paid for it all has gone, the person has to choose. */
-export const withSomethingToPay = (choice: PaymentChoice) => {
-  const { cash, gift_card } = choice.flags;
-  return cash && choice.isForNothing ? withFlags(choice, { gift_card }) : choice;
-};
-
-/** Cash may no longer be taken, such as after a coupon has gone. Then nothing is chosen in its place. */
-export function withOfferedCash(
-  choice: PaymentChoice,
-  { total, payment_option }: PaymentOffer,
-): PaymentChoice {
+/**
+ * When the gift card or coupon that paid for it all has gone, or cash isn't taken any more, the
+ * person has to choose.
+ */
+function withSomethingToPay(choice: PaymentChoice, { payment_option }: PaymentOffer) {
   const { cash, wallet, gift_card } = choice.flags;
-  const isTaken = total === 0 || !!payment_option?.payment_methods?.cash;
-  return cash && !wallet && !isTaken ? withFlags(choice, { gift_card }) : choice;
+  const isTaken = !!wallet || !!payment_option?.payment_methods?.cash;
+  return cash && (choice.isForNothing || !isTaken) ? withFlags(choice, { gift_card }) : choice;
 }
 
 /** What the person likes to pay with, where this order can be paid so. */
@@ -112,6 +106,16 @@ export function tipsFor({ flags }: PaymentChoice, estimation: PaymentOffer): str
   const left = leftInWallet(estimation);
   if (flags.wallet) return left >= Number(tips[0]) ? tips.filter((tip) => Number(tip) <= left) : [];
   return flags.card ? tips : [];
+}
+
+/** The choice as far as this estimate lets it pay. */
+export function withOffer(choice: PaymentChoice, estimation: PaymentOffer): PaymentChoice {
+  const payable =
+    estimation.total === 0 ? withNothingToPay(choice) : withSomethingToPay(choice, estimation);
+  const { tip, flags } = payable;
+  const isCovered = !flags.wallet || toAmount(tip) <= leftInWallet(estimation);
+  const canTip = isCovered && tipsFor(payable, estimation).length > 0;
+  return tip && !canTip ? { ...payable, tip: "" } : payable;
 }
 
 /** Whether the choice pays for the order, as far as anyone can tell before it is sent. */

@@ -47,7 +47,13 @@ export function useCartEstimationByStoreApi(
   const { isCurrent, ...estimate } = useEstimate({
     name: "estimate-order",
     body,
-    ask: async (signal) => readEstimation((await StoreOrderApi.estimateOrder(body, signal)).data),
+    async ask(signal) {
+      const { data } = await StoreOrderApi.estimateOrder(body, signal);
+      const estimation = readEstimation(data);
+      // Where nobody brings the order, nobody can be tipped.
+      const hasDriver = !isTicket && choices.delivery_method !== "pickup";
+      return hasDriver ? estimation : { ...estimation, tip_predefined: null };
+    },
     retries: 2,
     ...options,
     enabled: !!storeCart && canAsk && options.enabled !== false,
