@@ -6,6 +6,8 @@ import { expect, navigate, opened, test } from "./test";
 declare global {
   var connections: RTCPeerConnection[];
   var microphones: MediaStreamTrack[];
+  var sounds: string[];
+  var isAwake: boolean;
 }
 
 /** How much sound has come there until now. */
@@ -61,9 +63,6 @@ test("a customer and a driver hear each other, also after the connection broke",
     await expectSound(driver);
   }
   await expect(page.getByRole("timer")).not.toHaveText(/^00:00:0[0-3]$/);
-
-  await driver.getByRole("button", { name: "Hang up" }).click();
-  await expect(page.getByRole("alertdialog", { name: "Disconnected" })).toBeVisible();
 });
 
 test("a call goes on above and below what else happens, and a rating waits for its end", async ({
@@ -77,6 +76,12 @@ test("a call goes on above and below what else happens, and a rating waits for i
       notification: { title, body: "Look here" },
       data: { type: "order_status_update", event, order_id: "1001", order_no: "ZV-1001" },
     });
+  await page.addInitScript(() => {
+    navigator.wakeLock.request = async () => {
+      globalThis.isAwake = true;
+      return { release: () => (isAwake = false) } as never;
+    };
+  });
   await page.goto("/");
   await navigate(page, "CallScreen", {
     order_no: 1001,
@@ -96,9 +101,42 @@ test("a call goes on above and below what else happens, and a rating waits for i
   await expect(page.getByRole("timer")).toHaveText(/^00:00:0[1-9]$|^00:00:[1-5]/);
   expect(rooms.get("1001")!.participants.size).toBe(2);
   expect(rung).toHaveLength(1);
+  expect(await page.evaluate(() => isAwake)).toBe(true);
 
   await page.getByRole("button", { name: "Hang up" }).click();
   await opened(page, "OrderRatingModalScreen");
+  expect(await page.evaluate(() => isAwake)).toBe(false);
+});
+
+test("a driver's call rings above the open order, and ends once they have hung up", async ({
+  page,
+  backend,
+}) => {
+  await page.addInitScript(() => {
+    globalThis.sounds = [];
+    HTMLMediaElement.prototype.play = async function play() {
+      sounds.push(this.src);
+    };
+  });
+  await page.goto("/");
+  await navigate(page, "OrderTrackingScreen", { orderId: 1001 });
+  const { notifications, actions } = backend;
+  const listener = () =>
+    notifications.names().flatMap((name) => [...notifications.members(name)])[0];
+  await expect.poll(() => !!listener()).toBe(true);
+  const first = listener();
+  first!.terminate();
+  await expect.poll(() => !!listener() && listener() !== first).toBe(true);
+
+  actions.get("A driver calls through the open trip")!();
+  await opened(page, "CallScreen");
+  await expect.poll(() => page.evaluate(() => sounds)).toHaveLength(1);
+  actions.get("The driver hangs up")!();
+  await page.getByRole("button", { name: "Answer" }).click();
+  const alert = page.getByRole("alertdialog", { name: "Disconnected" });
+  await expect(alert).toContainText("Chea Vuthy is disconnected");
+  await alert.getByRole("button").click();
+  await opened(page, "OrderTrackingScreen");
 });
 
 test("a microphone that opens only after the call is closed again", async ({ page }) => {

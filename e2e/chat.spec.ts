@@ -67,3 +67,27 @@ test("older messages stay in their place when a new one comes, until the person 
   await page.getByRole("button", { name: "Send" }).click();
   await expect(page.getByText("Where are you?")).toBeInViewport();
 });
+
+test("neither a picture nor a text buries a chat, whatever they claim to be", async ({
+  page,
+  backend,
+}) => {
+  const { conversations } = backend.state(driverChat);
+  const channel = "driver-13";
+  await page.goto("/");
+  await navigate(page, "TripChatScreen", { channel, name: "Vuthy", service: "taxi" });
+  const greeting = page.getByText("Hello! I'm your driver");
+  await greeting.waitFor();
+  const { messages } = conversations.get(channel)!;
+  const last = messages.at(-1)!;
+  const path = backend.pictures.photo("🛵");
+  messages.push(
+    { ...last, id: 100, type: "image/png", message: undefined, path, width: 1, height: 1e6 },
+    { ...last, id: 101, message: `Look${"\n".repeat(20_000)}there` },
+  );
+  backend.pusher.trigger(`private-channels.${channel}`, "message.sent", {});
+  await expect(page.getByText("Look")).toBeAttached();
+  const top = async () => (await greeting.boundingBox())!.y;
+  await expect.poll(top).toBeLessThan(0);
+  expect(await top()).toBeGreaterThan(-3000);
+});

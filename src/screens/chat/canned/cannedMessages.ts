@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import { type Id, sameId } from "@/core/utils/sameId";
 
@@ -6,13 +6,15 @@ import { type CannedMessages, DriverChatApi } from "../shared/DriverChatApi";
 
 const all = "queryCannedMessage";
 
-/** The texts that the person has saved for chats of a service, and those offered to everybody. */
-export const useTaxiCannedMessage = ({ service = "" }: { service?: string }) =>
-  useQuery({
+const cannedMessagesQuery = (service: string) =>
+  queryOptions({
     queryKey: [all, service],
     queryFn: ({ signal }) => DriverChatApi.getCannedMessages(service, signal),
-    enabled: !!service,
   });
+
+/** The texts that the person has saved for chats of a service, and those offered to everybody. */
+export const useTaxiCannedMessage = ({ service = "" }: { service?: string }) =>
+  useQuery({ ...cannedMessagesQuery(service), enabled: !!service });
 
 export function useMutateCreateSaveMessage({ service = "" }: { service?: string }) {
   const client = useQueryClient();

@@ -1,7 +1,8 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { listOf, recordOf } from "@/core/api/answers";
 import { request } from "@/core/api/request";
+import { minute, second } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 /** A line on which the platform's people can be called. */
@@ -35,12 +36,16 @@ export const SupportApi = {
     request.post<{ message?: string }>("/api/v1/telegram/support/contact", enquiry),
 };
 
+const contactsQuery = queryOptions({
+  queryKey: ["contact-support"],
+  queryFn: ({ signal }) => SupportApi.getContactInfo(signal),
+  staleTime: 5 * minute,
+});
+
 /** The lines of one team. */
 export const useContactSupport = (team: Team = "support") =>
   useQuery({
-    queryKey: ["contact-support"],
-    queryFn: ({ signal }) => SupportApi.getContactInfo(signal),
+    ...contactsQuery,
     select: (info) => listOf<ContactLine>(info[team] ?? []),
-    staleTime: 300_000,
-    retryDelay: 5000,
+    retryDelay: 5 * second,
   });

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import AppConfig from "@/core/AppConfig";
 import type { UserInfo } from "@/core/store/user";
@@ -13,16 +13,19 @@ interface Props extends SupportChatParams {
   closeModal(): void;
 }
 
-/** The widget of the support server, or of a mini app, with the person's conversation in it. */
-export function ChatWood({ user, attributes, configs, closeModal }: Props) {
-  const key = toCookieKey(user.id, configs);
-  const { data: cookie, isPending } = useQuery({
+const conversationQuery = (key: string) =>
+  queryOptions({
     queryKey: ["support-conversation", key],
     queryFn: async () => (await storeHelper.getCookie(key)) ?? "",
     // Read once for each visit: a new token would load the page anew.
     staleTime: Infinity,
     gcTime: 0,
   });
+
+/** The widget of the support server, or of a mini app, with the person's conversation in it. */
+export function ChatWood({ user, attributes, configs, closeModal }: Props) {
+  const key = toCookieKey(user.id, configs);
+  const { data: cookie, isPending } = useQuery(conversationQuery(key));
   if (isPending) return null;
   return (
     <ChatWoodWebView

@@ -16,6 +16,10 @@ import type { TripChatMessage } from "../shared/DriverChatApi";
 import { MessageTime } from "./MessageTime";
 import { useDetectedTranslation } from "./useDetectedTranslation";
 
+// Whatever a message holds or claims, it leaves room for the others.
+const tallest = 3; // Times as high as wide.
+const longest = 60; // Lines.
+
 interface Props {
   /** The driver's messages stand on the left. */
   left: boolean;
@@ -82,7 +86,9 @@ function TextBubble({
         left ? "rounded-tl-none bg-card" : "rounded-tr-none bg-brand/15",
       )}
     >
-      <Paragraph selectable>{(isTranslated && translation) || text}</Paragraph>
+      <Paragraph selectable numberOfLines={longest}>
+        {(isTranslated && translation) || text}
+      </Paragraph>
       {canTranslate && shouldTranslate && (
         <TouchableOpacity
           role="button"
@@ -111,7 +117,7 @@ function PictureBubble({ message: { path, width, height } }: { message: TripChat
       <Image
         source={{ uri: path! }}
         accessibilityLabel={translate("photo")}
-        style={{ width: drawnWidth, height: (drawnWidth * height) / width }}
+        style={{ width: drawnWidth, height: drawnWidth * Math.min(height / width, tallest) }}
       />
     </View>
   );
@@ -122,12 +128,13 @@ function VideoBubble({ message }: { message: TripChatMessage }) {
   const { mainStackNavigation } = useMainStackNavigation();
   const window = useWindowDimensions();
   const { path, thumbnail, width, height } = message;
+  const aspectRatio = width && height ? Math.max(width / height, 1 / tallest) : 16 / 9;
   return (
     <TouchableOpacity
       role="button"
       aria-label={translate("play")}
       className="items-center justify-center overflow-hidden rounded-2xl bg-black"
-      style={{ width: window.width / 2, aspectRatio: width && height ? width / height : 16 / 9 }}
+      style={{ width: window.width / 2, aspectRatio }}
       onPress={() => mainStackNavigation.navigate("VideoWebviewPlayerScreen", { uri: path! })}
     >
       {thumbnail ? (

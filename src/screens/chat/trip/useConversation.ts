@@ -1,6 +1,7 @@
-import { useInfiniteQuery, useQueryClient } from "@tanstack/react-query";
+import { infiniteQueryOptions, useInfiniteQuery, useQueryClient } from "@tanstack/react-query";
 import { useRef } from "react";
 
+import { minute } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
 
 import { type ChatPage, DriverChatApi, type TripChatMessage } from "../shared/DriverChatApi";
@@ -15,6 +16,20 @@ const fetchPage = (channel: string, page: PageParam, signal: AbortSignal) => {
     ? DriverChatApi.getOlder(channel, key, signal)
     : DriverChatApi.getNewer(channel, key, signal);
 };
+
+const conversationQuery = (channel: string) =>
+  infiniteQueryOptions({
+    queryKey: [`chat_trip_${channel}`],
+    queryFn: ({ pageParam, signal }) => fetchPage(channel, pageParam, signal),
+    initialPageParam: undefined as PageParam,
+    getNextPageParam: ({ next }): PageParam => (next ? { type: "next", key: next } : undefined),
+    getPreviousPageParam(_, pages): PageParam {
+      const newest = pages.find(({ messages }) => messages.length)?.messages[0];
+      return newest && { type: "prev", key: newest.id };
+    },
+    gcTime: minute,
+    staleTime: minute,
+  });
 
 /** The same for a message that was stored twice, as its first answer got lost. */
 const keyOf = ({ id, created_by, extra }: TripChatMessage) =>
@@ -31,22 +46,12 @@ function flatten(pages: ChatPage[] = []) {
 /** What the service has stored of a chat. It is asked for one page at a time (single flight). */
 export function useConversation(channel: string) {
   const client = useQueryClient();
-  const queryKey = [`chat_trip_${channel}`];
+  const conversation = conversationQuery(channel);
   const isRunning = useRef(false);
   const wanted = useRef(new Set<"newer" | "older">());
 
   const query = useInfiniteQuery({
-    queryKey,
-    queryFn: ({ pageParam, signal }) => fetchPage(channel, pageParam, signal),
-    initialPageParam: undefined as PageParam,
-    getNextPageParam: ({ next }: ChatPage): PageParam =>
-      next ? { type: "next", key: next } : undefined,
-    getPreviousPageParam(_: ChatPage, pages: ChatPage[]): PageParam {
-      const newest = pages.find(({ messages }) => messages.length)?.messages[0];
-      return newest && { type: "prev", key: newest.id };
-    },
-    gcTime: 60_000,
-    staleTime: 60_000,
+    ...conversation,
     // Only what is new is asked for, and only by `fetchNewMessage`.
     refetchOnMount: false,
     refetchOnWindowFocus: false,
@@ -54,9 +59,7 @@ export function useConversation(channel: string) {
   });
 
   const hasMessages = () =>
-    client
-      .getQueryData<{ pages: ChatPage[] }>(queryKey)
-      ?.pages.some(({ messages }) => messages.length);
+    client.getQueryData(conversation.queryKey)?.pages.some(({ messages }) => messages.length);
   const fetchNewer = () => (hasMessages() ? query.fetchPreviousPage() : query.refetch());
 
   /** However often something is asked for while an answer is on its way, it is fetched once after it. */
