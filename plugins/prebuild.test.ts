@@ -55,7 +55,11 @@ function project(settings: Partial<typeof all>) {
     run,
     expo,
     read: (path: string) => readFileSync(join(folder, path), "utf8"),
-    prebuild: () => expo("prebuild --clean --no-install"),
+    /** The second time, it finds what it has written. */
+    async prebuild() {
+      await expo("prebuild --clean --no-install");
+      await expo("prebuild --no-install");
+    },
     /** Whether a system's build would have the advertising network's kit. */
     async hasKit(platform: "android" | "ios") {
       const command = `expo-modules-autolinking react-native-config --json --platform ${platform}`;

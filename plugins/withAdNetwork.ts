@@ -15,10 +15,10 @@ const withAdNetwork: ConfigPlugin<Settings> = (config, settings) => {
     ]);
   return withPodfile(config, (project) => {
     const { modResults } = project;
-    const linking = /use_expo_modules!$/m;
+    const linking = /use_expo_modules!(\(exclude: .*\))?$/m;
     if (!linking.test(modResults.contents)) throw new Error("The Podfile has changed its form.");
-    const leftOut = `(exclude: ["${kit}", "expo-tracking-transparency"])`;
-    modResults.contents = modResults.contents.replace(linking, `$&${leftOut}`);
+    const rest = `use_expo_modules!(exclude: ["${kit}", "expo-tracking-transparency"])`;
+    modResults.contents = modResults.contents.replace(linking, rest);
     return project;
   });
 };

@@ -36,14 +36,15 @@ function checkAddresses() {
   }
 }
 
-/** Phones look for both uses, and would refuse every update. */
+/** Phones look for all of this, and would refuse every update. */
 function maySign(path: string) {
   try {
     const text = readFileSync(resolve(root, path), "utf8");
     const certificate = convertCertificatePEMToCertificate(text);
     const has = (extension: string, use: string) =>
       !!(certificate.getExtension(extension) as Record<string, boolean> | undefined)?.[use];
-    return has("keyUsage", "digitalSignature") && has("extKeyUsage", "codeSigning");
+    const isCurrent = certificate.validity.notAfter > new Date();
+    return isCurrent && has("keyUsage", "digitalSignature") && has("extKeyUsage", "codeSigning");
   } catch {
     return false;
   }

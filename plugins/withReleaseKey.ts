@@ -20,6 +20,7 @@ const withReleaseKey: ConfigPlugin = (config) => {
   if (!process.env.ANDROID_KEYSTORE) return config;
   return withAppBuildGradle(config, (project) => {
     const { contents } = project.modResults;
+    if (contents.includes(key)) return project;
     if (!debugKey.test(contents) || !keys.test(contents))
       throw new Error("Gradle's file for the app has changed its form.");
     project.modResults.contents = contents
