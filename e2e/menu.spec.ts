@@ -1,5 +1,10 @@
 import { expect, navigate, opened, test } from "./test";
 
+declare global {
+  /** How high on the screen the column of categories has ever been. */
+  var highest: number | undefined;
+}
+
 test("a cart fills from a menu, with choices and without, and goes to its checkout", async ({
   page,
 }) => {
@@ -63,4 +68,38 @@ test("a store's heart is that of the list behind its menu, and changes there too
   await page.goBack();
   await opened(page, "StoreFilterResultScreen");
   await expect(heart).toBeChecked();
+});
+
+test("categories beside a menu come in their place, and stay under the finger and for the Tab key", async ({
+  page,
+}) => {
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await page.evaluate(() => {
+    const watch = () => {
+      const top = document.querySelector("[role=radiogroup]")?.getBoundingClientRect().top;
+      if (top !== undefined) globalThis.highest = Math.min(globalThis.highest ?? Infinity, top);
+      requestAnimationFrame(watch);
+    };
+    watch();
+  });
+  await navigate(page, "StoreItemListingScreen", { storeId: 2, serviceId: 1 });
+  const category = (name: string) => page.getByRole("radio", { name });
+  const topOf = async (name: string) => Math.round((await category(name).boundingBox())?.y ?? 0);
+  await expect(page.getByRole("button", { name: "Increase French fries" })).toBeAttached();
+  await page.waitForTimeout(300);
+  const name = await page.getByRole("heading", { name: "Mekong Grill" }).boundingBox();
+  expect(await page.evaluate(() => globalThis.highest)).toBeGreaterThan(name!.y + name!.height);
+
+  await category("House specials").click();
+  await expect(page.getByRole("button", { name: "Increase French fries" })).toHaveCount(0);
+  const before = await topOf("Desserts");
+  await category("Desserts").click();
+  await expect(page.getByRole("heading", { name: "Desserts" }).first()).toBeVisible();
+  await page.waitForTimeout(300);
+  expect(await topOf("Desserts")).toBe(before);
+
+  const back = page.getByRole("button", { name: "Back" });
+  for (let count = 0; count < 12; count++) await page.keyboard.press("Tab");
+  await expect(back).toBeInViewport({ ratio: 1 });
 });

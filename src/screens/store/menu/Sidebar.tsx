@@ -18,12 +18,17 @@ export function Sidebar({ scrollY, top, dockedTop, ...rail }: Props) {
   }));
   return (
     <Animated.View
-      entering={FadeInDown.duration(250)}
-      className="absolute left-0 border-r border-border bg-card"
+      className="absolute left-0"
       style={[{ width: rail.width, height: height - dockedTop }, place]}
     >
-      {/* The last ones can be reached wherever the page stands. */}
-      <CategoryRail {...rail} space={top - dockedTop + 100} />
+      {/* The entrance moves a view of its own: it would take the place of the other's transform. */}
+      <Animated.View
+        entering={FadeInDown.duration(250)}
+        className="flex-1 border-r border-border bg-card"
+      >
+        {/* The last ones can be reached wherever the page stands. */}
+        <CategoryRail {...rail} space={top - dockedTop + 100} />
+      </Animated.View>
     </Animated.View>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Platform, View } from "react-native";
-import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { IconButton } from "@/components/buttons/IconButton";
@@ -27,6 +27,7 @@ import { PartnerPopup } from "./partner/PartnerPopup";
 import { PromotionBox } from "./PromotionBox";
 import { Sidebar } from "./Sidebar";
 import { CoverSpace, StoreBlock } from "./StoreBlock";
+import { useDocking } from "./useDocking";
 import { type LayoutProps, useMenu } from "./useMenu";
 
 const idOf = ({ id }: ItemRecord) => id;
@@ -43,7 +44,8 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
   const sidebar = Math.min(110, Math.floor(0.24 * width));
   const navbar = 50 + insets.top;
   const rowPicture = Math.min(width, 480) / 4;
-  const scrollY = useSharedValue(0);
+  const docking = useDocking({ cover, bar: navbar });
+  const { scrollY } = docking;
   const video = useCoverVideo({ resumes: true });
 
   const { view: columns, choose } = useStoredView(columnViews.key, columnViews.views);
@@ -61,12 +63,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
   // What comes above the items comes first, so that nothing moves under the finger.
   const list = best.loading ? { ...items, entries: [], isLoading: true } : items;
 
-  /** The store block's, once it has been laid out. */
-  const [infoHeight, setInfoHeight] = useState(0);
-  const menuTop = cover + infoHeight;
-  const menuOffset = Math.max(0, menuTop - navbar);
   const wide = { width, marginLeft: -sidebar };
-  const isReady = infoHeight > 0 && !!columns;
 
   const background = useAnimatedStyle(() => ({
     opacity: Math.max(0, Math.min(1, scrollY.get() / 10)),
@@ -81,13 +78,6 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
   const buttons = useAnimatedStyle(() => ({
     transform: [{ translateX: Math.max(0, Math.min(1, scrollY.get() / navbar)) * width }],
   }));
-  const floating = useAnimatedStyle(() => {
-    const isShown = scrollY.get() >= menuOffset && menuOffset > 0;
-    return {
-      opacity: isShown ? 1 : 0,
-      transform: [{ translateX: isShown ? 0 : width }],
-    };
-  });
 
   const categoryHeader = columns && (
     <CatgoryHeader
@@ -107,7 +97,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
   );
 
   return (
-    <View className="flex-1 overflow-hidden bg-background">
+    <View className="flex-1 bg-background">
       <MenuCover
         store={store}
         still={store.video_thumb}
@@ -123,14 +113,18 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
           columns={Number(columns ?? 1)}
           // The browser's refresh button would stand above the cover picture.
           canRefresh={Platform.OS !== "web"}
-          startAt={isChosen ? menuOffset : 0}
-          contentContainerStyle={{ paddingLeft: sidebar, paddingBottom: 100 }}
+          startAt={isChosen ? docking.offset : 0}
+          contentContainerStyle={{
+            minHeight: docking.minHeight,
+            paddingLeft: sidebar,
+            paddingBottom: 100,
+          }}
           onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}
           header={
             <View>
               <View style={wide}>
                 <CoverSpace height={cover} />
-                <View onLayout={({ nativeEvent }) => setInfoHeight(nativeEvent.layout.height)}>
+                <View onLayout={docking.onLayoutBetween}>
                   <StoreBlock
                     origin={origin}
                     offers={items.first}
@@ -177,11 +171,12 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
           }
         />
 
-        {isReady && (
+        {/* The first items bring the store's offers, which push the menu down. */}
+        {docking.isReady && !list.isLoading && (
           <Sidebar
             width={sidebar}
             scrollY={scrollY}
-            top={menuTop}
+            top={docking.top}
             dockedTop={navbar}
             categoryList={categories}
             selected={category}
@@ -190,7 +185,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
         )}
         <Animated.View
           className="absolute right-0"
-          style={[{ top: navbar, left: sidebar }, floating]}
+          style={[{ top: navbar, left: sidebar }, docking.header]}
         >
           {categoryHeader}
         </Animated.View>
