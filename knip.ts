@@ -8,7 +8,6 @@ const parts = readdirSync("backend", { recursive: true, encoding: "utf8" })
   .map((file, index) => `import part${index} from "./${file.replace(".ts", "")}"; part${index};`)
   .join("");
 
-/** Exports that stay although nobody uses them yet say `@public`. */
 const config: KnipConfig = {
   entry: ["fingerprint.config.js", "backend/mini-apps/*", "jest/*", "scripts/**/*.{js,ts}"],
   ignoreDependencies: ["@expo-google-fonts/noto-sans-khmer", "babel-preset-expo"],

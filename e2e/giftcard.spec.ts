@@ -97,9 +97,9 @@ test("a card that was paid as the app ended is told of before another is bought"
   await expect.poll(() => paid(backend)).toBe(1);
 
   await buy("$ 20");
-  const thanks = page.getByRole("alertdialog", { name: /successfully purchased/ });
-  await expect(thanks.getByText("$ 10")).toBeVisible();
-  await thanks.getByRole("button").click();
+  const question = page.getByRole("alertdialog", { name: "Wedding wishes" });
+  await expect(question.getByText(/^\$ 10 · .*This went through/s)).toBeVisible();
+  await question.getByRole("button", { name: "No" }).click();
   // The other one still stands there.
   await expect(button(page, "Buy")).toBeEnabled();
   expect(backend.state(payments).payments).toHaveLength(1);

@@ -14,17 +14,19 @@ test("a ride that is owed for is paid once, though the gateway was left and the 
     await page.getByRole("button", { name: "Select a payment method" }).click();
     await page.getByRole("button", { name: "Mekong Pay" }).click();
     await page.getByRole("button", { name: "Pay Now" }).click();
-    await expect(gateway).toBeVisible();
   }
 
   await page.goto("/");
   await opened(page, "HomeTabScreen");
   await payNow();
+  await expect(gateway).toBeVisible();
   await page.goBack();
-  await expect(page.getByText("The payment has not been made.")).toBeVisible();
+  await expect(page.getByText(/^Your payment isn't confirmed yet/)).toBeVisible();
   await page.reload();
   await opened(page, "HomeTabScreen");
   await payNow();
+  // The bank may still report the first one.
+  await page.getByRole("alertdialog").getByRole("button", { name: "Yes" }).click();
   await gateway.click();
   // Beside the one that the list below has shown from the beginning.
   await expect(page.getByText("Paid")).toHaveCount(2);

@@ -4,11 +4,26 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { promisify } from "node:util";
 
-import { signingCertificate } from "../jest/certificate";
+import {
+  convertCertificateToCertificatePEM,
+  generateKeyPair,
+  generateSelfSignedCodeSigningCertificate,
+} from "@expo/code-signing-certificates";
 
 const root = join(__dirname, "..");
 const copied = ["app.config.ts", "fingerprint.config.js", "package.json", "react-native.config.js"];
 const folders: string[] = [];
+
+const certificate = generateSelfSignedCodeSigningCertificate({
+  keyPair: generateKeyPair(),
+  validityNotBefore: new Date(),
+  validityNotAfter: new Date(Date.now() + 86_400_000),
+  commonName: "Zorvik",
+});
+const signing = convertCertificateToCertificatePEM(certificate);
+certificate.setExtensions([{ name: "keyUsage", digitalSignature: true }]);
+certificate.tbsCertificate = null; // The old form, which it keeps.
+const plain = convertCertificateToCertificatePEM(certificate);
 
 const all = {
   EXPO_PUBLIC_API_URL: "https://api.example.com",
@@ -42,7 +57,8 @@ function project(settings: Partial<typeof all>) {
     "google-services.json": "{}",
     "GoogleService-Info.plist":
       "<plist><dict><key>REVERSED_CLIENT_ID</key><string>com.example</string></dict></plist>",
-    "certificate.pem": signingCertificate,
+    "certificate.pem": signing,
+    "site.pem": plain,
     "upload.keystore": "",
   };
   for (const [name, text] of Object.entries(files)) writeFileSync(join(folder, name), text);
@@ -123,15 +139,28 @@ test("updates reach builds with the same native code, whatever their number", as
   expect(other).not.toBe(first);
 });
 
-test.concurrent.each<[name: string, command: string]>([
-  ["GOOGLE_SERVICES_FILE", "prebuild --clean --no-install"],
-  ["GOOGLE_SERVICES_PLIST", "prebuild --clean --no-install"],
-  // As Gradle calls it.
+const prebuild = "prebuild --clean --no-install";
+const release = (platform: string) =>
+  `export:embed --platform ${platform} --dev false --entry-file index.ts --bundle-output app.js`;
+
+test.concurrent.each<[refusal: string, command: string, change: Partial<typeof all>]>([
+  ["GOOGLE_SERVICES_FILE is missing", prebuild, { GOOGLE_SERVICES_FILE: "" }],
+  ["GOOGLE_SERVICES_PLIST is missing", prebuild, { GOOGLE_SERVICES_PLIST: "" }],
+  ["FACEBOOK_APP_ID needs FACEBOOK_CLIENT_TOKEN", prebuild, { FACEBOOK_CLIENT_TOKEN: "" }],
+  ["UPDATES_URL needs UPDATES_CERTIFICATE", prebuild, { UPDATES_CERTIFICATE: "" }],
+  ["that may sign code", prebuild, { UPDATES_CERTIFICATE: "site.pem" }],
+  ["UPDATES_CERTIFICATE names a file", prebuild, { UPDATES_CERTIFICATE: "none.pem" }],
+  ["needs ANDROID_KEYSTORE_PASSWORD", prebuild, { ANDROID_KEYSTORE_PASSWORD: "" }],
+  ["needs ANDROID_KEY_ALIAS", prebuild, { ANDROID_KEY_ALIAS: "" }],
+  ["EXPO_PUBLIC_API_URL is missing", release("ios"), { EXPO_PUBLIC_API_URL: "" }],
   [
-    "GOOGLE_MAPS_API_KEY",
-    "export:embed --platform android --dev false --entry-file index.ts --bundle-output app.js",
+    "EXPO_PUBLIC_API_URL is missing",
+    "export --platform ios --output-dir update",
+    { EXPO_PUBLIC_API_URL: "" },
   ],
-])("without %s, %s names it", async (name, command) => {
-  const answer = project({ ...all, [name]: "" }).expo(command);
-  await expect(answer).rejects.toThrow(`${name} is missing`);
+  ["must begin with https://", release("ios"), { EXPO_PUBLIC_API_URL: "http://api.example.com" }],
+  ["GOOGLE_MAPS_API_KEY is missing", release("android"), { GOOGLE_MAPS_API_KEY: "" }],
+])("it is refused by name: %s", async (refusal, command, change) => {
+  const answer = project({ ...all, ...change }).expo(command);
+  await expect(answer).rejects.toThrow(refusal);
 });

@@ -4,6 +4,7 @@ import type { Id } from "../utils/sameId";
 import { amount, id as anId, listBody, maybe, parse, recordOf } from "./answers";
 import type { ApiEnvelope } from "./ApiEnvelope";
 import { segment } from "./encode";
+import { accepted } from "./refusals";
 import { request } from "./request";
 import type {
   CouponReward,
@@ -42,8 +43,8 @@ const getRecord = async <Answer extends object>(path: string, signal?: AbortSign
 const getPage = async <Entry extends object>(path: string, query: object, signal?: AbortSignal) =>
   listBody(await request.get<Page<Entry>>(root + path, { query: { ...query }, signal }));
 
-const redeem = async (path: string, body?: object) =>
-  parse(outcome, await request.post(`${root}/redeem/${path}`, body));
+const redeem = async (path: string, body: object, idempotencyKey?: string) =>
+  parse(outcome, accepted(await request.post(`${root}/redeem/${path}`, body, { idempotencyKey })));
 
 /** The loyalty programme. */
 export const RewardApi = {
@@ -111,22 +112,20 @@ export const RewardApi = {
   getLuckyDrawWinnerDetail: (id: Id, page = 1, signal?: AbortSignal) =>
     getPage<DrawCode>(`/redeem/luckydraw/winner/code/${segment(id)}`, { page }, signal),
 
-  onRedeemBadgeTo: ({
-    badgeId,
-    redeemTo,
-    planId,
-  }: {
-    badgeId: Id;
-    redeemTo: PlanKind;
-    planId: Id;
-  }) => redeem(`badge/${segment(badgeId)}/${redeemTo}/${segment(planId)}`),
+  onRedeemBadgeTo: (
+    { badgeId, redeemTo, planId }: { badgeId: Id; redeemTo: PlanKind; planId: Id },
+    key?: string,
+  ) => redeem(`badge/${segment(badgeId)}/${redeemTo}/${segment(planId)}`, {}, key),
 
-  redeemReward: ({ rewardId, ...body }: { rewardId: Id; badge_id?: Id; company_id?: Id }) =>
-    redeem(`reward/${segment(rewardId)}`, body),
+  redeemReward: (
+    { rewardId, ...body }: { rewardId: Id; badge_id?: Id; company_id?: Id },
+    key?: string,
+  ) => redeem(`reward/${segment(rewardId)}`, body, key),
 
-  redeemDonation: (body: { point: number; donee_id: Id }) => redeem("donation", body),
+  redeemDonation: (body: { point: number; donee_id: Id }, key?: string) =>
+    redeem("donation", body, key),
 
-  redeemPointToLuckyDraw: (body: { point: number }) => redeem("luckydraw", body),
+  redeemPointToLuckyDraw: (body: { point: number }, key?: string) => redeem("luckydraw", body, key),
 
-  onRedeemPointToWallet: (point: number) => redeem("wallet", { point }),
+  onRedeemPointToWallet: (point: number, key?: string) => redeem("wallet", { point }, key),
 };

@@ -12,7 +12,7 @@ const services = [API_ENDPOINT, AppConfig.P2PChat.baseUrl].map((url) => new URL(
 /** A proxy on the way answers with a page of its own. */
 const isOwn = ({ config, data }: AxiosResponse<unknown>) =>
   services.includes(new URL(config.url ?? "", config.baseURL).origin) &&
-  !(typeof data === "string" && /^\s*</.test(data));
+  !(typeof data === "string" && data.trim());
 
 /**
  * Notes the answers by which the server ends the sign-in that is in use. A late one to somebody who

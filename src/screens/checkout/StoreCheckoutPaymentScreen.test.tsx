@@ -157,7 +157,7 @@ test("a bank that reports late doesn't leave what is paid in the cart", async ()
   onOpen?.(Promise.resolve({ data: { tran_id: "late" } }));
   act(() => navigationRef.goBack());
   onClose?.(true);
-  expect(await screen.findByText("Not paid yet")).toBeVisible();
+  expect(await screen.findByText(/^Your payment isn't confirmed yet/)).toBeVisible();
 
   platform.backend.inject(verify, { status: 200, body: { data: {} } });
   await press("radio", "Cash on Delivery");

@@ -65,10 +65,8 @@ export function useStorePaymentController({
   async function placeOrder() {
     if (!estimation || isLoading || errors.http) return;
     const time = isSchedule ? cart.deliveryTime : undefined;
-    const body: CheckoutOrderRequest = {
+    const wanted = {
       ...common,
-      ...paymentFields(choice),
-      ...cashFields(choice),
       items: orderLines(storeCart?.items),
       include_utensil: params.utensil ?? true,
       company_id: store.store_id,
@@ -80,18 +78,25 @@ export function useStorePaymentController({
       delivery_option_id: params.deliveryOption?.id,
       eticket: store.using_eticket ?? undefined,
     };
+    const body: CheckoutOrderRequest = {
+      ...wanted,
+      ...paymentFields(choice),
+      ...cashFields(choice),
+    };
     const outcome = await order.place({
       form: "store-checkout",
+      name: store.company_name ?? "order",
       time,
       estimation,
       choice,
-      body,
-      send: async () => (await StoreOrderApi.checkout(body)).data,
+      wanted,
+      send: async (key) => (await StoreOrderApi.checkout(body, key)).data,
       retriesCheck: true,
       isTicket,
       reload,
     });
-    if (outcome && "made" in outcome) logOutcome(outcome.made.id, outcome.status === "paid");
+    if ("made" in outcome && outcome.status !== "earlier")
+      logOutcome(outcome.made.id, outcome.status === "paid");
   }
 
   /** @param success False also while nobody knows. */

@@ -118,8 +118,7 @@ test("a late address never replaces a place that was chosen meanwhile", async ()
   const until = new Promise<void>((resolve) => (answer = resolve));
   platform.backend.inject("GET /place/reverse", { until });
   await show();
-  // A slow machine asks more than once.
-  await waitFor(() => expect(requestsTo("GET /place/reverse")).toBeGreaterThan(0));
+  await waitFor(() => expect(requestsTo("GET /place/reverse")).toBe(1));
   const chosen = { user_addr_id: 5, latitude: 11.6, longitude: 104.8 };
   act(() => void AppStore.dispatch(setDeliveryAddress(chosen)));
   answer();

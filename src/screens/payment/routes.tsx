@@ -28,6 +28,8 @@ interface PaymentParams {
     payment_type?: string;
     pwt?: string;
     pin?: string;
+    /** For the request that opens the payment. */
+    idempotencyKey?: string;
     /** The person has left, and a payment had been opened. */
     onCallback?(session: PaymentSession): void;
     /** The server has been asked to open the payment. */

@@ -226,9 +226,16 @@ export const en = {
   msg_confirm_delete_payment_method: "Are you sure you want to delete this payment method?",
   msg_failed_deeplink_aba_aof: "Cannot link ABA Account. Make sure you have ABA Mobile installed",
   msg_failed_to_process_payment: "Unable to process the payment",
-  msg_payment_not_made: "The payment wasn't made. Try again to pay for the same order.",
+  msg_payment_not_made: "Nothing was paid.",
+  msg_payment_unconfirmed:
+    "Your payment isn't confirmed yet. If you have paid, this can take a few minutes.",
   msg_payment_unknown:
-    "We can't tell yet whether your payment went through. Try again to check: you won't be charged twice.",
+    "We can't tell yet whether your payment went through. Try again later to check.",
+  msg_x_went_through: "“{x}” went through.",
+  msg_earlier_paid: "This went through. Do you also want what you have just chosen?",
+  msg_again_unsure:
+    "We can't tell yet whether this went through. If you try again, you may pay twice. Try again?",
+  msg_another_unsure: "We can't tell yet whether this went through. Do you want another one?",
   msg_answer_lost:
     "The connection broke before the answer came, so it may have gone through. Please look before you try again.",
   msg_password_may_hold:

@@ -222,9 +222,17 @@ export const fr: Texts = {
   msg_failed_deeplink_aba_aof:
     "Impossible de lier le compte ABA. Vérifiez que ABA Mobile est installé",
   msg_failed_to_process_payment: "Le paiement n'a pas abouti",
-  msg_payment_not_made: "Le paiement n'a pas été effectué. Réessayez pour payer la même commande.",
+  msg_payment_not_made: "Rien n'a été payé.",
+  msg_payment_unconfirmed:
+    "Votre paiement n'est pas encore confirmé. Si vous avez payé, cela peut prendre quelques minutes.",
   msg_payment_unknown:
-    "Nous ne savons pas encore si votre paiement a abouti. Réessayez pour vérifier : vous ne serez pas débité deux fois.",
+    "Nous ne savons pas encore si votre paiement a abouti. Réessayez plus tard pour vérifier.",
+  msg_x_went_through: "« {x} » a abouti.",
+  msg_earlier_paid: "Cette opération a abouti. Voulez-vous aussi ce que vous venez de choisir ?",
+  msg_again_unsure:
+    "Nous ne savons pas encore si cette opération a abouti. En réessayant, vous pourriez payer deux fois. Réessayer ?",
+  msg_another_unsure:
+    "Nous ne savons pas encore si cette opération a abouti. En voulez-vous une autre ?",
   msg_answer_lost:
     "La connexion a été coupée avant la réponse : l'opération a peut-être abouti. Vérifiez avant de réessayer.",
   msg_password_may_hold:

@@ -221,9 +221,16 @@ export const id: Texts = {
   msg_failed_deeplink_aba_aof:
     "Tidak dapat menghubungkan Rekening ABA. Pastikan ABA Mobile sudah terpasang",
   msg_failed_to_process_payment: "Pembayaran tidak dapat diproses",
-  msg_payment_not_made: "Pembayaran belum dilakukan. Coba lagi untuk membayar pesanan yang sama.",
+  msg_payment_not_made: "Tidak ada yang dibayar.",
+  msg_payment_unconfirmed:
+    "Pembayaran Anda belum terkonfirmasi. Jika Anda sudah membayar, ini bisa memakan waktu beberapa menit.",
   msg_payment_unknown:
-    "Kami belum bisa memastikan pembayaran Anda berhasil. Coba lagi untuk memeriksa: Anda tidak akan ditagih dua kali.",
+    "Kami belum bisa memastikan pembayaran Anda berhasil. Coba lagi nanti untuk memeriksa.",
+  msg_x_went_through: "“{x}” berhasil.",
+  msg_earlier_paid: "Yang ini sudah berhasil. Apakah Anda juga mau yang baru saja Anda pilih?",
+  msg_again_unsure:
+    "Kami belum bisa memastikan yang ini berhasil. Jika mencoba lagi, Anda mungkin membayar dua kali. Coba lagi?",
+  msg_another_unsure: "Kami belum bisa memastikan yang ini berhasil. Apakah Anda mau satu lagi?",
   msg_answer_lost:
     "Koneksi terputus sebelum ada jawaban, jadi mungkin sudah berhasil. Periksa dulu sebelum mencoba lagi.",
   msg_password_may_hold:

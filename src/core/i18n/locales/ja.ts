@@ -218,10 +218,16 @@ export const ja: Texts = {
   msg_failed_deeplink_aba_aof:
     "ABA 口座を連携できません。ABA Mobile がインストールされているか確認してください",
   msg_failed_to_process_payment: "支払いを処理できませんでした",
-  msg_payment_not_made:
-    "お支払いは完了していません。もう一度お試しください。同じご注文のお支払いになります。",
+  msg_payment_not_made: "お支払いは行われていません。",
+  msg_payment_unconfirmed:
+    "お支払いはまだ確認されていません。お支払い済みの場合、確認まで数分かかることがあります。",
   msg_payment_unknown:
-    "お支払いが完了したかどうか、まだ確認できません。もう一度お試しいただくと確認します。二重に請求されることはありません。",
+    "お支払いが完了したかどうか、まだ確認できません。しばらくしてからもう一度お試しください。",
+  msg_x_went_through: "「{x}」は完了しました。",
+  msg_earlier_paid: "こちらは完了しています。今お選びのものもご希望ですか？",
+  msg_again_unsure:
+    "こちらが完了したかどうか、まだ確認できません。もう一度試すと、二重のお支払いになる可能性があります。もう一度試しますか？",
+  msg_another_unsure: "こちらが完了したかどうか、まだ確認できません。もう一つご希望ですか？",
   msg_answer_lost:
     "応答を受け取る前に接続が切れました。すでに完了している可能性があります。もう一度試す前にご確認ください。",
   msg_password_may_hold:

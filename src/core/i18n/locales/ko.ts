@@ -216,9 +216,16 @@ export const ko: Texts = {
   msg_failed_deeplink_aba_aof:
     "ABA 계좌를 연결할 수 없습니다. ABA Mobile이 설치되어 있는지 확인하세요",
   msg_failed_to_process_payment: "결제를 처리할 수 없습니다",
-  msg_payment_not_made: "결제가 완료되지 않았습니다. 다시 시도하면 같은 주문을 결제합니다.",
+  msg_payment_not_made: "결제된 금액이 없습니다.",
+  msg_payment_unconfirmed:
+    "결제가 아직 확인되지 않았습니다. 이미 결제하셨다면 몇 분 정도 걸릴 수 있습니다.",
   msg_payment_unknown:
-    "결제가 완료되었는지 아직 확인할 수 없습니다. 다시 시도하면 확인하며, 두 번 청구되지 않습니다.",
+    "결제가 완료되었는지 아직 확인할 수 없습니다. 나중에 다시 시도하면 확인합니다.",
+  msg_x_went_through: "“{x}” 처리가 완료되었습니다.",
+  msg_earlier_paid: "이 건은 완료되었습니다. 방금 선택하신 것도 원하시나요?",
+  msg_again_unsure:
+    "이 건이 완료되었는지 아직 확인할 수 없습니다. 다시 시도하면 두 번 결제될 수 있습니다. 다시 시도할까요?",
+  msg_another_unsure: "이 건이 완료되었는지 아직 확인할 수 없습니다. 하나 더 원하시나요?",
   msg_answer_lost:
     "응답을 받기 전에 연결이 끊겨 이미 처리되었을 수 있습니다. 다시 시도하기 전에 확인해 주세요.",
   msg_password_may_hold:

@@ -219,9 +219,17 @@ export const vi: Texts = {
   msg_failed_deeplink_aba_aof:
     "Không thể liên kết tài khoản ABA. Hãy chắc chắn bạn đã cài ABA Mobile",
   msg_failed_to_process_payment: "Không thể xử lý thanh toán",
-  msg_payment_not_made: "Chưa thanh toán. Hãy thử lại để thanh toán cho đúng đơn này.",
+  msg_payment_not_made: "Chưa có khoản nào được thanh toán.",
+  msg_payment_unconfirmed:
+    "Khoản thanh toán của bạn chưa được xác nhận. Nếu bạn đã trả tiền, việc này có thể mất vài phút.",
   msg_payment_unknown:
-    "Chúng tôi chưa biết khoản thanh toán đã thành công hay chưa. Hãy thử lại để kiểm tra: bạn sẽ không bị trừ tiền hai lần.",
+    "Chúng tôi chưa biết khoản thanh toán đã thành công hay chưa. Hãy thử lại sau để kiểm tra.",
+  msg_x_went_through: "“{x}” đã thành công.",
+  msg_earlier_paid: "Giao dịch này đã thành công. Bạn có muốn cả những gì vừa chọn không?",
+  msg_again_unsure:
+    "Chúng tôi chưa biết giao dịch này đã thành công hay chưa. Nếu thử lại, bạn có thể phải trả tiền hai lần. Thử lại chứ?",
+  msg_another_unsure:
+    "Chúng tôi chưa biết giao dịch này đã thành công hay chưa. Bạn có muốn thêm một giao dịch nữa không?",
   msg_answer_lost:
     "Kết nối bị ngắt trước khi có phản hồi, nên thao tác có thể đã thành công. Hãy kiểm tra trước khi thử lại.",
   msg_password_may_hold:

@@ -48,9 +48,7 @@ export function useCloudPaymentController({
     if (!estimation || isLoading || errors.http || !deliveryAddress) return;
     const { card_mask: __, ...paid } = paymentFields(choice);
     const isAutomatic = !!estimation.auto_add_free_item;
-    const wanted: Omit<CloudCheckoutRequest, "reference_key"> = {
-      ...paid,
-      ...cashFields(choice),
+    const wanted = {
       group_id: cloud?.id,
       service_id: cloudServiceId,
       delivery_address_id: deliveryAddress.user_addr_id,
@@ -64,15 +62,17 @@ export function useCloudPaymentController({
       include_utensil: params.utensil ?? true,
       scheduled_at: deliveryTime ? formatWireTime(deliveryTime) : undefined,
     };
+    // Each estimate has another key. An order that waits for its payment is still the same.
     const reference_key = String(estimation.reference_key ?? "");
+    const body: CloudCheckoutRequest = { ...wanted, ...paid, ...cashFields(choice), reference_key };
     await order.place({
       form: "cloud-checkout",
+      name: cloud?.title ?? "order",
       time: deliveryTime,
       estimation,
       choice,
-      // Each estimate has another key. An order that waits for its payment is still the same.
-      body: wanted,
-      send: async () => (await CloudGroupApi.checkout({ ...wanted, reference_key })).data,
+      wanted,
+      send: async (key) => (await CloudGroupApi.checkout(body, key)).data,
       reload,
     });
   }

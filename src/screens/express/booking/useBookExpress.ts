@@ -1,6 +1,3 @@
-import { useRef } from "react";
-
-import { confirm } from "@/components/overlays/feedback";
 import { openAbove } from "@/core/navigation";
 import { dispatch } from "@/core/store";
 import { clearInfo } from "@/core/store/ExpressActions";
@@ -20,10 +17,13 @@ interface Made {
 interface Order {
   /** A booking that was there already is sent off, instead of another one being made. */
   requestId?: Id;
-  /** What the server gets. */
-  body: object;
+  /** All that is booked, and what of its payment the server is told. */
+  wanted: object;
+  way: object;
+  /** Dollars for the sender, once there is a price. */
+  price: number | undefined;
   method: PaymentMethod;
-  send(): ReturnType<typeof ExpressApi.dispatchExpress>;
+  send(key: string): ReturnType<typeof ExpressApi.dispatchExpress>;
 }
 
 async function isOver({ request_id }: Made) {
@@ -37,57 +37,33 @@ async function isOver({ request_id }: Made) {
  */
 export function useBookExpress(follow: (made: Made) => void) {
   const { pay, isPaying } = usePayment();
-  const isRunning = useRef(false);
-  const mayExist = useRef(false);
 
-  async function run({ requestId, body, method, send }: Order) {
-    // The last one may have been booked without anyone knowing its id.
-    const again = { text: "msg_answer_lost", action: "place_order_now" };
-    if (mayExist.current && !(await confirm(again))) return;
-
-    const outcome = await pay<Made>({
+  const book = ({ requestId, wanted, price, send, ...order }: Order) =>
+    pay<Made>({
+      ...order,
       form: requestId === undefined ? "express" : `express-${requestId}`,
-      draft: {
-        body,
-        way:
-          method.type === "card"
-            ? method.card.id
-            : method.type === "online" && method.provider.value,
-      },
-      method,
+      name: "express_delivery",
+      price: price === undefined ? "" : `$ ${price.toFixed(2)}`,
+      draft: wanted,
       purpose: "for_express",
-      async create() {
-        const { request_id, data } = await send();
+      async create({ key }) {
+        const { request_id, data } = await send(key);
         return { request_id, isLater: !!data?.has_destination_later };
       },
       idOf: ({ request_id }) => request_id,
+      isPaid: null,
       isOver,
       abandon:
         requestId === undefined
           ? ({ request_id }) =>
               ExpressApi.cancelExpress({ express_id: request_id, reason: "I changed my mind" })
           : undefined,
+      onPaid(made) {
+        follow(made);
+        dispatch(clearInfo());
+      },
       showRecords: () => openAbove("ExpressHistoryScreen"),
     });
-    mayExist.current = outcome.status === "lost";
-    if (outcome.status !== "paid") return;
 
-    follow(outcome.made);
-    // What was paid may be an earlier delivery: then the new one is still to be booked.
-    if (!outcome.isEarlier) dispatch(clearInfo());
-  }
-
-  return {
-    isPaying,
-    /** Does nothing while it runs already. */
-    async book(order: Order) {
-      if (isRunning.current) return;
-      isRunning.current = true;
-      try {
-        await run(order);
-      } finally {
-        isRunning.current = false;
-      }
-    },
-  };
+  return { isPaying, book };
 }

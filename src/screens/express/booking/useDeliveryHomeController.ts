@@ -117,15 +117,25 @@ export function useDeliveryHomeController({
       tip_amount: isLater || !isPaying ? 0 : toAmount(choice.tip),
       schedule_date,
     };
-    const method = isPaying && !isLater ? methodOf(choice) : ({ type: "direct" } as const);
+    const paid = {
+      price: estimation?.total_sender?.total ?? estimation?.total,
+      method: isPaying && !isLater ? methodOf(choice) : ({ type: "direct" } as const),
+    };
     if (isCompletion && requestId !== undefined) {
       const body = { ...order, coupon: coupon?.code ?? "", requestId };
-      const send = () => ExpressApi.dispatchExpressWithDestinationLater(body);
-      return void booker.book({ requestId, body, method, send });
+      const send = (key: string) => ExpressApi.dispatchExpressWithDestinationLater(body, key);
+      const { payment: _, tip_amount, ...wanted } = body;
+      return void booker.book({ ...paid, requestId, wanted, way: { tip_amount }, send });
     }
     const body = toDispatch(booking, { ...order, note });
-    const send = () => ExpressApi.dispatchExpress(booking.vehicle.id, body);
-    void booker.book({ body: { ...body, vehicle: booking.vehicle.id }, method, send });
+    const send = (key: string) => ExpressApi.dispatchExpress(booking.vehicle.id, body, key);
+    const { payment: _, tip_amount, apply_wallet, ...wanted } = body;
+    void booker.book({
+      ...paid,
+      wanted: { ...wanted, vehicle: booking.vehicle.id },
+      way: { tip_amount, apply_wallet },
+      send,
+    });
   }
 
   return {

@@ -58,11 +58,9 @@ export default function GiftCardBuyScreen({
   const way = chosen?.type === "wallet" && !isWalletOffered ? undefined : chosen;
   const isReady = toAmount(amount) > 0 && !!way && (buyFor === "me" || friend.isKnown);
 
-  async function handlePurchaseGiftCard(paidBy: WayToPay) {
-    const order: GiftCardOrder = {
-      service_type: "gift_card",
-      payment_type: paidBy.type === "wallet" ? "wallet" : "card",
-      payment_option: paymentOptionOf(paidBy),
+  function handlePurchaseGiftCard(paidBy: WayToPay) {
+    const wanted = {
+      service_type: "gift_card" as const,
       amount: String(toAmount(amount)),
       image: picture ?? item.image,
       ...(buyFor === "friend" && {
@@ -71,30 +69,33 @@ export default function GiftCardBuyScreen({
         message,
       }),
     };
-    const outcome = await pay({
+    const order: GiftCardOrder = {
+      ...wanted,
+      payment_type: paidBy.type === "wallet" ? "wallet" : "card",
+      payment_option: paymentOptionOf(paidBy),
+    };
+    void pay({
       form: "gift_card",
-      draft: order,
+      name: item.name ?? "gift_card",
+      price: `$ ${order.amount}`,
+      draft: wanted,
       method: toPaymentMethod(paidBy),
-      async create() {
-        const made = await PrizeApi.purchaseGiftCard(order);
+      async create({ key }) {
+        const made = await PrizeApi.purchaseGiftCard(order, key);
         Analytics.logBeginCheckout({ value: toAmount(amount), currency: "USD" });
-        const receiver = buyFor === "friend" ? friend.name : undefined;
-        const details = [`$ ${order.amount}`, receiver].filter(Boolean).join(", ");
-        return { ...made, name: item.name, details };
+        return { ...made, name: item.name };
       },
       idOf: ({ id }) => id,
       purpose: "for_gift_card",
       amount: order.amount,
+      // The history doesn't name the purchase.
+      isPaid: null,
+      async onPaid({ name }) {
+        await inform({ title: `${translate("msg_success_buy_gift_card")} ${name ?? ""}` });
+        screen.returnTo("HomeScreen");
+      },
       showRecords: () => openAbove("GiftCardHistoryScreen"),
     });
-    if (outcome.status !== "paid") return;
-    const { made, isEarlier } = outcome;
-    await inform({
-      title: `${translate("msg_success_buy_gift_card")} ${made.name ?? ""}`,
-      // An earlier purchase was settled: names it, as the one on the screen is still to be bought.
-      text: isEarlier ? made.details : undefined,
-    });
-    if (!isEarlier) screen.returnTo("HomeScreen");
   }
 
   return (
@@ -155,7 +156,7 @@ export default function GiftCardBuyScreen({
             tone="brand"
             isPill
             disabled={!isReady}
-            onPress={() => way && void handlePurchaseGiftCard(way)}
+            onPress={() => way && handlePurchaseGiftCard(way)}
           />
         </View>
       </FormPage>

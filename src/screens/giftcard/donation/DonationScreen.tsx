@@ -94,29 +94,31 @@ function Donation({ donee, given }: DonationProps) {
   const ways = given?.payments && given.cards ? given : loaded.data;
   const [text, setText] = useState("");
   const [way, setWay] = useState<WayToPay>();
-  /** What has been paid for, which may be an earlier donation that was interrupted. */
-  const [donated, setDonated] = useState<{ donee: Donee; amount: number; isEarlier?: boolean }>();
+  /** What has been paid: the form may have changed since. */
+  const [donated, setDonated] = useState<{ donee: Donee; amount: number }>();
   const [isThanking, setIsThanking] = useState(false);
   const amount = readDollars(text);
 
-  async function donate(paidBy: WayToPay) {
-    const body = {
-      amount: String(amount),
-      donee_id: donee.id,
-      payment_gateway: paymentOptionOf(paidBy),
-    };
-    const outcome = await pay({
+  function donate(paidBy: WayToPay) {
+    const wanted = { amount: String(amount), donee_id: donee.id };
+    const body = { ...wanted, payment_gateway: paymentOptionOf(paidBy) };
+    void pay({
       form: "donation",
-      draft: body,
+      name: donee.name || "donation",
+      price: `$ ${amount}`,
+      draft: wanted,
       method: toPaymentMethod(paidBy),
-      create: async () => ({ ...(await DonationApi.donate(body)), donee, amount }),
+      create: async ({ key }) => ({ ...(await DonationApi.donate(body, key)), donee, amount }),
       idOf: ({ id }) => id,
       purpose: "donation",
       amount: body.amount,
+      // The history names the donee, and not the donation.
+      isPaid: null,
+      onPaid(made) {
+        setDonated(made);
+        setIsThanking(true);
+      },
     });
-    if (outcome.status !== "paid") return;
-    setDonated({ ...outcome.made, isEarlier: outcome.isEarlier });
-    setIsThanking(true);
   }
 
   return (
@@ -177,7 +179,7 @@ function Donation({ donee, given }: DonationProps) {
           tone="brand"
           isPill
           disabled={!amount || !way}
-          onPress={() => way && void donate(way)}
+          onPress={() => way && donate(way)}
         />
       </BottomBar>
       <LoadingModal visible={isPaying} />
@@ -187,8 +189,6 @@ function Donation({ donee, given }: DonationProps) {
         amount={donated?.amount ?? amount}
         onClose={async () => {
           setIsThanking(false);
-          // What stands in the form can be donated next.
-          if (donated?.isEarlier) return;
           await delay(500);
           close();
         }}

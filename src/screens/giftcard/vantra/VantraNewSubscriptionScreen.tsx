@@ -15,7 +15,6 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { listOf } from "@/core/api/answers";
 import type { PaymentProvider } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
-import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { openAbove } from "@/core/navigation";
 import type { ScreenProps } from "@/core/navigation";
@@ -45,7 +44,6 @@ export default function VantraNewSubscriptionScreen({
   navigation,
 }: ScreenProps<"VantraNewSubscriptionScreen">) {
   const delay = useDelay();
-  const screen = useOwnScreen();
   const { submit, ...status } = useSubmit();
   const { pay, isPaying } = usePayment();
   const [offer, setOffer] = useState<Offer>();
@@ -65,22 +63,23 @@ export default function VantraNewSubscriptionScreen({
     setOffer(undefined);
     // Blocks the page while the sheet closes, so that no other plan is tapped.
     if (!provider && !(await submit(() => delay(1000).then(() => true)))) return;
-    const outcome = await pay({
+    await pay({
       form: "vantra",
-      draft: [plan.id, provider?.value],
+      name: plan.name ?? "VANTRA",
+      price: `$ ${plan.price}`,
+      draft: plan.id,
       method: provider ? { type: "online", provider } : { type: "direct" },
       // By wallet the subscription itself pays. A gateway is paid for the plan.
-      async create() {
-        if (!provider) await VantraApi.subscribeWithWalletBalance(plan.id);
+      async create({ key }) {
+        if (!provider) await VantraApi.subscribeWithWalletBalance(plan.id, key);
         return { plan, payment: provider ?? {} };
       },
       idOf: () => undefined,
       vantraId: plan.id,
+      isPaid: null,
+      onPaid: (made) => navigation.navigate("VantraNewSubscriptionSuccessScreen", made),
       showRecords: () => openAbove("VantraHistoryScreen"),
     });
-    if (outcome.status !== "paid") return;
-    if (await screen.untilOnTop())
-      navigation.navigate("VantraNewSubscriptionSuccessScreen", outcome.made);
   }
 
   return (

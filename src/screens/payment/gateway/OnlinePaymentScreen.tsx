@@ -36,7 +36,8 @@ export default function OnlinePaymentScreen({
   };
 
   const open = useEffectEvent(() => {
-    const answer = PaymentApi.requestPayment(buildGatewayRequest(params));
+    const request = buildGatewayRequest(params);
+    const answer = PaymentApi.requestPayment(request, params.idempotencyKey);
     params.onOpen?.(answer);
     let opened: PaymentSession | undefined;
     let isAnswered = false;

@@ -50,28 +50,32 @@ export default function OutstandingPaymentDetailScreen({
   // Another device, or the driver, may have settled it meanwhile.
   const isSettled = hasPaid || (!!record && isPaid(record));
 
-  async function handlePayPress({ amount }: OutstandingRecord) {
+  function handlePayPress({ amount }: OutstandingRecord) {
     if (!method) return;
     const card = method.type === "card" ? method.card : undefined;
     const payment_type =
       card?.card_type || (method.type === "online" ? method.provider.value : undefined);
     const body = { card_id: card?.id, payment_type };
-    const outcome = await pay({
+    void pay({
       form: `outstanding:${item.id}`,
-      draft: body,
+      name: "outstanding_payment",
+      price: `$ ${amount}`,
+      draft: item.id,
+      isDebt: true,
       method,
-      create: () => OutstandingApis.payOutstanding(item.id, body),
+      create: ({ key }) => OutstandingApis.payOutstanding(item.id, body, key),
       idOf: ({ payment_id }) => payment_id,
       purpose: "outstanding",
       amount,
       cardFields: { card_id: card?.id, amount },
       retriesCheck: true,
       isPaid: async () => isPaid((await OutstandingApis.getOutstandingHistoryDetail(item.id)).data),
+      onPaid() {
+        setHasPaid(true);
+        void markOutstanding(false);
+        void cache.invalidateQueries({ queryKey: paymentKeys.outstanding });
+      },
     });
-    if (outcome.status !== "paid") return;
-    setHasPaid(true);
-    void markOutstanding(false);
-    void cache.invalidateQueries({ queryKey: paymentKeys.outstanding });
   }
 
   const show = ({ data, payment, cards }: OutstandingDetail) => (
@@ -119,7 +123,7 @@ export default function OutstandingPaymentDetailScreen({
             isPill
             disabled={!method}
             loading={isPaying}
-            onPress={() => void handlePayPress(data)}
+            onPress={() => handlePayPress(data)}
           />
         </BottomBar>
       )}

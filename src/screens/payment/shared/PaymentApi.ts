@@ -17,10 +17,10 @@ export interface VerifyRequest {
 }
 
 /** An answer without a record says nothing about the payment: it must not count as paid. */
-async function pay(body: PaymentRequest): Promise<PaymentSession> {
-  const headers = { "device-type": "android" };
+async function pay(body: PaymentRequest, idempotencyKey?: string): Promise<PaymentSession> {
+  const options = { headers: { "device-type": "android" }, idempotencyKey };
   const session = accepted(
-    await request.post<PaymentSession>("/api/v1/payment-gateways/pay", body, { headers }),
+    await request.post<PaymentSession>("/api/v1/payment-gateways/pay", body, options),
   );
   if (!session.data && !session.tran_id) throw new OddAnswer("no payment");
   return session;

@@ -30,10 +30,8 @@ const toChange = (choice: "Cash" | PaymentCard | PaymentProvider): ChangedPaymen
 };
 
 /** Whether anything may have been paid. What was refused can be tried again at once. */
-const wasOpened = (outcome: PaymentOutcome<unknown>) =>
-  outcome.status === "paid" ||
-  outcome.status === "unknown" ||
-  (outcome.status === "unpaid" && !outcome.failure);
+const wasOpened = ({ status }: PaymentOutcome<unknown>) =>
+  status === "paid" || status === "unknown" || status === "unconfirmed";
 
 /**
  * Pays a running or a past ride, and changes how it is paid.
@@ -109,17 +107,20 @@ export function useTripPayment(
     if (!method) return;
     const outcome = await pay({
       form: `taxi:${request_id}`,
+      name: "Taxi",
+      price: `$ ${fresh.total ?? fresh.total_fare ?? ""}`,
       draft: request_id,
+      isDebt: true,
       method,
-      create: () => TaxiApi.taxiRequestPaymentId(request_id),
+      create: ({ key }) => TaxiApi.taxiRequestPaymentId(request_id, key),
       idOf: ({ taxi_payment_id }) => taxi_payment_id,
       purpose: "taxi",
       takesCardsToGateway: true,
       // The ride itself tells whether it is paid.
       transactionOf: () => undefined,
       isPaid,
+      onPaid: () => showToast({ text: "paid", type: "success" }),
     });
-    if (outcome.status === "paid") showToast({ text: "paid", type: "success" });
     if (!wasOpened(outcome)) return;
     setIsSettling(true);
     void wait(settling).then(() => setIsSettling(false));

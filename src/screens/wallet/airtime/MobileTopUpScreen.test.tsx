@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
 
 import { openPaymentOf } from "@/screens/payment/shared/run/openPayments";
 
@@ -83,16 +84,25 @@ test.each([
 });
 
 test("an earlier purchase that turns out to be paid leaves this one to be confirmed", async () => {
-  const earlier = openPaymentOf("phone-topup");
-  const param = { amount: "5", isPin: false, phoneNumber: "098765432" };
-  await earlier.begin("another");
-  await earlier.update({ stage: "opened", made: { payment_id: "1", param }, transaction: "1" });
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  await openPaymentOf("phone-topup").begin({
+    draft: "another",
+    name: "(0)98 765 432",
+    price: "$ 5",
+    began: Date.UTC(2027, 5, 16),
+    stage: "opened",
+    made: { payment_id: "1" },
+    transaction: "1",
+  });
   platform.backend.inject("POST /payment-gateways/verify", { status: 200, body: {} });
 
   const before = bought().length;
   fireEvent.press(await showConfirmation("0123456789"));
-  await screen.findByText("$5 has been topped up for (0)98 765 432");
-  fireEvent.press(screen.getByRole("button", { name: "OK" }));
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  const [title, text, [no] = []] = alert.mock.lastCall!;
+  expect(title).toBe("(0)98 765 432");
+  expect(text).toMatch(/^\$ 5 · 16 June, 07:00\n\nThis went through\./);
+  act(() => no!.onPress!());
   expect(await screen.findByRole("button", { name: "Confirm" })).toBeEnabled();
   expect(bought()).toHaveLength(before);
 });

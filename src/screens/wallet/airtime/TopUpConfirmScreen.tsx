@@ -7,11 +7,11 @@ import { CloseButton } from "@/components/buttons/CloseButton";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { RoundPicture } from "@/components/pictures/RoundPicture";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { showCambodianPhone } from "@/core/utils/cambodianPhone";
+import { delay } from "@/core/utils/CoreUtils";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { CardTexts, ProviderTexts } from "@/screens/payment/shared/ways/MethodTexts";
 
@@ -29,29 +29,29 @@ export default function TopUpConfirmScreen({
   navigation,
 }: ScreenProps<"TopUpConfirmScreen">) {
   const translate = useTranslate();
-  const delay = useDelay();
   const { bottom } = useSafeAreaInsets();
   const { pay, isPaying } = usePayment();
-  /** What has been paid for, which may be an earlier purchase that was interrupted. */
-  const [paid, setPaid] = useState<typeof param & { isEarlier?: boolean }>();
+  const [paid, setPaid] = useState<typeof param>();
   const { amount, phoneNumber, payment_gateway } = param;
   const order = { operator: phoneOperator.title, payment_gateway, amount };
 
   const screen = useOwnScreen();
-  async function handlePayment() {
+  function handlePayment() {
     const method = cardPayment
       ? ({ type: "card", card: cardPayment } as const)
       : onlinePayment && ({ type: "online", provider: onlinePayment } as const);
     if (!method) return;
     const isAtGateway = method.type === "online" || method.card.type === "amk";
-    const outcome = await pay({
+    void pay({
       form: "phone-topup",
-      draft: { ...order, phoneNumber, card: cardPayment?.id },
+      name: phoneNumber ? nationalForm(phoneNumber) : phoneOperator.title,
+      price: `$ ${amount}`,
+      draft: { operator: order.operator, phoneNumber },
       method,
-      create: async () => {
+      create: async ({ key }) => {
         const { payment_id } = phoneNumber
-          ? await PhoneTopUpApi.topupPinless({ ...order, phone: phoneNumber })
-          : await PhoneTopUpApi.topupPin(order);
+          ? await PhoneTopUpApi.topupPinless({ ...order, phone: phoneNumber }, key)
+          : await PhoneTopUpApi.topupPin(order, key);
         return { payment_id, param };
       },
       idOf: ({ payment_id }) => payment_id,
@@ -60,11 +60,14 @@ export default function TopUpConfirmScreen({
       transactionOf: ({ payment_id }, transaction) => (isAtGateway ? payment_id : transaction),
       checksCards: true,
       retriesCheck: true,
+      // The history doesn't name the purchase.
+      isPaid: null,
+      async onPaid(made) {
+        await delay(300);
+        setPaid(made.param);
+      },
       showRecords: () => screen.replace("TransactionTopUpListingScreen"),
     });
-    if (outcome.status !== "paid") return;
-    await delay(300);
-    setPaid({ ...outcome.made.param, isEarlier: outcome.isEarlier });
   }
 
   const phone = paid?.phoneNumber && nationalForm(paid.phoneNumber);
@@ -100,7 +103,7 @@ export default function TopUpConfirmScreen({
             isPill
             className="self-stretch"
             loading={isPaying}
-            onPress={() => void handlePayment()}
+            onPress={handlePayment}
           />
         </View>
       )}
@@ -114,9 +117,7 @@ export default function TopUpConfirmScreen({
             : translate("pinless_top_up_message", { amount: paid?.amount, phone })
         }
         onRequestClose={() =>
-          paid?.isEarlier
-            ? setPaid(undefined)
-            : screen.returnTo("MobileTopUpScreen", { resetForm: String(Date.now()) })
+          screen.returnTo("MobileTopUpScreen", { resetForm: String(Date.now()) })
         }
       />
     </View>

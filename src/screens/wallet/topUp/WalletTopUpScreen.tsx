@@ -39,7 +39,6 @@ export default function WalletTopUpScreen() {
 
   async function leave() {
     topUp.clearPaid();
-    if (topUp.paid?.isEarlier) return;
     await delay(500);
     close();
   }
@@ -108,7 +107,7 @@ export default function WalletTopUpScreen() {
       <ConfirmTopUp
         open={topUp.isConfirming}
         purchase={topUp.purchase}
-        onConfirm={() => void topUp.confirm()}
+        onConfirm={topUp.confirm}
         onClose={topUp.stopConfirming}
       />
       <SubmitStatus {...topUp.preparation} />

@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 import type { PaymentProvider } from "@/core/api/payments";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { delay } from "@/core/utils/CoreUtils";
 import type { Id } from "@/core/utils/sameId";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";
@@ -18,13 +18,11 @@ export interface Purchase {
 
 /** Notes a top-up at the server, and pays for it once the person has seen the fee. */
 export function useTopUp() {
-  const delay = useDelay();
   const { submit, ...preparation } = useSubmit();
   const { pay, isPaying } = usePayment();
   const [purchase, setPurchase] = useState<Purchase>();
   const [isConfirming, setIsConfirming] = useState(false);
-  /** `isEarlier`: a former top-up, of which only now is known that it was paid. */
-  const [paid, setPaid] = useState<{ amount: string; isEarlier?: boolean }>();
+  const [paid, setPaid] = useState<{ amount: string }>();
 
   const prepare = (amount: string, provider: PaymentProvider) =>
     submit(async () => {
@@ -38,22 +36,26 @@ export function useTopUp() {
       setIsConfirming(true);
     });
 
-  async function confirm() {
+  function confirm() {
     if (!purchase) return;
     setIsConfirming(false);
     const { amount, provider } = purchase;
-    const outcome = await pay({
+    void pay({
       form: "wallet-top-up",
-      draft: { amount, provider: provider.value },
+      name: "wallet_top_up",
+      price: `$ ${amount}`,
+      draft: null,
       method: { type: "online", provider },
       create: async () => purchase,
       idOf: ({ id }) => id,
       amount,
       retriesCheck: true,
+      isPaid: null,
+      async onPaid(made) {
+        await delay(700); // The wait is still fading.
+        setPaid({ amount: made.amount });
+      },
     });
-    if (outcome.status !== "paid") return;
-    await delay(700); // The wait is still fading.
-    setPaid({ amount: outcome.made.amount, isEarlier: outcome.isEarlier });
   }
 
   return {

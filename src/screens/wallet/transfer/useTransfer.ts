@@ -33,16 +33,20 @@ export function useTransfer() {
   async function send(password: string) {
     if (!checked) return;
     const { description, ...transfer } = checked.transfer;
+    const { receiver_name: name, phone_display } = checked.receiver;
     const outcome = await pay({
       form: "wallet-transfer",
+      name: name || phone_display || "transfer",
+      price: `$ ${transfer.amount}`,
       draft: transfer,
       method: { type: "direct" },
-      create: () => WalletApi.transfer({ ...transfer, password, description }),
+      create: ({ key }) => WalletApi.transfer({ ...transfer, password, description }, key),
       idOf: () => undefined,
+      isPaid: null,
+      onPaid: ({ message }) => setResult(message ?? ""),
       showRecords: () => openAbove("WalletHistoryScreen"),
     });
-    if (outcome.status === "paid") setResult(outcome.made.message ?? "");
-    else setChecked(undefined);
+    if (outcome.status !== "paid") setChecked(undefined);
   }
 
   return {

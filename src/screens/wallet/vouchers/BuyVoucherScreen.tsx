@@ -110,7 +110,7 @@ export default function BuyVoucherScreen(props: ScreenProps<"BuyVoucherScreen">)
         onClose={form.forgetChecked}
         onConfirm={() => {
           form.forgetChecked();
-          if (order) void form.purchase(order);
+          if (order) form.purchase(order);
         }}
       />
     </View>

@@ -4,17 +4,16 @@ import { inform, showFailure } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { entriesOf } from "@/core/api/answers";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { openAbove } from "@/core/navigation";
 import type { ScreenProps } from "@/core/navigation";
+import { delay } from "@/core/utils/CoreUtils";
 import { numberOrZero, toAmount, toNumber } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { useCurrentBalanceApi } from "@/screens/payment/shared/walletBalance";
 import { useCardListApi } from "@/screens/payment/shared/ways/useCardListApi";
 import {
-  cardOf,
   paymentOptionOf,
   toPaymentMethod,
   type WayToPay,
@@ -44,7 +43,6 @@ export function useBuyVoucher({ route: { params } }: ScreenProps<"BuyVoucherScre
   const { voucher, allowed_payment, payments } = params;
   const translate = useTranslate();
   const close = useCloseScreen();
-  const delay = useDelay();
   const { pay, isPaying } = usePayment();
   const { submit, isBusy: isChecking } = useSubmit();
   const verify = useVerifyTopupAccount();
@@ -77,26 +75,31 @@ export function useBuyVoucher({ route: { params } }: ScreenProps<"BuyVoucherScre
 
   const [checked, setChecked] = useState<{ order: Order; nickname: string }>();
 
-  async function purchase({ name, request, way: paidBy }: Order) {
-    const outcome = await pay({
+  function purchase({ name, request, way: paidBy }: Order) {
+    const { payment_gateway: _, ...wanted } = request;
+    void pay({
       form: "voucher",
-      draft: { ...request, card: cardOf(paidBy)?.id },
+      name: name || "voucher",
+      price: `$ ${request.amount}`,
+      draft: wanted,
       method: toPaymentMethod(paidBy),
-      create: async () => {
-        const { voucher_payment_id: id } = await VoucherApi.purchaseVoucher(request);
+      create: async ({ key }) => {
+        const { voucher_payment_id: id } = await VoucherApi.purchaseVoucher(request, key);
         Analytics.logBeginCheckout({ value: request.amount, currency: "USD" });
         return { id, name };
       },
       idOf: ({ id }) => id,
       purpose: "voucher",
       amount: request.amount,
+      // The history doesn't name the purchase.
+      isPaid: null,
+      async onPaid(made) {
+        await delay(500); // The wait is still fading, and would cover the message.
+        await inform({ title: `${translate("msg_success_buy_gift_card")} ${made.name}` });
+        close();
+      },
       showRecords: () => openAbove("MyVoucherScreen"),
     });
-    if (outcome.status !== "paid") return;
-    await delay(500); // The wait is still fading, and would cover the message.
-    await inform({ title: `${translate("msg_success_buy_gift_card")} ${outcome.made.name}` });
-    // What was paid may be an earlier voucher: then this one is still to be bought.
-    if (!outcome.isEarlier) close();
   }
 
   async function buy() {

@@ -13,9 +13,9 @@ import { inform } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { delay } from "@/core/utils/CoreUtils";
 import { toAmount } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import type { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
@@ -35,7 +35,6 @@ interface Props {
 export function WithdrawalForm({ wallet, banks, showHistory }: Props) {
   const translate = useTranslate();
   const navigation = useNavigation();
-  const delay = useDelay();
   const currency = useUserInfo()?.currency ?? "USD";
   const { pay, isPaying } = usePayment();
   const [amount, setAmount] = useState("");
@@ -45,21 +44,25 @@ export function WithdrawalForm({ wallet, banks, showHistory }: Props) {
   const numbered = banks.filter(({ account_number }) => account_number);
   const bank = numbered.length === 1 ? numbered[0] : numbered.find((one) => one.slug === slug);
 
-  async function handleSubmitPress() {
+  function handleSubmitPress() {
     if (!bank) return;
     const request = { amount: String(toAmount(amount)), bank: bank.slug };
-    const outcome = await pay({
+    void pay({
       form: "wallet-withdrawal",
+      name: bank.name ?? "bank_account",
+      price: `$ ${request.amount}`,
       draft: request,
       method: { type: "direct" },
-      create: () => WalletApi.requestWithdrawal(request),
+      create: ({ key }) => WalletApi.requestWithdrawal(request, key),
       idOf: () => undefined,
+      isPaid: null,
+      async onPaid({ message }) {
+        await delay(500); // The wait is still fading, and would cover the message.
+        await inform({ title: "success", text: message });
+        showHistory();
+      },
       showRecords: showHistory,
     });
-    if (outcome.status !== "paid") return;
-    await delay(500); // The wait is still fading, and would cover the message.
-    await inform({ title: "success", text: outcome.made.message });
-    showHistory();
   }
 
   return (
@@ -103,7 +106,7 @@ export function WithdrawalForm({ wallet, banks, showHistory }: Props) {
           isPill
           disabled={!bank || !toAmount(amount)}
           loading={isPaying}
-          onPress={() => void handleSubmitPress()}
+          onPress={handleSubmitPress}
         />
       </BottomBar>
       <LoadingModal visible={isPaying} />

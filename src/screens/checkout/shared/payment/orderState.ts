@@ -3,7 +3,7 @@ import type { Id } from "@/core/utils/sameId";
 import { isCancelled } from "@/screens/orders/shared/isCancelled";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
 
-const { PAYMENT_DECLINED, PAYMENT_NOT_INITIATED } = OrderStatusIDs;
+const { PAYMENT_DECLINED, PAYMENT_NOT_INITIATED, PENDING } = OrderStatusIDs;
 const unpaid: number[] = [PAYMENT_DECLINED, PAYMENT_NOT_INITIATED];
 
 const statusOf = async (orderId: Id) =>
@@ -12,7 +12,7 @@ const statusOf = async (orderId: Id) =>
 /** Whether a placed order is paid, where its state tells. */
 export async function isOrderPaid(orderId: Id) {
   const status = await statusOf(orderId);
-  if (!status) return undefined;
+  if (!status || status === PENDING) return undefined;
   return !unpaid.includes(status) && !isCancelled(status);
 }
 

@@ -1,13 +1,12 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { type as shape } from "superstruct";
 
-import { confirm, inform } from "@/components/overlays/feedback";
+import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { id, parse } from "@/core/api/answers";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { AppStore, dispatch } from "@/core/store";
 import { type OrderedLine, recordGoPaymentPage, removeOrdered } from "@/core/store/CartActions";
-import { onPersonForgotten } from "@/core/user/forgetPerson";
 import { toNumber } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import type { OrderEstimation } from "@/screens/store/shared/estimation";
@@ -15,18 +14,21 @@ import type { OrderEstimation } from "@/screens/store/shared/estimation";
 import { showOrderFailure } from "../estimateFailure";
 import { useOrderReceivedConfirmation } from "../received/useOrderReceivedConfirmation";
 import { isOrderOver, isOrderPaid } from "./orderState";
-import { methodOf, type PaymentChoice } from "./paymentChoice";
+import { cashFields, methodOf, paymentFields, type PaymentChoice } from "./paymentChoice";
 
 interface Order {
   /** Names the step that places it. */
   form: string;
+  /** Where it is ordered. */
+  name: string;
   /** When it is wanted, if not as soon as possible. */
   time?: number;
   estimation: OrderEstimation;
   choice: PaymentChoice;
-  body: object;
+  /** All that is ordered, and where to. How it is paid stands apart. */
+  wanted: object;
   /** Gives the answer's data, which holds the new order's id. */
-  send(): Promise<unknown>;
+  send(key: string): Promise<unknown>;
   /** The gateway may take a moment to report. */
   retriesCheck?: boolean;
   /** It is sold as tickets instead of being delivered. */
@@ -37,8 +39,8 @@ interface Order {
 
 interface Made {
   id: string;
-  /** What leaves the cart with it. */
-  lines: OrderedLine[];
+  /** What leaves the cart with it. Former versions of the app kept none. */
+  lines?: OrderedLine[];
 }
 
 const linesOfCart = (): OrderedLine[] =>
@@ -53,52 +55,40 @@ const linesOfCart = (): OrderedLine[] =>
     ),
   );
 
-/** Steps whose last order may have been placed without anyone knowing its id. */
-const doubtful = new Set<string>();
-onPersonForgotten(() => doubtful.clear());
-
 /** Places an order and pays for it, once, and takes the person to where they can follow it. */
 export function usePlaceOrder() {
   const screen = useOwnScreen();
   const received = useOrderReceivedConfirmation();
   const { pay, isPaying } = usePayment();
-  const isRunning = useRef(false);
   const [isAskingTime, setIsAskingTime] = useState(false);
 
-  const showOrders = () => screen.returnTo("HomeScreen", { screen: "OrdersMainScreen" });
-
-  async function run({
-    form,
-    time,
-    estimation,
-    choice,
-    body,
-    send,
-    isTicket,
-    reload,
-    ...order
-  }: Order) {
+  async function place({ time, estimation, choice, wanted, isTicket, ...order }: Order) {
+    const { send, reload, ...plan } = order;
     const lines = linesOfCart();
-    // The phone may have rested since it was chosen.
-    if (time && time < Date.now()) {
-      await inform({ title: "delivery_schedule", text: "msg_time_passed" });
-      reload();
-      setIsAskingTime(true);
-      return undefined;
-    }
-    if (!(await received.confirm(estimation))) return undefined;
-    const again = { text: "msg_answer_lost", action: "place_order_now" };
-    if (doubtful.has(form) && !(await confirm(again))) return undefined;
-
+    const follow = ({ id: orderId, lines: ordered = [] }: Made) => {
+      const params = { orderId, backToHome: true };
+      if (isTicket) screen.replace("ETicketDetailScreen", params);
+      else screen.replace("OrderTrackingScreen", { ...params, order: { id: orderId } });
+      dispatch(removeOrdered(ordered));
+    };
     const outcome = await pay<Made>({
-      ...order,
-      form,
-      draft: { body, card: choice.saved?.id },
+      ...plan,
+      price: `$ ${estimation.total.toFixed(2)}`,
+      draft: wanted,
+      way: { ...paymentFields(choice), ...cashFields(choice) },
       method: methodOf(choice),
       purpose: "for_order",
       cardFields: { card_id: choice.saved?.id },
-      async create() {
-        const made = parse(shape({ id: id() }), await send());
+      async agree() {
+        // The phone may have rested since it was chosen.
+        if (!time || time >= Date.now()) return received.confirm(estimation);
+        await inform({ title: "delivery_schedule", text: "msg_time_passed" });
+        reload();
+        setIsAskingTime(true);
+        return false;
+      },
+      async create({ key }) {
+        const made = parse(shape({ id: id() }), await send(key));
         dispatch(recordGoPaymentPage());
         Analytics.logBeginCheckout({ value: toNumber(estimation.sub_total) ?? 0, currency: "USD" });
         return { id: made.id, lines };
@@ -106,23 +96,15 @@ export function usePlaceOrder() {
       idOf: ({ id }) => id,
       isPaid: ({ id }) => isOrderPaid(id),
       isOver: ({ id }) => isOrderOver(id),
-      showRecords: showOrders,
+      onPaid: follow,
+      showRecords: () => screen.returnTo("HomeScreen", { screen: "OrdersMainScreen" }),
       // What was chosen stays.
       onRefused(failure) {
         showOrderFailure(failure);
         reload();
       },
     });
-    if (outcome.status === "lost") doubtful.add(form);
-    else if (outcome.status !== "cancelled") doubtful.delete(form);
-
-    if (outcome.status === "paid") {
-      const { id: orderId } = outcome.made;
-      const params = { orderId, backToHome: true };
-      if (isTicket) screen.replace("ETicketDetailScreen", params);
-      else screen.replace("OrderTrackingScreen", { ...params, order: { id: orderId } });
-      dispatch(removeOrdered(outcome.made.lines));
-    }
+    if (outcome.status === "earlier") follow(outcome.made);
     return outcome;
   }
 
@@ -131,15 +113,6 @@ export function usePlaceOrder() {
     isPlacing: isPaying,
     isAskingTime,
     endTimeQuestion: () => setIsAskingTime(false),
-    /** Does nothing while it runs already. */
-    async place(order: Order) {
-      if (isRunning.current) return undefined;
-      isRunning.current = true;
-      try {
-        return await run(order);
-      } finally {
-        isRunning.current = false;
-      }
-    },
+    place,
   };
 }

@@ -1,15 +1,18 @@
 import { useRef, useState } from "react";
 
-import { useDelay } from "@/core/hooks/useDelay";
+import { useOnClose } from "@/core/hooks/useOnClose";
+import { delay } from "@/core/utils/CoreUtils";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 /** Asks before an order is placed whether the person accepts how the goods are received. */
 export function useOrderReceivedConfirmation() {
-  const delay = useDelay();
   const [modalVisible, setModalVisible] = useState(false);
   const isSilent = useRef(false);
   const answer = useRef<(goesOn: boolean) => void>(undefined);
+
+  // Whoever leaves the screen has not agreed.
+  useOnClose(() => answer.current?.(false));
 
   async function close(goesOn: boolean) {
     setModalVisible(false);

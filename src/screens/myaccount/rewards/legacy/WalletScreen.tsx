@@ -14,7 +14,6 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { RewardApi } from "@/core/api/RewardApi";
 import type { PointRate } from "@/core/api/rewards";
-import { refreshWallet } from "@/screens/payment/shared/walletBalance";
 
 import { rewardKeys, useGetRewardPoint, withoutFocus } from "../queries";
 import { useRedemption } from "../redeem/useRedemption";
@@ -53,10 +52,12 @@ function WalletForm({ amounts, rate: given }: { amounts: number[]; rate?: PointR
   const amount = chosen && amounts.includes(chosen) ? chosen : amounts[0];
   const worth = walletValue(amount, rate);
   const redemption = useRedemption({
+    kind: "wallet",
+    name: "wallet",
+    point: amount,
     isReady: !!worth,
     pause: 500,
-    // Also after a failure: the answer may be lost, and the money in the wallet all the same.
-    redeem: () => RewardApi.onRedeemPointToWallet(amount!).finally(refreshWallet),
+    redeem: (key) => RewardApi.onRedeemPointToWallet(amount!, key),
   });
   return (
     <>

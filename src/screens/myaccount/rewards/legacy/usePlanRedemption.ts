@@ -6,12 +6,14 @@ import type { Plan } from "./planKinds";
 /** @param plan The one that was chosen, if any. */
 export const usePlanRedemption = (plan?: Plan) =>
   useRedemption({
+    kind: "plan",
+    id: plan?.offer.id,
+    name: plan?.offer.name,
+    point: plan?.offer.point,
     isReady: !!plan,
     pause: 500,
-    redeem: () =>
-      RewardApi.onRedeemBadgeTo({
-        badgeId: plan!.badgeId,
-        redeemTo: plan!.redeemTo,
-        planId: plan!.offer.id,
-      }),
+    redeem(key) {
+      const { badgeId, redeemTo, offer } = plan!;
+      return RewardApi.onRedeemBadgeTo({ badgeId, redeemTo, planId: offer.id }, key);
+    },
   });

@@ -37,17 +37,18 @@ export default function RedeemToCouponDetailScreen({
   );
 
   const redemption = useRedemption({
-    async redeem() {
+    kind: "coupon",
+    id,
+    name,
+    point: coupon.point,
+    async redeem(key) {
       // Coupons are redeemed under the first badge.
       const userId = currentUserId();
       const list = badges.data ?? (await badges.refetch()).data;
       // Another person may have signed in since the confirmation, and must not pay for it.
       if (!isStillHere(userId)) throw new Error("Signed out");
-      return RewardApi.onRedeemBadgeTo({
-        badgeId: list?.[0]?.id ?? "",
-        redeemTo: "coupon",
-        planId: id,
-      });
+      const badgeId = list?.[0]?.id ?? "";
+      return RewardApi.onRedeemBadgeTo({ badgeId, redeemTo: "coupon", planId: id }, key);
     },
   });
 

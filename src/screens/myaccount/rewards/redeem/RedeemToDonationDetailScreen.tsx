@@ -39,9 +39,14 @@ export default function RedeemToDonationDetailScreen({
   const name = donee.name ?? "";
 
   const redemption = useRedemption({
+    kind: "donation",
+    id: donee.id,
+    name,
+    point: selected?.point,
     pause: 500,
     isReady: !!selected?.point,
-    redeem: () => RewardApi.redeemDonation({ point: selected?.point ?? 0, donee_id: donee.id }),
+    redeem: (key) =>
+      RewardApi.redeemDonation({ point: selected?.point ?? 0, donee_id: donee.id }, key),
   });
 
   return (

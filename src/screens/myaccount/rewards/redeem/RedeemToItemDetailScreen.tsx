@@ -32,12 +32,14 @@ export default function RedeemToItemDetailScreen({
   const { current_stock: stock, logo } = company;
 
   const redemption = useRedemption({
-    async redeem() {
-      const answer = await RewardApi.redeemReward({
-        rewardId: item.id,
-        badge_id: badgeId ?? badges.data?.[0]?.id,
-        company_id: company.company_id,
-      });
+    kind: "item",
+    id: item.id,
+    name,
+    point,
+    async redeem(key) {
+      const badge_id = badgeId ?? badges.data?.[0]?.id;
+      const { company_id } = company;
+      const answer = await RewardApi.redeemReward({ rewardId: item.id, badge_id, company_id }, key);
       void client.invalidateQueries({ queryKey: rewardKeys.items() });
       return answer;
     },

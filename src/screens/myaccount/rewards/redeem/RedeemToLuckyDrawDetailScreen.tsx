@@ -48,8 +48,11 @@ function LuckyDraw({ info, onDone }: { info: LuckyDrawInfo; onDone(): void }) {
   const templates = useTemplates("lucky_draw");
   const { selected, list } = templates;
   const redemption = useRedemption({
+    kind: "luckydraw",
+    name: info.title,
+    point: selected?.point,
     isReady: !!selected?.point,
-    redeem: () => RewardApi.redeemPointToLuckyDraw({ point: selected?.point ?? 0 }),
+    redeem: (key) => RewardApi.redeemPointToLuckyDraw({ point: selected?.point ?? 0 }, key),
   });
   const picture = <DialogPicture source={Images.REWARD_LUCKY_DRAW} />;
 

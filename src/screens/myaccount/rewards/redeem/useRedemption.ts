@@ -1,15 +1,20 @@
 import { useState } from "react";
 
-import { useDelay } from "@/core/hooks/useDelay";
-import { useOwnScreen } from "@/core/hooks/useOwnScreen";
-import { useSubmit } from "@/core/hooks/useSubmit";
+import { useTranslate } from "@/core/i18n/useTranslate";
 import { openAbove } from "@/core/navigation";
-
-import { tellLost } from "./tellLost";
+import { delay } from "@/core/utils/CoreUtils";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+import type { Id } from "@/core/utils/sameId";
+import { usePayment } from "@/screens/payment/shared/usePayment";
 
 interface Plan<Answer> {
+  /** What kind of thing the points buy. */
+  kind: string;
+  id?: Id;
+  name?: string | null;
+  point?: number | string | null;
   /** Asks the server, once the person has confirmed. */
-  redeem(): Promise<Answer>;
+  redeem(key: string): Promise<Answer>;
   /** False while nothing is chosen: a confirmation does nothing then. */
   isReady?: boolean;
   /** Milliseconds between the answer and what follows, in which the wait goes away. */
@@ -20,52 +25,64 @@ interface Plan<Answer> {
 
 const pauseMs = 600;
 
-/**
- * Spends points: question, call, result. From the confirmation to the result it is locked, so that
- * nothing is paid twice.
- */
+/** Spends points: question, call, result. They are paid like money, so nothing is spent twice. */
 export function useRedemption<Answer>({
+  kind,
+  id,
+  name,
+  point,
   redeem,
   isReady = true,
   pause = pauseMs,
   onDone,
 }: Plan<Answer>) {
-  const screen = useOwnScreen();
-  const delay = useDelay();
-  const { submit, isBusy, error, clearError } = useSubmit();
+  const translate = useTranslate();
+  const { pay } = usePayment();
   const [isAsking, setIsAsking] = useState(false);
+  const [isRunning, setIsRunning] = useState(false);
   const [isSending, setIsSending] = useState(false);
+  const [error, setError] = useState<string>();
   const [result, setResult] = useState<Answer>();
 
-  const confirm = () =>
-    submit(async () => {
-      setIsAsking(false);
-      // Not `delay`, which ends with the screen: what was confirmed is sent in any case.
-      await new Promise((resolve) => setTimeout(resolve, pauseMs));
-      setIsSending(true);
-      let answer: Answer;
-      try {
-        answer = await redeem();
-      } catch (failure) {
-        setIsSending(false);
+  async function confirm() {
+    setIsAsking(false);
+    const { status } = await pay({
+      form: `points-${kind}`,
+      name: name || "points",
+      price: `${point} ${translate("points")}`,
+      draft: id,
+      method: { type: "direct" },
+      async create({ key }) {
+        setError(undefined);
+        setIsRunning(true);
+        await delay(pauseMs); // The question is still closing.
+        setIsSending(true);
+        return redeem(key).finally(() => setIsSending(false));
+      },
+      idOf: () => undefined,
+      isPaid: null,
+      async onPaid(answer) {
         await delay(pause);
-        return tellLost(failure, () => openAbove("RewardHistoryScreen"));
-      }
-      setIsSending(false);
-      await delay(pause);
-      if (!onDone) setResult(answer);
-      else if (await screen.untilOnTop()) onDone(answer);
+        setIsRunning(false);
+        if (onDone) onDone(answer);
+        else setResult(answer);
+      },
+      onRefused: (failure) => setError(firstMessage(failure)),
+      showRecords: () => openAbove("RewardHistoryScreen"),
     });
+    // A second press is cancelled, and the first goes on.
+    if (status !== "paid" && status !== "cancelled") setIsRunning(false);
+  }
 
   return {
     /** From the question to the result: the screen's button rests. */
-    isOpen: isAsking || isBusy,
+    isOpen: isAsking || isRunning,
     isAsking,
     isSending,
     error,
-    clearError,
+    clearError: () => setError(undefined),
     result,
-    ask: () => !isBusy && setIsAsking(true),
+    ask: () => !isRunning && setIsAsking(true),
     cancel: () => setIsAsking(false),
     confirm: () => void (isReady && confirm()),
     clearResult: () => setResult(undefined),

@@ -1,21 +1,32 @@
 import { type PaymentCard, type PaymentSession, transactionOf } from "@/core/api/payments";
-import { isRefusal } from "@/core/api/refusals";
+import { isRefusal, Refusal } from "@/core/api/refusals";
+import { newKey } from "@/core/api/request";
 import { push } from "@/core/navigation";
 
 import { PaymentApi } from "../PaymentApi";
-import { checkPayment, type PaymentResult } from "./checkPayment";
-import type { OpenPaymentKeeper } from "./openPayments";
-import type { PaymentPlan } from "./PaymentPlan";
+import { checkReturn } from "./checkPayment";
+import type { OpenPayment, OpenPaymentKeeper } from "./openPayments";
+import type { PayingForm, PaymentPlan } from "./PaymentPlan";
 import { showPaymentPage } from "./showPaymentPage";
 
 interface Step<Made> {
   plan: PaymentPlan<Made>;
   made: Made;
   pin: string | undefined;
+  /** The payment's own. */
+  key: string;
+  /** A charge that was asked for already, and never answered, is repeated as it was. */
+  chargeKey: string | undefined;
   open: OpenPaymentKeeper;
-  /** Whether the person is still at the form. Whoever has left is taken nowhere any more. */
-  isHere(): boolean;
+  form: PayingForm;
+  /** Takes the wait away while the person is elsewhere. */
+  whileAway<Answer>(task: Promise<Answer>): Promise<Answer>;
 }
+
+type Result =
+  | { status: "left" }
+  | { status: "paid" | "unconfirmed" | "unknown" }
+  | { status: "unpaid"; failure?: unknown };
 
 /** Accounts that are paid on the gateway's screen, like the gateways themselves. */
 const isGatewayCard = ({ type }: PaymentCard) => type === "amk";
@@ -23,6 +34,7 @@ const isGatewayCard = ({ type }: PaymentCard) => type === "amk";
 /** Resolves when the person has left, with whether the payment had been answered by then. */
 const visitGateway = <Made>(
   { plan, made, pin }: Step<Made>,
+  idempotencyKey: string,
   onOpen: (answer: Promise<PaymentSession>) => void,
 ) =>
   new Promise<boolean>((onClose) => {
@@ -31,6 +43,7 @@ const visitGateway = <Made>(
       orderId: plan.idOf(made),
       vantraId,
       trancactionType: purpose,
+      idempotencyKey,
       onOpen,
       onClose,
       ...(method.type === "online" && { provider: method.provider, amount, has_card: false }),
@@ -45,68 +58,92 @@ const visitGateway = <Made>(
     });
   });
 
-function payByCard<Made>({ plan, made, pin }: Step<Made>, card: PaymentCard) {
+function payByCard<Made>({ plan, made, pin }: Step<Made>, card: PaymentCard, key: string) {
   const orderId = plan.idOf(made);
-  return PaymentApi.payOrderWithCard({
-    ...plan.cardFields,
-    order_id: orderId === undefined ? undefined : String(orderId),
-    card_type: card.card_type,
-    ctid: card.ctid,
-    has_card: true,
-    payment_type: card.payment_type,
-    pwt: card.pwt,
-    trans_type: plan.purpose,
-    pin,
-  });
+  return PaymentApi.payOrderWithCard(
+    {
+      ...plan.cardFields,
+      order_id: orderId === undefined ? undefined : String(orderId),
+      card_type: card.card_type,
+      ctid: card.ctid,
+      has_card: true,
+      payment_type: card.payment_type,
+      pwt: card.pwt,
+      trans_type: plan.purpose,
+      pin,
+    },
+    key,
+  );
 }
 
-/** Pays a record, and keeps how a later run can ask what came of that. */
-export async function handOff<Made>(step: Step<Made>): Promise<PaymentResult> {
-  const { plan, made, open, isHere } = step;
+/** Pays a record, and keeps how a later press can ask what came of that. */
+export async function handOff<Made>(step: Step<Made>): Promise<Result> {
+  const { plan, made, key, chargeKey = newKey(), open, form, whileAway } = step;
   const { method } = plan;
   if (method.type === "direct") return { status: "paid" };
+  const isOnline = method.type === "online";
+  const isAtGateway = isOnline || plan.takesCardsToGateway || isGatewayCard(method.card);
 
+  const isThere = isAtGateway ? await whileAway(form.untilOnTop()) : form.isOpen();
+  if (!isThere) return { status: "left" };
+
+  const change = (changes: Partial<OpenPayment>) => open.update(key, changes);
   const nameTransaction = (transaction?: string) =>
     plan.transactionOf ? plan.transactionOf(made, transaction) : transaction;
-  await open.update({
+  await change({
     // Nobody pays at a gateway before it has answered. A card may be charged at once.
-    stage: method.type === "online" ? "made" : "asked",
-    payment_type: method.type === "online" ? method.provider.value : method.card.payment_type,
+    stage: isOnline ? "made" : "asked",
+    chargeKey,
+    payment_type: isOnline ? method.provider.value : method.card.payment_type,
     transaction: nameTransaction(),
+    returned: undefined,
   });
 
   const follow = (answer: Promise<PaymentSession>) =>
     open.awaitChange(
       answer.then(
         (session) =>
-          open.update({ stage: "opened", transaction: nameTransaction(transactionOf(session)) }),
-        (failure) => (isRefusal(failure) ? open.update({ stage: "made" }) : undefined),
+          change({ stage: "opened", transaction: nameTransaction(transactionOf(session)) }),
+        (failure) => {
+          // After a no with status 200 the server is asked once more before the next charge.
+          if (failure instanceof Refusal) return change({ chargeKey: undefined });
+          return isRefusal(failure) ? change({ stage: "made" }) : undefined;
+        },
       ),
     );
-  async function check(): Promise<PaymentResult> {
+
+  async function check(): Promise<Result> {
+    await change({ returned: Date.now() });
     const payment = await open.read();
-    return (payment && (await checkPayment(plan, payment))) ?? { status: "unknown" };
+    const status = payment ? await checkReturn(plan, payment) : "unknown";
+    return { status: status === "unpaid" ? "unconfirmed" : status };
   }
 
   try {
-    if (method.type === "online" || plan.takesCardsToGateway || isGatewayCard(method.card)) {
+    if (isAtGateway) {
       let answer: Promise<PaymentSession> | undefined;
-      const isAnswered = await visitGateway(step, (opened) => {
+      const visit = visitGateway(step, chargeKey, (opened) => {
         answer = opened;
         follow(opened);
       });
-      if (!isAnswered) return { status: method.type === "online" ? "unpaid" : "unknown" };
+      const isAnswered = await whileAway(visit);
+      if (!isAnswered) {
+        await change({ returned: isOnline ? 0 : Date.now() });
+        return { status: isOnline ? "unpaid" : "unknown" };
+      }
       await answer;
     } else {
-      const answer = payByCard(step, method.card);
+      const answer = payByCard(step, method.card, chargeKey);
       follow(answer);
       const session = await answer;
       const url = session.data?.url;
       if (!url && !(plan.checksCards && transactionOf(session))) return { status: "paid" };
-      if (url && isHere()) await showPaymentPage(url, session);
+      if (url && (await whileAway(form.untilOnTop())))
+        await whileAway(showPaymentPage(url, session));
     }
   } catch (failure) {
-    return { ...(await check()), failure };
+    // At a gateway nothing was opened that could be paid.
+    if (isOnline || isRefusal(failure)) return { status: "unpaid", failure };
   }
   return check();
 }

@@ -1,32 +1,46 @@
+import { patience } from "@/core/api/request";
 import { currentUserId } from "@/core/user/isStillHere";
+import { atMost, JSONParse } from "@/core/utils/CoreUtils";
 import { secureStorage } from "@/platform/secureStorage";
-
-export type PaymentState = "paid" | "unpaid" | "unknown";
 
 /** A payment that has begun, and that nobody has seen end. It holds nothing that could pay. */
 export interface OpenPayment {
-  /** The fingerprint of what was bought. */
+  /** The fingerprint of what is bought, at its price. */
   draft: string;
+  /** The fingerprint of how it is paid. */
+  way?: string;
+  /** Both as the person has read them. Former versions of the app kept neither. */
+  name?: string;
+  price?: string;
   /** Epoch milliseconds. */
   began: number;
   /**
-   * - "making": the server is making the record of what is paid. Its answer may never have come.
-   * - "made": nothing has been charged.
-   * - "settled": the making itself has paid it, or there was nothing to pay.
+   * - "preparing": the server is asked for a record, and nothing is charged yet.
+   * - "making": the same, where the making itself pays. Its answer may never have come.
+   * - "made": there is a record, and nothing has been charged.
+   * - "settled": the making has paid it, or there was nothing to pay.
    * - "asked": a charge was asked for, and not answered.
    * - "opened": the server has opened the payment.
    */
-  stage: "making" | "made" | "settled" | "asked" | "opened";
+  stage: "preparing" | "making" | "made" | "settled" | "asked" | "opened";
+  /** Goes with the request for the record, and with each repeat of it. */
+  key?: string;
+  /** The same for the charge. */
+  chargeKey?: string;
   /** The server's record of what is paid. */
   made?: unknown;
   payment_type?: string;
   /** By which the server is asked how it ended. */
   transaction?: string;
+  /** When the person came back from where it is paid. */
+  returned?: number;
 }
 
 const known = new Map<string, OpenPayment | undefined>();
 /** Answers of the server that will still change them. */
 const awaited = new Map<string, Promise<unknown>>();
+/** One payment at a time for each form, from the press until people have been told how it ended. */
+const running = new Set<string>();
 
 /**
  * What a form has begun to pay for the signed-in person. It outlives the screen, the app, which the
@@ -34,40 +48,48 @@ const awaited = new Map<string, Promise<unknown>>();
  * Nobody else gets to see it, so it stays at the sign-out.
  */
 export function openPaymentOf(form: string) {
-  const key = `openPayment.${currentUserId()}.${form}`;
+  const place = `openPayment.${currentUserId()}.${form}`;
 
   async function load() {
-    if (known.has(key)) return known.get(key);
-    try {
-      return JSON.parse((await secureStorage.get(key)) ?? "null") ?? undefined;
-    } catch {
-      return undefined;
-    }
+    if (known.has(place)) return known.get(place);
+    const stored = await secureStorage.get(place).catch(() => null);
+    // A payment may have begun meanwhile.
+    if (!known.has(place))
+      known.set(place, (JSONParse(stored, null) as OpenPayment | null) ?? undefined);
+    return known.get(place);
   }
 
   // A device that refuses to keep it is no reason not to pay.
   async function keep(payment: OpenPayment) {
-    known.set(key, payment);
-    await secureStorage.set(key, JSON.stringify(payment)).catch(() => {});
+    known.set(place, payment);
+    await secureStorage.set(place, JSON.stringify(payment)).catch(() => {});
   }
 
   return {
-    key,
-    async read(): Promise<OpenPayment | undefined> {
-      await awaited.get(key);
+    /** Gives what ends the turn, or nothing while another payment has it. */
+    takeTurn() {
+      if (running.has(place)) return undefined;
+      running.add(place);
+      return () => void running.delete(place);
+    },
+    async read() {
+      await atMost(patience, Promise.resolve(awaited.get(place)));
       return load();
     },
-    begin: (draft: string) => keep({ draft, began: Date.now(), stage: "making" }),
-    async update(changes: Partial<OpenPayment>) {
-      const payment = await load();
-      if (payment) await keep({ ...payment, ...changes });
+    begin: keep,
+    /** @param key The payment's own: a late answer must not change the one after it. */
+    async update(key: OpenPayment["key"], changes: Partial<OpenPayment>) {
+      await load();
+      // Read and written without a pause, as two changes can come at once.
+      const payment = known.get(place);
+      if (payment && payment.key === key) await keep({ ...payment, ...changes });
     },
     /** Has the next reader wait for an answer that is still to change it. */
-    awaitChange: (change: Promise<unknown>) => void awaited.set(key, change),
+    awaitChange: (change: Promise<unknown>) => void awaited.set(place, change),
     async end() {
-      known.set(key, undefined);
-      awaited.delete(key);
-      await secureStorage.remove(key).catch(() => {});
+      known.set(place, undefined);
+      awaited.delete(place);
+      await secureStorage.remove(place).catch(() => {});
     },
   };
 }
@@ -78,4 +100,5 @@ export type OpenPaymentKeeper = ReturnType<typeof openPaymentOf>;
 export function forgetKnownPayments() {
   known.clear();
   awaited.clear();
+  running.clear();
 }

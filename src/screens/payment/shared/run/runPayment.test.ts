@@ -1,3 +1,5 @@
+import { Alert } from "react-native";
+
 import type { PaymentCard } from "@/core/api/payments";
 import { push } from "@/core/navigation";
 import { buildGatewayRequest } from "@/screens/payment/gateway/buildGatewayRequest";
@@ -6,13 +8,21 @@ import payments from "../../../../../backend/payments/payments";
 import { withBackend } from "../../../../../jest/withBackend";
 import { PaymentApi } from "../PaymentApi";
 import { answerPinRequests } from "../pin/askForPin";
-import { forgetKnownPayments, openPaymentOf } from "./openPayments";
-import type { PaymentPlan } from "./PaymentPlan";
+import { forgetKnownPayments } from "./openPayments";
+import type { PayingForm, PaymentPlan } from "./PaymentPlan";
 import { runPayment } from "./runPayment";
 
 jest.mock("@/core/navigation", () => ({
   ...jest.requireActual("@/core/navigation"),
   push: jest.fn(),
+}));
+jest.mock("@/core/utils/CoreUtils", () => ({
+  ...jest.requireActual("@/core/utils/CoreUtils"),
+  delay: async () => {},
+}));
+jest.mock("@/core/api/request", () => ({
+  ...jest.requireActual("@/core/api/request"),
+  patience: 1000, // The check gives up sooner here.
 }));
 
 const mockStorage = new Map<string, string>();
@@ -26,20 +36,37 @@ jest.mock("@/platform/secureStorage", () => ({
 
 const platform = withBackend();
 const card: PaymentCard = { id: 5, payment_type: "aba", ctid: "c", pwt: "p" };
+const online = { method: { type: "online", provider: { value: "wing" } } } as const;
+const byWallet = { method: { type: "direct" } } as const;
 
+type Plan = PaymentPlan<{ id: number }>;
 let made: number;
-const plan = (changes: Partial<PaymentPlan<{ id: number }>> = {}): PaymentPlan<{ id: number }> => ({
+const plan = (changes: Partial<Plan> = {}): Plan => ({
   form: "test",
+  name: "Rice",
+  price: "$ 5.00",
   draft: "rice",
   method: { type: "card", card },
   create: async () => ({ id: ++made }),
   idOf: ({ id }) => id,
   purpose: "for_order",
+  isPaid: null,
   ...changes,
 });
+const pay = (changes?: Partial<Plan>, form?: Partial<PayingForm>) =>
+  runPayment(plan(changes), {
+    isOpen: () => true,
+    untilOnTop: async () => true,
+    onWait() {},
+    ...form,
+  });
+
 const sent = (route: string) =>
   platform.backend.received.filter((request) => request.route === route).map(({ body }) => body);
+const charges = "POST /payment-gateways/pay";
+const verify = "POST /payment-gateways/verify";
 const opened = () => platform.backend.state(payments).payments;
+const signInAnother = () => platform.signIn(platform.backend.accounts.all[1]);
 
 /** Stands for the person on the gateway's screen. */
 function visitGateway({ pays = true, waits = true } = {}) {
@@ -57,16 +84,25 @@ function visitGateway({ pays = true, waits = true } = {}) {
   });
 }
 
+const alert = jest.spyOn(Alert, "alert");
+/** The buttons are "no" and "yes". */
+const answerQuestions = (answer: "no" | "yes") =>
+  alert.mockImplementation((_title, _text, buttons) =>
+    buttons!.at(answer === "yes" ? 1 : 0)!.onPress!(),
+  );
+
 beforeEach(async () => {
   made = 0;
   mockStorage.clear();
   forgetKnownPayments();
+  alert.mockReset();
+  jest.mocked(push).mockReset();
   await platform.signIn();
 });
 
 test("a card that needs no page is paid at once", async () => {
-  expect(await runPayment(plan())).toEqual({ status: "paid", made: { id: 1 } });
-  expect(sent("POST /payment-gateways/pay")).toEqual([
+  expect(await pay()).toEqual({ status: "paid", made: { id: 1 } });
+  expect(sent(charges)).toEqual([
     {
       order_id: "1",
       has_card: true,
@@ -79,167 +115,186 @@ test("a card that needs no page is paid at once", async () => {
 });
 
 test("the PIN is asked for before there is a record", async () => {
-  const withPin = plan({ method: { type: "card", card: { ...card, pin_require: true } } });
+  const withPin = { method: { type: "card", card: { ...card, pin_require: true } } } as const;
   const stop = answerPinRequests(async () => undefined);
-  expect(await runPayment(withPin)).toEqual({ status: "cancelled" });
+  expect(await pay(withPin)).toEqual({ status: "cancelled" });
   expect(made).toBe(0);
   answerPinRequests(async () => "1234");
-  expect(await runPayment(withPin)).toMatchObject({ status: "paid" });
-  expect(sent("POST /payment-gateways/pay")).toMatchObject([{ pin: "1234" }]);
+  expect(await pay(withPin)).toMatchObject({ status: "paid" });
+  expect(sent(charges)).toMatchObject([{ pin: "1234" }]);
   stop();
 });
 
 test("two presses make one record", async () => {
-  const [first, second] = await Promise.all([runPayment(plan()), runPayment(plan())]);
+  const [first, second] = await Promise.all([pay(), pay()]);
   expect([first.status, second.status]).toEqual(["paid", "cancelled"]);
   expect(made).toBe(1);
 });
 
-test("a gateway that wasn't paid is paid later, for the same record", async () => {
-  const online = plan({ method: { type: "online", provider: { value: "wing" } } });
-  visitGateway({ pays: false });
-  expect(await runPayment(online)).toMatchObject({ status: "unpaid", made: { id: 1 } });
-  visitGateway();
-  expect(await runPayment(online)).toMatchObject({ status: "paid", made: { id: 1 } });
-  expect(made).toBe(1);
-});
+test("a saved card whose charge was never answered is charged again only after a yes", async () => {
+  platform.backend.state(payments).mood = "lost";
+  expect(await pay()).toMatchObject({ status: "unknown", made: { id: 1 } });
+  platform.backend.state(payments).mood = "usual";
+  answerQuestions("no");
+  const other = { method: { type: "card", card: { ...card, id: 6 } } } as const;
+  for (const next of [{}, other, { draft: "noodles" }, other])
+    // oxlint-disable-next-line no-await-in-loop -- One press after the other.
+    expect(await pay(next)).toEqual({ status: "cancelled" });
+  expect(alert).toHaveBeenCalledTimes(4);
+  expect(opened()).toHaveLength(1);
 
-test("what was paid while the check went unanswered is found by the next run, and not paid again", async () => {
-  const online = plan({ method: { type: "online", provider: { value: "wing" } } });
-  visitGateway();
-  platform.backend.inject("POST /payment-gateways/verify", { hangUp: true });
-  expect(await runPayment(online)).toMatchObject({ status: "unknown" });
-  expect(await runPayment(plan({ draft: "noodles" }))).toMatchObject({
-    status: "paid",
-    made: { id: 1 },
-    isEarlier: true,
-  });
+  // The same charge is repeated under its key, which the platform answers as the first time.
+  answerQuestions("yes");
+  expect(await pay()).toMatchObject({ status: "paid", made: { id: 1 } });
   expect(opened()).toHaveLength(1);
 });
 
-test("an open payment outlives the app and the sign-in, and is its owner's alone", async () => {
-  const online = plan({ method: { type: "online", provider: { value: "wing" } } });
+test("a gateway that was left unpaid may still report, and opens a second page only after a yes", async () => {
+  visitGateway({ pays: false });
+  expect(await pay(online)).toEqual({ status: "unconfirmed", made: { id: 1 } });
+  answerQuestions("no");
+  expect(await pay(online)).toEqual({ status: "cancelled" });
+  expect(push).toHaveBeenCalledTimes(1);
+
+  // The bank has reported meanwhile: whatever is chosen now, the same things aren't bought twice.
+  opened()[0]!.isPaid = true;
+  expect(await pay(byWallet)).toEqual({ status: "paid", made: { id: 1 } });
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(made).toBe(1);
+});
+
+test("a check that stays silent is given up, and the next press asks again", async () => {
   visitGateway();
-  platform.backend.inject("POST /payment-gateways/verify", { hangUp: true });
-  expect(await runPayment(online)).toMatchObject({ status: "unknown" });
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject(verify, { until });
+  expect(await pay({ ...online, retriesCheck: true })).toMatchObject({ status: "unknown" });
+  answer();
+  expect(await pay(online)).toEqual({ status: "paid", made: { id: 1 } });
+});
+
+test("an open payment outlives the app and the sign-in, and is its owner's alone", async () => {
+  visitGateway();
+  platform.backend.inject(verify, { hangUp: true });
+  expect(await pay(online)).toMatchObject({ status: "unknown" });
   forgetKnownPayments();
-  await platform.signIn(platform.backend.accounts.all[1]);
-  expect(await runPayment(plan())).toMatchObject({ made: { id: 2 } });
+  await signInAnother();
+  expect(await pay()).toMatchObject({ made: { id: 2 } });
   await platform.signIn();
-  expect(await runPayment(online)).toEqual({ status: "paid", made: { id: 1 } });
+  expect(await pay(online)).toEqual({ status: "paid", made: { id: 1 } });
   expect(opened()).toHaveLength(2);
 });
 
-test("a purchase cut short by the app's end is told of before it is made again", async () => {
-  const byWallet = plan({ method: { type: "direct" } });
-  await openPaymentOf("test").begin("rice");
-  forgetKnownPayments();
-  expect(await runPayment(byWallet)).toMatchObject({ status: "lost" });
+test("what a former version of the app has left is never charged again unasked", async () => {
+  const key = `openPayment.${platform.backend.accounts.all[0]!.id}.test`;
+  const former = { draft: "1x2y3z", began: Date.now(), made: { id: 7 }, transaction: "t" };
+  answerQuestions("no");
+  for (const stage of ["making", "settled", "asked", "opened"]) {
+    mockStorage.set(key, JSON.stringify({ ...former, stage }));
+    forgetKnownPayments();
+    platform.backend.inject(verify, { status: 200, body: {} });
+    // oxlint-disable-next-line no-await-in-loop -- One press after the other.
+    expect((await pay()).status).toBe(stage === "making" ? "cancelled" : "earlier");
+  }
+  expect(alert).toHaveBeenCalledTimes(4);
   expect(made).toBe(0);
-  expect(await runPayment(byWallet)).toMatchObject({ status: "paid" });
 });
 
 test("whoever signs out in the middle is neither charged later nor shown to the next person", async () => {
-  const leaving = plan({
-    create: async () => {
-      await platform.signIn(platform.backend.accounts.all[1]);
-      return { id: ++made };
-    },
+  const leave = async () => {
+    await signInAnother();
+    return { id: ++made };
+  };
+  expect(await pay({ create: leave })).toEqual({ status: "cancelled" });
+  expect(opened()).toEqual([]);
+
+  // What the making itself has paid is told when its owner is back.
+  await platform.signIn();
+  expect(await pay({ ...byWallet, form: "wallet", create: leave })).toEqual({
+    status: "cancelled",
   });
-  expect(await runPayment(leaving)).toEqual({ status: "cancelled" });
+  await platform.signIn();
+  expect(await pay({ ...byWallet, form: "wallet" })).toEqual({ status: "paid", made: { id: 2 } });
+});
+
+test("whoever has closed the form isn't charged, and pays the same record later", async () => {
+  let isOpen = true;
+  const create = async () => {
+    isOpen = false;
+    return { id: ++made };
+  };
+  expect(await pay({ create }, { isOpen: () => isOpen })).toEqual({ status: "left" });
+  expect(await pay(online, { untilOnTop: async () => false })).toEqual({ status: "left" });
   expect(opened()).toEqual([]);
 });
 
-test("whoever has left the form isn't charged, and pays the same record later", async () => {
-  let isShown = true;
-  const leaving = plan({
-    isShown: () => isShown,
-    create: async () => {
-      isShown = false;
-      return { id: ++made };
-    },
-  });
-  expect(await runPayment(leaving)).toEqual({ status: "unpaid", made: { id: 1 } });
-  expect(opened()).toEqual([]);
-  expect(await runPayment(plan())).toEqual({ status: "paid", made: { id: 1 } });
+test("a gateway's page waits until nothing covers the form", async () => {
+  visitGateway();
+  let uncover = (_isOnTop: boolean) => {};
+  const untilOnTop = () => new Promise<boolean>((resolve) => (uncover = resolve));
+  const paid = pay(online, { untilOnTop });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(made).toBe(1);
+  expect(push).not.toHaveBeenCalled();
+  uncover(true);
+  expect(await paid).toMatchObject({ status: "paid" });
 });
 
-test("a card's confirmation page is followed by the server's word, and never opens for who has left", async () => {
+test("a card's confirmation page is followed by the server's word", async () => {
   const url = "https://bank.example/confirm";
-  const confirm = { status: 200 as const, body: { data: { tran_id: "t1", url } } };
-  jest.mocked(push).mockClear();
+  platform.backend.inject(charges, { status: 200, body: { data: { tran_id: "t1", url } } });
   jest.mocked(push).mockImplementation((_, params: any) => {
-    platform.backend.inject("POST /payment-gateways/verify", { status: 200, body: { data: {} } });
+    platform.backend.inject(verify, { status: 200, body: { data: {} } });
     params.onCallback();
   });
-  platform.backend.inject("POST /payment-gateways/pay", confirm);
-  let isShown = true;
-  const leaving = plan({ idOf: ({ id }) => ((isShown = false), id), isShown: () => isShown });
-  expect(await runPayment(leaving)).toMatchObject({ status: "unpaid" });
-  expect(push).not.toHaveBeenCalled();
-
-  platform.backend.inject("POST /payment-gateways/pay", confirm);
-  expect(await runPayment(plan())).toMatchObject({ status: "paid", made: { id: 1 } });
+  expect(await pay()).toMatchObject({ status: "paid", made: { id: 1 } });
   expect(push).toHaveBeenCalledTimes(1);
 });
 
-test("a lost payment answer never leads to a second record", async () => {
-  platform.backend.inject("POST /payment-gateways/pay", { hangUp: true });
-  expect(await runPayment(plan())).toMatchObject({ status: "unknown", made: { id: 1 } });
-  // Something else must not be bought unseen, until the person has been told.
-  const other = plan({ draft: "noodles" });
-  expect(await runPayment(other)).toMatchObject({ status: "unknown", made: { id: 1 } });
-  expect(await runPayment(other)).toMatchObject({ status: "paid", made: { id: 2 } });
-});
-
 test("where the record tells, it decides after a lost answer", async () => {
-  platform.backend.inject("POST /payment-gateways/pay", { hangUp: true });
-  expect(await runPayment(plan({ isPaid: async () => true }))).toMatchObject({ status: "paid" });
+  platform.backend.inject(charges, { hangUp: true });
+  expect(await pay({ isPaid: async () => true })).toMatchObject({ status: "paid" });
 });
 
 test("an unpaid record is taken back before a changed one goes out", async () => {
-  const online = plan({ method: { type: "online", provider: { value: "wing" } } });
-  visitGateway({ pays: false });
-  await runPayment(online);
+  visitGateway({ waits: false });
+  expect(await pay(online)).toMatchObject({ status: "unpaid" });
   const abandon = jest.fn(async () => {});
   visitGateway();
-  await runPayment({ ...online, draft: "noodles", abandon });
+  await pay({ ...online, draft: "noodles", abandon });
   expect(abandon).toHaveBeenCalledWith({ id: 1 });
   expect(made).toBe(2);
 });
 
-test("what the purchase itself has paid is never taken back", async () => {
-  const byWallet = plan({ method: { type: "direct" } });
-  const abandon = jest.fn(async () => {});
-  const leave = async () => {
-    await platform.signIn(platform.backend.accounts.all[1]);
-    return { id: ++made };
-  };
-  await runPayment({ ...byWallet, create: leave });
-  await platform.signIn();
-  expect(await runPayment(byWallet)).toEqual({ status: "paid", made: { id: 1 } });
-
-  await runPayment({ ...byWallet, create: leave });
-  await platform.signIn();
-  const other = await runPayment({ ...byWallet, draft: "noodles", abandon });
-  expect(other).toEqual({ status: "paid", made: { id: 3 } });
-  expect(abandon).not.toHaveBeenCalled();
-});
-
 test("an account charged after the person had left isn't charged again", async () => {
-  const amk = plan({
-    method: { type: "card", card: { ...card, type: "amk", payment_type: "amk" } },
-  });
+  const amk = { method: { type: "card", card: { ...card, type: "amk", payment_type: "amk" } } };
   visitGateway({ waits: false });
-  expect(await runPayment(amk)).toMatchObject({ status: "unknown" });
-  expect(await runPayment(amk)).toMatchObject({ status: "paid", made: { id: 1 } });
+  expect(await pay(amk as Partial<Plan>)).toMatchObject({ status: "unknown" });
+  expect(await pay(amk as Partial<Plan>)).toMatchObject({ status: "paid", made: { id: 1 } });
   expect(opened()).toHaveLength(1);
 });
 
-test("a refusal and a lost answer are told apart where the record is made", async () => {
-  const fails = (response?: object) =>
-    plan({ create: () => Promise.reject(Object.assign(new Error("No"), { response })) });
-  expect(await runPayment(fails({ status: 422, data: {} }))).toMatchObject({ status: "refused" });
-  expect(await runPayment(fails({ status: 502, data: {} }))).toMatchObject({ status: "lost" });
-  expect(await runPayment(fails())).toMatchObject({ status: "lost" });
+test.each([
+  ["a refusal", { status: 422 }, "refused", "refused"],
+  ["an ended sign-in", { status: 401 }, "refused", "refused"],
+  ["a server that is down", { status: 503 }, "refused", "lost"],
+  ["a lost answer", undefined, "refused", "lost"],
+])("%s can only hide a payment where the making itself pays", async (_, response, card, wallet) => {
+  const create = () => Promise.reject(Object.assign(new Error("No"), { response }));
+  expect(await pay({ create })).toMatchObject({ status: card });
+  expect(await pay({ ...byWallet, form: "wallet", create })).toMatchObject({ status: wallet });
+});
+
+test("a no with status 200 is one, and the next charge is asked about first", async () => {
+  const no = { status: 200, body: { success: false, message: "Not enough money" } } as const;
+  platform.backend.inject(charges, no);
+  const refused = await pay();
+  expect(refused).toMatchObject({ status: "unpaid", failure: { message: "Not enough money" } });
+  answerQuestions("no");
+  expect(await pay()).toEqual({ status: "cancelled" });
+  expect(sent(charges)).toHaveLength(1);
+
+  visitGateway();
+  platform.backend.inject(verify, no);
+  expect(await pay({ ...online, form: "gateway" })).toMatchObject({ status: "unconfirmed" });
 });

@@ -1,0 +1,113 @@
+import { patience } from "@/core/api/request";
+import { atMost } from "@/core/utils/CoreUtils";
+
+import { askAbout } from "./askAbout";
+import { checkPayment, type PaymentState } from "./checkPayment";
+import type { OpenPayment, OpenPaymentKeeper } from "./openPayments";
+import type { PaymentOutcome, PaymentPlan } from "./PaymentPlan";
+
+/**
+ * What becomes of a payment that was interrupted: by a lost answer, by the phone, or by the person. It
+ * is settled by the next press of the same form, before anything new is made or charged.
+ *
+ * - finish: it is what was pressed, and it is done.
+ * - goOn: its record is paid now, or made again by the same request.
+ * - begin: it is over, and what was pressed begins.
+ * - tell: it is over, and named. The person says whether what was pressed is still wanted.
+ * - askToGoOn, askToBegin: it may have gone through, or still do so. The person decides, and until
+ *   then it is kept.
+ */
+export const nextMoves = {
+  /*          The same purchase,   paid in another way,   or another one. */
+  paid: { same: "finish", otherWay: "finish", another: "tell" },
+  unpaid: { same: "goOn", otherWay: "begin", another: "begin" },
+  unsure: { same: "askToGoOn", otherWay: "askToBegin", another: "askToBegin" },
+  over: { same: "begin", otherWay: "begin", another: "begin" },
+} as const;
+
+const minute = 60_000;
+/** After that, the same things are another purchase. */
+const oneVisit = 60 * minute;
+/** A bank may need so long to report what was paid. */
+const reporting = 5 * minute;
+
+/** The phone's clock may have been set back. */
+const isWithin = (ms: number, time: number) => Math.abs(Date.now() - time) < ms;
+
+/** How it stands with a payment, by how far it had come and what the server says now. */
+export function fateOf(
+  { stage, returned, began }: OpenPayment,
+  answer: PaymentState,
+): "paid" | "unpaid" | "unsure" {
+  if (stage === "settled") return "paid";
+  if (stage === "making") return "unsure";
+  if (stage === "preparing" || stage === "made") return "unpaid";
+  if (answer === "unknown") return "unsure";
+  // Whoever wasn't seen to come back does so now.
+  const back = returned ?? Math.min(Date.now(), began + oneVisit);
+  return answer === "unpaid" && isWithin(reporting, back) ? "unsure" : answer;
+}
+
+/** What was pressed, beside what was begun then. */
+export function relationOf(
+  { began, ...then }: OpenPayment,
+  { draft, way, isDebt }: { draft: string; way: string; isDebt?: boolean },
+) {
+  const isThis = then.draft === draft && isWithin(oneVisit, began);
+  if (isThis && then.way === way) return "same";
+  return isThis || isDebt ? "otherWay" : "another";
+}
+
+interface Press<Made> {
+  plan: PaymentPlan<Made>;
+  /** The fingerprints of what it buys, and how. */
+  draft: string;
+  way: string;
+  /** Takes the wait away while the person reads a question. */
+  whileAway<Answer>(task: Promise<Answer>): Promise<Answer>;
+  isSamePerson(): boolean;
+}
+
+/** Settles what an earlier press has left: the press ends with it, goes on with it, or begins anew. */
+export async function settleInterrupted<Made>(
+  open: OpenPaymentKeeper,
+  { plan, draft, way, whileAway, isSamePerson }: Press<Made>,
+): Promise<{ outcome?: PaymentOutcome<Made>; goesOn?: OpenPayment }> {
+  const payment = await open.read();
+  if (!payment) return {};
+  const made = payment.made as Made;
+  const isAskable = payment.stage === "asked" || payment.stage === "opened";
+  const [answer, isOver] = await Promise.all([
+    isAskable ? checkPayment(plan, payment) : ("unknown" as const),
+    made !== undefined &&
+      plan.isOver &&
+      atMost(
+        patience,
+        plan.isOver(made).catch(() => false),
+      ),
+  ]);
+  if (!isSamePerson()) return { outcome: { status: "cancelled" } };
+
+  const fate = isOver ? "over" : fateOf(payment, answer);
+  const relation = relationOf(payment, { draft, way, isDebt: plan.isDebt });
+  const move = nextMoves[fate][relation];
+
+  if (move === "finish") {
+    await open.end();
+    return { outcome: { status: "paid", made } };
+  }
+  if (move === "tell") {
+    const isWanted = await whileAway(askAbout(payment, "msg_earlier_paid"));
+    await open.end();
+    return isWanted ? {} : { outcome: { status: "earlier", made } };
+  }
+  if (move === "askToGoOn" || move === "askToBegin") {
+    const question = relation === "another" ? "msg_another_unsure" : "msg_again_unsure";
+    const isWanted = await whileAway(askAbout(payment, question));
+    if (!isWanted || !isSamePerson()) return { outcome: { status: "cancelled" } };
+  }
+  if (move === "goOn" || move === "askToGoOn") return { goesOn: payment };
+  if (fate === "unpaid" && made !== undefined) await plan.abandon?.(made);
+  await open.end();
+  return {};
+}
