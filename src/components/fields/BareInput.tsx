@@ -5,9 +5,12 @@ import { withUniwind } from "uniwind";
 
 const SheetTextInput = withUniwind(BottomSheetTextInput) as unknown as typeof TextInput;
 
+/** All other texts keep their size: fields made for them would cut what grows more. */
+const largestText = 1.2;
+
 /** What is typed into, without a frame. In a sheet it makes room for the keyboard. */
 export function BareInput(props: TextInputProps & { ref?: Ref<TextInput> }) {
   const isInSheet = useBottomSheetInternal(true) !== null;
   const Field = isInSheet && Platform.OS !== "web" ? SheetTextInput : TextInput;
-  return <Field {...props} />;
+  return <Field maxFontSizeMultiplier={largestText} {...props} />;
 }

@@ -19,7 +19,7 @@ import { useIsOnTop } from "../overlays/useIsOnTop";
 import { EmptyState } from "./EmptyState";
 import { LoadError } from "./LoadError";
 import { RefreshControl } from "./RefreshControl";
-import { Skeleton } from "./Skeleton";
+import { skeletons } from "./skeletons";
 
 export interface PagedListHandle {
   /** Past the header. */
@@ -43,8 +43,8 @@ interface Props<Entry> extends Pick<
   footer?: ReactElement;
   /** The header begins with a picture, which lies under the screen's own header. */
   hasCover?: boolean;
-  /** The placeholder of one row, repeated while the first page loads. */
-  skeleton?: ReactElement;
+  /** The shape of an entry, which repeats while the first page loads. */
+  skeleton?: keyof typeof skeletons | ReactElement;
   /** Shows when the list has no entries. */
   empty?: ReactElement;
   /** Where a new choice begins, if not at the very top. */
@@ -63,7 +63,7 @@ export function PagedList<Entry>({
   header,
   footer,
   hasCover = false,
-  skeleton = <RowSkeleton />,
+  skeleton = columns > 1 ? "tile" : "row",
   empty = <EmptyState text="no_data" />,
   startAt = 0,
   canRefresh = true,
@@ -124,7 +124,9 @@ export function PagedList<Entry>({
       }
       ListEmptyComponent={
         list.isLoading ? (
-          <Skeletons columns={columns}>{skeleton}</Skeletons>
+          <Skeletons columns={columns}>
+            {typeof skeleton === "string" ? skeletons[skeleton] : skeleton}
+          </Skeletons>
         ) : list.error ? (
           <LoadError error={list.error} onRetry={() => void refresh()} />
         ) : (
@@ -186,15 +188,5 @@ const Skeletons = ({ columns, children }: { columns: number; children: ReactElem
         {children}
       </View>
     ))}
-  </View>
-);
-
-const RowSkeleton = () => (
-  <View className="flex-row items-center gap-3 px-4 py-3">
-    <Skeleton className="size-14" />
-    <View className="flex-1 gap-2">
-      <Skeleton className="h-4 w-3/5" />
-      <Skeleton className="h-3 w-2/5" />
-    </View>
   </View>
 );

@@ -1,4 +1,4 @@
-import { cloneElement, type PropsWithChildren, type ReactElement, useRef, useState } from "react";
+import { type ReactElement, useRef, useState } from "react";
 import {
   type GestureResponderEvent,
   Pressable,
@@ -17,18 +17,19 @@ const enough = 56;
 
 type Props = RefreshControlProps & {
   /** The list, which React Native hands over. */
-  children?: ReactElement<PropsWithChildren>;
+  children?: ReactElement;
 };
 
+const hasMouse = () => matchMedia("(hover: hover) and (pointer: fine)").matches;
+
 /**
- * A browser has no pull to refresh of its own. A finger pulls the list; a mouse presses the button
- * at its top, which scrolls away with it.
+ * A browser has no pull to refresh of its own. A finger pulls the list, and sees the sign meanwhile;
+ * a mouse presses it at the list's corner.
  */
 export function RefreshControl(props: Props) {
   const translate = useTranslate();
-  const { refreshing, enabled = true, onRefresh, style, children, progressViewOffset } = props;
-  // Over a picture the button takes no room, and shows while it is of use.
-  const isOver = progressViewOffset !== undefined;
+  const { refreshing, enabled = true, onRefresh, style, children, progressViewOffset = 8 } = props;
+  const isAtCorner = hasMouse();
   const isReady = enabled && !refreshing;
   const start = useRef<{ pageX: number; pageY: number }>(undefined);
   const [pulled, setPulled] = useState(0);
@@ -49,9 +50,9 @@ export function RefreshControl(props: Props) {
       aria-busy={refreshing}
       disabled={!isReady}
       className={cn(
-        "h-8 items-center justify-center",
-        isOver && "absolute z-10 self-center rounded-full bg-background/80 px-2",
-        isOver && !refreshing && !pulled && "opacity-0",
+        "absolute z-10 size-8 items-center justify-center rounded-full bg-background/80",
+        isAtCorner ? "right-2" : "self-center",
+        !isAtCorner && !refreshing && !pulled && "opacity-0",
       )}
       style={{ top: progressViewOffset }}
       onPress={onRefresh}
@@ -84,10 +85,8 @@ export function RefreshControl(props: Props) {
       }}
       onTouchCancel={() => setPulled(0)}
     >
-      {isOver && button}
-      {isOver || !children
-        ? children
-        : cloneElement(children, undefined, button, children.props.children)}
+      {children}
+      {button}
     </View>
   );
 }

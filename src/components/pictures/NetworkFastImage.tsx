@@ -35,6 +35,9 @@ function toSized(source: Source) {
   return { ...source, uri: ImageUrlBuilder.build(uri, params) };
 }
 
+/** Quiet in every palette. */
+const ground = { backgroundColor: "rgba(128, 128, 128, 0.15)" };
+
 const addressOf = (source: Source) =>
   typeof source === "object" && !Array.isArray(source) ? source.uri : undefined;
 
@@ -47,11 +50,15 @@ export function NetworkFastImage({
   style,
   ...props
 }: Props) {
-  const [hasEnded, setHasEnded] = useState(false);
+  const picture = recyclingKey ?? "";
+  const [ended, setEnded] = useState<string>();
+  const hasEnded = ended === picture;
   const endLoading = () => {
-    setHasEnded(true);
+    setEnded(picture);
     onLoadEnd?.();
   };
+  // A photo fills its place, and has a quiet ground until it comes. An icon would seem to sit in a box.
+  const isPhoto = props.contentFit !== "contain" && !!addressOf(source) && !loadingSource;
   return (
     <>
       {loadingSource && !hasEnded && (
@@ -66,7 +73,8 @@ export function NetworkFastImage({
         {...props}
         recyclingKey={recyclingKey}
         source={toSized(source) as ImageProps["source"]}
-        style={style}
+        transition={isPhoto ? 200 : undefined}
+        style={isPhoto && !hasEnded ? [ground, style] : style}
         onLoadEnd={endLoading}
       />
     </>

@@ -1,20 +1,22 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
 import type { Text } from "react-native";
 
-import type { FitTextProps } from "./FitText";
+import { type FitTextProps, smallestName } from "./FitText";
 import { TextProximaSoft } from "./TextProximaSoft";
 
-export function FitText({ fontSize, ...props }: FitTextProps) {
+export function FitText({ fontSize, isName = false, ...props }: FitTextProps) {
   const ref = useRef<Text>(null);
 
   const fit = () => {
     const element = ref.current as unknown as HTMLElement | null;
     if (!element) return;
     element.style.fontSize = `${fontSize}px`;
+    const smallest = isName ? fontSize * smallestName : 8;
     // Letters don't shrink evenly, so one step may not be enough.
-    for (let size = fontSize; element.scrollWidth > element.clientWidth && size > 8;) {
+    for (let size = fontSize; element.scrollWidth > element.clientWidth && size > smallest;) {
       // Widths come rounded, so what just fits could still be cut.
-      size = Math.min(size, (size * element.clientWidth) / element.scrollWidth) - 0.5;
+      const fitting = Math.min(size, (size * element.clientWidth) / element.scrollWidth) - 0.5;
+      size = Math.max(fitting, smallest);
       element.style.fontSize = `${size}px`;
     }
   };

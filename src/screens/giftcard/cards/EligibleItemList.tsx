@@ -32,6 +32,7 @@ export function EligibleItemList({ linkItem, header }: Props) {
         </View>
       }
       empty={<View />}
+      skeleton="text"
       renderItem={({ item }) => <EligibleItem item={item} />}
     />
   );

@@ -31,6 +31,7 @@ export default function GiftCardForSaleListScreen({
         idOf={({ id }) => id}
         contentContainerStyle={{ paddingTop: 16 }}
         empty={<NoGiftCards text="no_gift_card_available" />}
+        skeleton="cover"
         renderItem={({ item }) => (
           <GiftCardForSaleListItem
             data={item}

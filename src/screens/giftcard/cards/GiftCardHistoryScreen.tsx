@@ -45,6 +45,7 @@ export default function GiftCardHistoryScreen() {
         list={list}
         idOf={idOf}
         empty={<NoGiftCards text="no_gift_card_data" />}
+        skeleton="card"
         renderItem={({ item }) => (
           <GiftCardListHistoryItem data={item} onPressMessage={setGreeting} />
         )}

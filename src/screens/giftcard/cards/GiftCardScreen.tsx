@@ -43,6 +43,7 @@ export default function GiftCardScreen({ navigation }: ScreenProps<"GiftCardScre
         idOf={({ id }) => id}
         contentContainerStyle={{ paddingTop: 16 }}
         empty={<NoGiftCards text="no_gift_card_data" />}
+        skeleton="cover"
         renderItem={({ item }) => (
           <GiftCardListItem
             data={item}

@@ -27,6 +27,7 @@ export default function GiftCardTemplateListScreen({
         idOf={({ id }) => id}
         contentContainerStyle={{ paddingTop: 16 }}
         empty={<NoGiftCards text="no_gift_card_available" />}
+        skeleton="cover"
         renderItem={({ item }) => (
           <TouchableOpacity
             role="button"

@@ -44,6 +44,7 @@ export default function DonationHomeScreen() {
         list={list}
         idOf={idOf}
         empty={<NoDonations />}
+        skeleton="card"
         renderItem={({ item }) => <Donation donation={item} />}
       />
     </View>

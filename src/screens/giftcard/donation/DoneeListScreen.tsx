@@ -19,6 +19,7 @@ export default function DoneeListScreen({ navigation }: ScreenProps<"DoneeListSc
         list={list}
         idOf={({ id }) => id}
         empty={<NoDonations />}
+        skeleton="cover"
         renderItem={({ item }) => (
           <View className="m-2.5 mb-0 gap-3 overflow-hidden rounded-lg border border-border bg-card pb-3">
             {item.image && (

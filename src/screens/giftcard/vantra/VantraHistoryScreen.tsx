@@ -29,6 +29,7 @@ export default function VantraHistoryScreen() {
         list={list}
         idOf={idOf}
         empty={<NoPlans text="msg_no_vantra_subscription" />}
+        skeleton="text"
         renderItem={({ item }) => <Subscription subscription={item} />}
       />
     </View>

@@ -46,6 +46,7 @@ export function TripList<Trip extends RatedTrip>({
         idOf={idOf}
         contentContainerStyle={{ padding: 16 }}
         ItemSeparatorComponent={Gap}
+        skeleton="card"
         renderItem={({ item }) => {
           const trip = ratings.get(idOf(item) ?? "") ?? item;
           return renderTrip(trip, {

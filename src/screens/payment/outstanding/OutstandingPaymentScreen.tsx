@@ -53,6 +53,7 @@ export default function OutstandingPaymentScreen({
           </View>
         }
         empty={<EmptyState text="msg_no_current_order" />}
+        skeleton="text"
         renderItem={({ item }) => (
           <HistoryItem
             item={item}

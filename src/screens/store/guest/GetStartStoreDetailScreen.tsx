@@ -31,12 +31,6 @@ export default function GetStartStoreDetailScreen({
         hasCover
         header={<StoreHead store={store} />}
         renderItem={({ item }) => <Item item={item} onPress={() => setPreview(item)} />}
-        skeleton={
-          <View className="gap-2.5 p-2">
-            <Skeleton className="aspect-square" />
-            <Skeleton className="h-4 w-2/3" />
-          </View>
-        }
         contentContainerStyle={{ paddingHorizontal: 7.5, paddingBottom: 30 }}
       />
       <StoreItemPreviewModal

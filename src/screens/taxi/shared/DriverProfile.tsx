@@ -35,7 +35,9 @@ export function DriverProfile({ trip, isRunning }: Props) {
     <View className="flex-row items-center pr-4">
       <DriverImage uri={driver.image} />
       <View className="min-w-0 flex-1">
-        <FitText fontSize={18}>{driver.fullname ?? ""}</FitText>
+        <FitText isName fontSize={18}>
+          {driver.fullname ?? ""}
+        </FitText>
         <TextProximaSoft fontSize={12} numberOfLines={2} className="text-muted-foreground">
           {vehicleLineOf(driver, isRunning)}
         </TextProximaSoft>

@@ -17,6 +17,7 @@ export default function TransactionTopUpListingScreen() {
       <PagedList
         list={list}
         idOf={({ id }) => id}
+        skeleton="card"
         renderItem={({ item }) => <TransactionCard item={item} />}
       />
     </View>

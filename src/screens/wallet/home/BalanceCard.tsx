@@ -21,7 +21,7 @@ export function BalanceCard({ onCodePress }: Props) {
   const balance = data?.balance === "0" ? "0.00" : data?.balance;
 
   return (
-    <View className="m-4 mb-2 grow basis-2/5 justify-between overflow-hidden rounded-2xl p-5 max-h-60">
+    <View className="m-4 mb-2 grow basis-2/5 justify-between overflow-hidden rounded-2xl bg-brand p-5 max-h-60">
       <Image source={Images.REWARD_BG} contentFit="cover" className="absolute inset-0" />
       <View className="flex-row items-start justify-between">
         <TextProximaSoft code="Zorvik_Wallet" fontSize={18} className="text-white" />

@@ -68,6 +68,7 @@ export function WalletHistoryListingItem({
             <View className="h-6" />
           )
         }
+        skeleton="text"
         renderItem={({ item }) => (
           <WalletHistoryCard
             item={item}

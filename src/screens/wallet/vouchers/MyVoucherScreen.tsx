@@ -20,6 +20,7 @@ export default function MyVoucherScreen({ navigation }: ScreenProps<"MyVoucherSc
         list={list}
         idOf={() => undefined}
         contentContainerStyle={{ paddingTop: 16, paddingBottom: 48 }}
+        skeleton="card"
         renderItem={({ item }) => (
           <MyVoucherItem
             item={item}

@@ -39,6 +39,7 @@ export default function VoucherScreen({ navigation }: ScreenProps<"VoucherScreen
         <PagedList
           list={list}
           idOf={() => undefined}
+          skeleton="card"
           renderItem={({ item }) => (
             <VoucherItem
               voucher={item}

@@ -34,6 +34,7 @@ export default function MyCouponScreen() {
         idOf={() => undefined}
         empty={<EmptyState text="noData" />}
         contentContainerStyle={{ paddingBottom: 16 }}
+        skeleton="card"
         renderItem={({ item }) => <CounponItem item={item} onOpenModal={setOpened} />}
       />
       <CouponDescriptionModal coupon={opened} onClose={() => setOpened(undefined)} />

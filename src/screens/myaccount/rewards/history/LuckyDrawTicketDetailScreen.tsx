@@ -73,6 +73,7 @@ export default function LuckyDrawTicketDetailScreen({
             </View>
           </View>
         }
+        skeleton="text"
         renderItem={({ item }) => <DrawCodeLine {...item} />}
       />
     </View>

@@ -21,6 +21,7 @@ export function PointHistoryList() {
       idOf={({ id }) => id}
       empty={<EmptyWalletTxn message={<TextProximaSoft code="msg_no_data" />} />}
       contentContainerStyle={{ paddingBottom: 45 }}
+      skeleton="text"
       renderItem={({ item }) => <Entry entry={item} />}
     />
   );

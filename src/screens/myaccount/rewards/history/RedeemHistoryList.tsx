@@ -26,6 +26,7 @@ export function RedeemHistoryList() {
       idOf={({ id }) => id}
       empty={<EmptyWalletTxn message={<TextProximaSoft code="msg_no_data" />} />}
       contentContainerStyle={{ paddingBottom: 45 }}
+      skeleton="card"
       renderItem={({ item }) => <Row data={item} />}
     />
   );

@@ -18,6 +18,7 @@ export function RedeemItemsScreen() {
         list={list}
         idOf={({ id }) => id}
         contentContainerStyle={{ paddingBottom: 24 }}
+        skeleton="card"
         renderItem={({ item }) => (
           <RewardItem
             item={item}

@@ -22,6 +22,7 @@ export default function RedeemToCouponScreen() {
         list={list}
         idOf={({ id }) => id}
         contentContainerStyle={{ paddingBottom: 16 }}
+        skeleton="card"
         renderItem={({ item }) => (
           <View className="px-4 pt-4">
             {/* Rows are reused, and each has a sheet of its own. */}

@@ -35,6 +35,7 @@ export default function RedeemToDonationScreen({
         idOf={({ id }) => id}
         empty={<EmptyState text="no_charity_n_donation_data" />}
         contentContainerStyle={{ paddingBottom: 16 }}
+        skeleton="cover"
         renderItem={({ item }) => (
           <DoneeCard
             donee={item}

@@ -36,6 +36,7 @@ function Items({ badgeId }: { badgeId: Id }) {
       idOf={({ id }) => id}
       empty={<EmptyState text="not_available" />}
       contentContainerStyle={{ paddingBottom: 16 }}
+      skeleton="card"
       renderItem={({ item }) => (
         <View className="px-4 pt-4">
           <RedeemToItemListItem key={item.id} item={item} badgeId={badgeId} />

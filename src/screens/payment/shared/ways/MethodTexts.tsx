@@ -42,7 +42,11 @@ export function CardTexts({ card, right }: { card: PaymentCard; right?: ReactNod
   const size = title ? 12 : 14;
   return (
     <Frame icon={icon} isDisabled={!!disabled} warning={payment_warning} right={right}>
-      {title && <FitText fontSize={16}>{title}</FitText>}
+      {title && (
+        <FitText isName fontSize={16}>
+          {title}
+        </FitText>
+      )}
       {sub_title && !disabled && <TextProximaSoft fontSize={size}>{sub_title}</TextProximaSoft>}
       {mask && (
         <TextProximaSoft fontSize={size} style={{ letterSpacing: 2 }}>
