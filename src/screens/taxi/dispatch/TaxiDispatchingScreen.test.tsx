@@ -4,6 +4,7 @@ import { AppState } from "react-native";
 
 import { StorageKeys } from "@/core/AppConstants";
 import { navigationRef } from "@/core/navigation";
+import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 
 import rides from "../../../../backend/taxi/taxiRides";
 import { place } from "../../../../backend/world";
@@ -83,6 +84,16 @@ test("an acceptance of which nobody has told is found on the return to the app",
       for (const state of ["background", "active"]) (listener as (state: string) => void)(state);
   });
   await waitFor(() => expect(openScreen()).toBe("TaxiOnTripScreen"));
+});
+
+test("a parcel's driver who accepts in the same words leaves the search as it is", async () => {
+  await book(["silence"]);
+  const message = JSON.stringify({ event: "DriverActiveEvent", request_id: 1 });
+  await act(async () => deviceEvents.emit(DeviceEvent.FCM, { data: { message } }));
+  await screen.findByText("Driver Accepted");
+  await screen.findByText("Connecting to driver");
+  expect(openScreen()).toBe("TaxiDispatchingScreen");
+  expect(sent(offer)).toHaveLength(1);
 });
 
 test("the ride can be cancelled in the person's own words when no reasons come", async () => {
