@@ -112,6 +112,9 @@ test("a silent server gives the way back from a search that is paid by card", as
   await expect(page.getByRole("alertdialog", { name: "Oops" })).toBeVisible({ timeout: 20_000 });
   await button(page, "OK").click();
   await opened(page, "TaxiHomeScreen");
+  const next = offered(page);
+  await button(page, "Book Now").click();
+  await next;
 });
 
 test("the home finds a ride after a restart in each of its states, and lets it go as it ends", async ({
@@ -121,6 +124,7 @@ test("the home finds a ride after a restart in each of its states, and lets it g
   await book(page, backend);
   await page.reload();
   await opened(page, "HomeTabScreen");
+  await expect(button(page, "Taxi")).toBeEnabled();
   await reach(backend);
   backend.clock.advance(5000);
   await expect(news(page, "on the way")).toBeVisible();

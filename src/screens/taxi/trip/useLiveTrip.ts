@@ -124,7 +124,7 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
     endedId,
     leaveForBill,
     /** The ride goes on, and the home leads back to it. */
-    leave: () => exit(),
+    leave: () => (trip ? exit() : screen.close()),
     cancelSheet: cancelling.sheet,
     askToCancel: cancelling.askToCancel,
   };
