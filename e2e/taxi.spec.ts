@@ -148,22 +148,36 @@ test("the home finds a ride after a restart in each of its states, and lets it g
   await opened(page, "TaxiHomeScreen");
 });
 
-test("the end of a ride leaves what the passenger is writing, and its bill waits", async ({
+test("the end of a ride leaves what the passenger is writing, and its bill opens once", async ({
   page,
   backend,
 }) => {
-  await page.goto("/");
-  backend.actions.get("Start or end a taxi trip")!();
-  await navigate(page, "TaxiOnTripScreen", {});
-  await button(page, "Chat").first().click();
-  await page.getByLabel("Type your message").fill("I forgot my");
-  await reach(backend);
-  backend.actions.get("The newest taxi ride moves on")!();
-  await expect(news(page, "You have arrived")).toBeVisible();
-  await expect(page.getByLabel("Type your message")).toHaveValue("I forgot my");
+  const goOn = backend.actions.get("The newest taxi ride moves on")!;
+  const text = page.getByLabel("Type your message");
+  async function endWhileWriting() {
+    await page.goto("/");
+    backend.actions.get("Start or end a taxi trip")!();
+    await navigate(page, "TaxiOnTripScreen", {});
+    await button(page, "Chat").first().click();
+    await text.fill("I forgot my");
+    await reach(backend);
+    goOn();
+    await expect(news(page, "You have arrived")).toBeVisible();
+    await expect(text).toHaveValue("I forgot my");
+  }
+  await endWhileWriting();
   await page.goBack();
   await opened(page, "TaxiHistoryDetailScreen");
   await expect(button(page, "Rebook")).toBeVisible();
+
+  await endWhileWriting();
+  await news(page, "You have arrived").click();
+  await opened(page, "TaxiHistoryDetailScreen");
+  await button(page, "Close").last().click(); // Of the rating.
+  await page.goBack();
+  await expect(text).toHaveValue("I forgot my");
+  await page.goBack();
+  await opened(page, "HomeTabScreen");
 });
 
 test("a coupon says when it isn't for the chosen vehicle", async ({ page }) => {

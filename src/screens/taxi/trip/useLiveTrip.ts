@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { inform } from "@/components/overlays/feedback";
@@ -13,6 +14,7 @@ import { type TaxiEventMessage, useTaxiRealtime } from "../parts/useTaxiRealtime
 import { hasEnded } from "../shared/rideRules";
 import { endRunningTrip, useGetActiveTaxiTrip } from "../shared/runningTrip";
 import type { TaxiTrip } from "../shared/TaxiTrip";
+import { rideQuery } from "../shared/useRideHistory";
 import { useRideExit } from "./useRideExit";
 
 const retryPause = 6000;
@@ -36,6 +38,7 @@ const isAbout = (trip: TaxiTrip, { trip_id, request_id }: TaxiEventMessage) =>
 
 /** The running ride, kept up to date until it ends, which leads away from the screen once. */
 export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
+  const cache = useQueryClient();
   const screen = useOwnScreen();
   const exit = useRideExit();
   const query = useGetActiveTaxiTrip();
@@ -113,7 +116,10 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
     isOver.current = true;
     refreshWallet(); // It may have paid the ride.
     endRunningTrip();
-    if (await screen.untilOnTop()) exit({ data: { trip_id: tripId }, showRatingModal: true });
+    if (!(await screen.untilOnTop())) return;
+    // Such as from the message about the end.
+    const wasOpened = cache.getQueryData(rideQuery(tripId).queryKey)?.is_finished;
+    exit(wasOpened ? undefined : { data: { trip_id: tripId }, showRatingModal: true });
   }
 
   return {
