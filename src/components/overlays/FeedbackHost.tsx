@@ -5,20 +5,23 @@ import { WindowOverlay } from "@/platform/WindowOverlay";
 
 import { toastStore } from "./feedback";
 import { Toast } from "./Toast";
+import { useHeaderRoom } from "./useHeaderRoom";
 
 /** Draws the toasts of `showToast` above everything. */
 export function FeedbackHost() {
   useEffect(() => () => toastStore.remove(toastStore.get()), []);
-  return <ShownToast />;
+  // The way back stays free.
+  return <ShownToast headerRoom={useHeaderRoom()} />;
 }
 
 /** Android's modals cover the host outside them, so each modal shows the toast itself. */
-export function ShownToast() {
+export function ShownToast({ headerRoom = 0 }: { headerRoom?: number }) {
   const { height } = useWindowDimensions();
   const toast = useSyncExternalStore(toastStore.subscribe, toastStore.get);
 
   if (!toast) return null;
   const { id, onEnd, ...message } = toast;
+  const isBelowHeader = headerRoom > 0 && (message.position ?? "TOP") === "TOP";
   const remove = () => {
     toastStore.remove(toast);
     onEnd?.();
@@ -26,7 +29,14 @@ export function ShownToast() {
   return (
     <WindowOverlay>
       <View className="absolute inset-x-0 top-0" style={{ height }} pointerEvents="box-none">
-        <Toast key={id} position="TOP" {...message} onDismiss={remove} onPress={remove} />
+        <Toast
+          key={id}
+          position="TOP"
+          {...message}
+          {...(isBelowHeader && { hideSafeView: true, wrapperStyle: { top: headerRoom } })}
+          onDismiss={remove}
+          onPress={remove}
+        />
       </View>
     </WindowOverlay>
   );
