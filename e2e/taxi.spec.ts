@@ -180,6 +180,17 @@ test("the end of a ride leaves what the passenger is writing, and its bill opens
   await opened(page, "HomeTabScreen");
 });
 
+test("a ride whose end nobody tells of opens its bill all the same", async ({ page, backend }) => {
+  await page.clock.install();
+  await page.goto("/");
+  backend.actions.get("Start or end a taxi trip")!();
+  await navigate(page, "TaxiOnTripScreen", {});
+  await expect(page.getByText("You are currently on a trip")).toBeVisible();
+  backend.actions.get("Start or end a taxi trip")!();
+  await page.clock.fastForward(30_000);
+  await opened(page, "TaxiHistoryDetailScreen");
+});
+
 test("a coupon says when it isn't for the chosen vehicle", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Taxi", exact: true }).click();

@@ -4,7 +4,6 @@ import { useEffect, useEffectEvent, useReducer } from "react";
 import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { StorageKeys, TaxiStatus } from "@/core/AppConstants";
-import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useIsGone } from "@/core/hooks/useIsGone";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
@@ -12,6 +11,7 @@ import { sameId } from "@/core/utils/sameId";
 import { within } from "@/core/utils/within";
 
 import { useRequestTripId } from "../parts/tripChanges";
+import { useAskAgain } from "../parts/useAskAgain";
 import { useCancelDispatch } from "../parts/useCancelDispatch";
 import { useGiveWay } from "../parts/useGiveWay";
 import { type TaxiEventMessage, useTaxiRealtime } from "../parts/useTaxiRealtime";
@@ -85,10 +85,7 @@ export function useDispatching(ride: BookedRide) {
   }
   useTaxiRealtime(booking.data?.notification_channel, onEvent);
 
-  // Nobody may have told of the acceptance.
-  useAppStateChange({
-    onResumeFromBackground: () => void trip.refetch({ cancelRefetch: false }),
-  });
+  useAskAgain(() => void (dispatchId && trip.refetch({ cancelRefetch: false })));
   useEffect(() => {
     if (isTaken) send({ type: "accepted" });
   }, [isTaken]);

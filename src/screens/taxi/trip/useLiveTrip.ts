@@ -3,12 +3,12 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { inform } from "@/components/overlays/feedback";
 import { TaxiStatus } from "@/core/AppConstants";
-import { useAppStateChange } from "@/core/hooks/useAppStateChange";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { refreshWallet } from "@/screens/payment/shared/walletBalance";
 
+import { useAskAgain } from "../parts/useAskAgain";
 import { useCancelDispatch } from "../parts/useCancelDispatch";
 import { type TaxiEventMessage, useTaxiRealtime } from "../parts/useTaxiRealtime";
 import { hasEnded } from "../shared/rideRules";
@@ -76,7 +76,7 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   const refresh = useEffectEvent(() => void reload());
 
   useEffect(() => refresh(), []);
-  useAppStateChange({ onResumeFromBackground: () => void reload() });
+  useAskAgain(() => void reload());
 
   // What the server has failed to tell is asked for again; the ride that was known goes on.
   useEffect(() => {
