@@ -29,6 +29,9 @@ test("from a store's menu to an order that is paid by card and on its way", asyn
   await page.getByRole("textbox", { name: /PIN/ }).fill("1234");
 
   const { orderId } = (await opened(page, "OrderTrackingScreen")) as { orderId: string };
+  // At once, before the screen has been built.
+  await page.goBack();
+  await opened(page, "HomeTabScreen");
   const order = backend.state(orderHistory).orders.find(({ id }) => String(id) === orderId)!;
   expect(statusOf(order)).toBe(1);
   expect(order.bill).toMatchObject({ tip_amount: 1 });

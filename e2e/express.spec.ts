@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 
 import parcels from "../backend/express/express";
+import { place } from "../backend/world";
 import { expect, navigate, opened, test } from "./test";
 
 /** A step of a delivery, which shows its time once it is reached. */
@@ -98,10 +99,7 @@ test("a vehicle that can't go leaves the former prices pale, and a long name ins
 test.describe("on a phone that takes no messages", () => {
   test.use({ permissions: ["geolocation"] });
 
-  test("a parcel is found again among the others, followed and cancelled", async ({
-    page,
-    backend,
-  }) => {
+  test("parcels are found again, followed, cancelled and sent off", async ({ page, backend }) => {
     const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
 
     await page.goto("/");
@@ -130,6 +128,18 @@ test.describe("on a phone that takes no messages", () => {
     await page.getByRole("radio", { name: "I changed my mind" }).click();
     await press("Cancel Entire Order");
     await expect(parcel).toHaveCount(0);
-    await expect(courier.getByRole("button", { name: /EX-10012/ })).toContainText("Waits for");
+
+    // Another one has waited for its address.
+    const cake = courier.getByRole("button", { name: /EX-10012/ });
+    await expect(cake).toContainText("Waits for its address");
+    const { deliveries } = backend.state(parcels);
+    const [drop] = deliveries.find(({ request_id }) => request_id === 12)!.drops;
+    Object.assign(drop!, place("Wat Phnom"));
+    await cake.click();
+    await press("Dispatch now");
+    await page.getByRole("radio", { name: /Cash on Delivery/ }).click();
+    await press("Pick up now");
+    await opened(page, "ExpressOrderTrackingScreen");
+    await expect(page.getByText(/#EX-10012/i)).toBeVisible();
   });
 });

@@ -1,7 +1,8 @@
-import { useNavigation } from "@react-navigation/native";
+import { useIsFocused, useNavigation } from "@react-navigation/native";
 import { Pressable, type PressableProps } from "react-native";
 
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { useBackPress } from "@/platform/useBackPress";
 
 import { Icon } from "../pictures/Icon";
 import { HeaderBackIcon } from "./HeaderBackIcon";
@@ -24,14 +25,19 @@ interface Props {
   color?: string;
   /** Goes back unless it is given. */
   onPress?(): void;
+  /** What the phone's back key does. The header is there at once, while its screen may still load. */
+  onKey?(): void;
 }
 
 /** For `headerLeft`: the standard back control with a colour or an action of its own. */
-export const HeaderBack = ({ color, onPress }: Props) => (
-  <BackPressable className="mx-[15px]" onPress={onPress}>
-    <HeaderBackIcon color={color} style={{ paddingLeft: 0 }} />
-  </BackPressable>
-);
+export function HeaderBack({ color, onPress, onKey }: Props) {
+  useBackPress(useIsFocused() && !!onKey, () => onKey?.());
+  return (
+    <BackPressable className="mx-[15px]" onPress={onPress}>
+      <HeaderBackIcon color={color} style={{ paddingLeft: 0 }} />
+    </BackPressable>
+  );
+}
 
 const circle =
   "ml-[5px] size-[35px] items-center justify-center rounded-full bg-background active:opacity-70";
@@ -48,6 +54,3 @@ export const CircularClose = () => (
     <Icon set="Ionicons" name="close" size={28} className="text-foreground" />
   </BackPressable>
 );
-
-/** For `options`: no back control at all. */
-export const withoutBack = { headerBackVisible: false, headerLeft: () => null };

@@ -2,11 +2,11 @@ import { HeaderText } from "@/components/text/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { ExpressExtraService, ExpressStop, ExpressVehicle } from "@/core/store/express";
 import type { Id } from "@/core/utils/sameId";
+import { backToOrders } from "@/screens/orders/shared/backToOrders";
 import type { Coupon } from "@/screens/store/shared/estimation";
 
 import type { LaterStop } from "./parts/DestinationLaterApi";
 import type { ExpressTrip } from "./shared/ExpressTrip";
-import { TrackingBack } from "./tracking/TrackingBack";
 
 /** After a booking only its id is known: the screen asks for the rest. */
 type OpenedTrip = Pick<ExpressTrip, "request_id"> & Partial<ExpressTrip>;
@@ -107,11 +107,7 @@ export const routes: Routes<ExpressParams> = {
   },
   ExpressOrderTrackingScreen: {
     screen: () => import("./tracking/ExpressOrderTrackingScreen"),
-    options: ({ route: { params } }) => ({
-      gestureEnabled: !params?.backToListing,
-      headerBackVisible: false,
-      headerLeft: () => <TrackingBack toParcels={!!params?.backToListing} />,
-    }),
+    options: ({ route: { params } }) => backToOrders("express", params?.backToListing),
   },
   RidersDetailScreen: { screen: () => import("./detail/RidersDetailScreen"), title: "Express" },
 };

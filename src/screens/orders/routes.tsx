@@ -52,6 +52,7 @@ export const routes: Routes<OrdersParams> = {
               ? navigation.navigate("HomeScreen", { screen: "OrdersMainScreen" })
               : navigation.goBack()
           }
+          onKey={params.backToHome ? () => navigation.navigate("HomeScreen") : undefined}
         />
       ),
       headerTitle: () => (

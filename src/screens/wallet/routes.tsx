@@ -1,8 +1,9 @@
-import { CircularBack, HeaderBack, withoutBack } from "@/components/buttons/HeaderBack";
+import { CircularBack, HeaderBack } from "@/components/buttons/HeaderBack";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import type { Routes } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
+import { backToOrders } from "@/screens/orders/shared/backToOrders";
 import type { OrderDetail } from "@/screens/orders/shared/OrderDetail";
 import type { WalletBalance } from "@/screens/payment/shared/walletBalance";
 
@@ -90,7 +91,7 @@ export const routes: Routes<WalletParams> = {
   },
   ETicketDetailScreen: {
     screen: () => import("./etickets/ETicketDetailScreen"),
-    options: withoutBack,
+    options: ({ route: { params } }) => backToOrders("eticket", params?.backToHome),
   },
   MobileTopUpScreen: {
     screen: () => import("./airtime/MobileTopUpScreen"),

@@ -9,6 +9,7 @@ import { QueryView } from "@/components/lists/QueryView";
 import { inform } from "@/components/overlays/feedback";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextI18n } from "@/components/text/TextI18n";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { idOf, textOf } from "@/core/push/pushFields";
@@ -44,6 +45,9 @@ function TrackedDelivery({ route: { params }, navigation }: Props) {
   const requestId = historyItem?.request_id ?? link.data;
   const query = useExpressTrip(requestId, historyItem, useIsFocused());
   const trip = query.data;
+  useOnFocus(() => {
+    if (trip) void query.refetch({ cancelRefetch: false });
+  });
   const cancel = useCancelExpress(requestId);
 
   const screen = useOwnScreen();

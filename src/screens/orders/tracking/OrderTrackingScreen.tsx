@@ -1,4 +1,3 @@
-import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
@@ -9,7 +8,6 @@ import { TextI18n } from "@/components/text/TextI18n";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { ScreenProps } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
-import { useBackPress } from "@/platform/useBackPress";
 
 import { OrderCloudTrackingView } from "./OrderCloudTrackingView";
 import { OrderTrackingView } from "./OrderTrackingView";
@@ -34,7 +32,6 @@ function TrackedOrder({ route, navigation }: Props) {
     if (backToHome) navigation.navigate("HomeScreen");
     else close();
   };
-  useBackPress(useIsFocused(), goBack);
 
   const showTitle = useEffectEvent(() =>
     navigation.setOptions({

@@ -1,14 +1,10 @@
-import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { HeaderBack } from "@/components/buttons/HeaderBack";
 import { QueryView } from "@/components/lists/QueryView";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { navigate, type ScreenProps } from "@/core/navigation";
-import { useBackPress } from "@/platform/useBackPress";
+import type { ScreenProps } from "@/core/navigation";
 import { OrderBillRows } from "@/screens/orders/shared/OrderBillRows";
 import type { ETicket, OrderDetail, OrderDetailLine } from "@/screens/orders/shared/OrderDetail";
 import { useOrderDetailApi } from "@/screens/orders/shared/useOrderDetailApi";
@@ -22,22 +18,11 @@ export default function ETicketDetailScreen({
   route: { params },
   navigation,
 }: ScreenProps<"ETicketDetailScreen">) {
-  const { orderId, orderDetail, backToHome = false } = params;
+  const { orderId, orderDetail } = params;
   const { data, view, refetch } = useOrderDetailApi({ orderId }, { initialData: orderDetail });
-  const isFocused = useIsFocused();
-
-  const close = useCloseScreen();
-  const goBack = () => {
-    if (backToHome) navigate("OrdersMainScreen", { initialTabKey: "eticket" });
-    else close();
-  };
-  useBackPress(isFocused, goBack);
-
   const orderNo = data?.order_no;
   const showHeader = useEffectEvent(() =>
     navigation.setOptions({
-      gestureEnabled: !backToHome,
-      headerLeft: () => <HeaderBack onPress={goBack} />,
       headerTitle: () => (
         <HeaderText className="uppercase">
           <TextProximaSoft code="eticket" />
@@ -46,7 +31,7 @@ export default function ETicketDetailScreen({
       ),
     }),
   );
-  useEffect(() => showHeader(), [orderNo, backToHome]);
+  useEffect(() => showHeader(), [orderNo]);
 
   return (
     <View className="flex-1 bg-background">
