@@ -87,6 +87,7 @@ export default function StoreCheckoutPaymentScreen(
             <StoreEstimationSummary
               estimation={estimation}
               loading={isLoading}
+              isPale={estimate.isOutdated}
               tip={payment.choice.tip}
               coupon={coupon}
               onApplyCouponPress={() => setIsChoosingCoupon(true)}

@@ -130,7 +130,7 @@ function Review(props: Props) {
           {estimation && (
             <StoreEstimationSummary
               estimation={estimation}
-              loading={isLoading}
+              isPale={estimate.isOutdated}
               hideCoupon
               hideVantra
             />

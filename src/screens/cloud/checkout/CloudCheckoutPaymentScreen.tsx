@@ -60,7 +60,7 @@ export default function CloudCheckoutPaymentScreen(
               <EstimationBill
                 isCloud
                 estimation={estimation}
-                loading={isLoading}
+                isPale={estimate.isOutdated}
                 tip={payment.choice.tip}
               />
             </View>

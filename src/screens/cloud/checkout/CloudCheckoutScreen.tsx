@@ -64,7 +64,9 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
             />
           ))}
           <Estimated isLoading={isLoading}>
-            {estimation && <EstimationBill isCloud estimation={estimation} loading={isLoading} />}
+            {estimation && (
+              <EstimationBill isCloud estimation={estimation} isPale={estimate.isOutdated} />
+            )}
           </Estimated>
           <UtensilBox {...wishes.utensil} />
           <Estimated>

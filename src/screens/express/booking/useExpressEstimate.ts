@@ -27,11 +27,5 @@ export function useExpressEstimate(draft: ExpressDraft, booking?: Booking) {
     retries: 0,
     enabled: isPriced,
   });
-  return {
-    ...estimate,
-    isPriced,
-    estimation: isPriced ? estimate.estimation : undefined,
-    /** The price that shows is a former draft's: the next is on its way, or was refused. */
-    isOutdated: estimate.isLoading || !!estimate.errors.http,
-  };
+  return { ...estimate, isPriced, estimation: isPriced ? estimate.estimation : undefined };
 }

@@ -54,8 +54,8 @@ const linesOf = (isCloud: boolean): Line[] => [
 interface Props {
   estimation: OrderEstimation;
   isCloud?: boolean;
-  /** Another estimate is on its way. */
-  loading?: boolean;
+  /** The amounts are former ones. */
+  isPale?: boolean;
   /** What the driver gets on top: no estimate knows of it. */
   tip?: string;
 }
@@ -64,13 +64,13 @@ interface Props {
 export function EstimationBill({
   estimation,
   isCloud = false,
-  loading = false,
+  isPale = false,
   tip,
   children,
 }: PropsWithChildren<Props>) {
   const textOf = (field?: Field) => (field && (estimation[field] as string | number)) || "";
   const { wallet_adjustment, prize, total, total_exchange_khr } = estimation;
-  const closing = { isStrong: true, isPale: loading, fontSize: 16 };
+  const closing = { isStrong: true, isPale, fontSize: 16 };
   return (
     <View className="gap-2.5">
       {linesOf(isCloud).map(
@@ -81,7 +81,7 @@ export function EstimationBill({
               label={textOf(title).toString() || label}
               amount={textOf(field)}
               isDiscount={isDiscount}
-              isPale={loading}
+              isPale={isPale}
             />
           ),
       )}

@@ -13,6 +13,8 @@ import { VantraChooser } from "./VantraChooser";
 interface Props {
   estimation: OrderEstimation;
   loading?: boolean;
+  /** Its amounts are former ones. */
+  isPale?: boolean;
   tip?: string;
   coupon?: Coupon;
   hideCoupon?: boolean;
@@ -35,6 +37,7 @@ const ignore = () => {};
 export function StoreEstimationSummary({
   estimation,
   loading = false,
+  isPale,
   tip,
   coupon,
   hideCoupon = false,
@@ -77,7 +80,7 @@ export function StoreEstimationSummary({
           }}
         />
       )}
-      <EstimationBill estimation={estimation} loading={loading} tip={tip}>
+      <EstimationBill estimation={estimation} isPale={isPale} tip={tip}>
         <CouponBlock
           coupon={coupon}
           offered={estimation.coupons}

@@ -54,6 +54,8 @@ export function useEstimate<Estimation extends object = OrderEstimation>({
     estimation: data ?? (error && !startsEmpty ? known : undefined),
     errors: { http: error },
     isLoading: isFetching,
+    /** The price that shows is a former one: the next is on its way, or was refused. */
+    isOutdated: isFetching || !!error,
     reload: () => void refetch(),
     /** Whether the estimate that shows is the answer to this very request. */
     isCurrent: isFetched && !!data && !isPlaceholderData,
