@@ -1,4 +1,4 @@
-import { expect, started, test } from "./test";
+import { expect, navigate, started, test } from "./test";
 
 const home = { name: "Home" };
 
@@ -104,4 +104,29 @@ test("a sign-out holds for every tab of the browser", async ({ page, context }) 
     await expect(tab.getByRole("heading", { name: "Explore as Guest" })).toBeVisible();
   // The next person hasn't followed that link.
   expect(new URL(other.url()).pathname).toBe("/");
+});
+
+test("who signs out without a network gets no messages on what is another's phone now", async ({
+  page,
+  backend,
+}) => {
+  const [sophea, dara] = backend.accounts.all;
+  const devices = () => backend.pushService.devices.names();
+  await page.goto("/");
+  await expect.poll(devices).toHaveLength(1);
+  backend.accounts.sessions[0]!.device_token = devices()[0]!;
+  await page.getByRole("tab", { name: "Account" }).click();
+  backend.inject("POST /auth/logout", { hangUp: true });
+  await page.getByRole("button", { name: "Logout" }).click();
+  await page.getByRole("heading", { name: "Explore as Guest" }).waitFor();
+
+  await navigate(page, "AuthLoginScreen");
+  await page.getByLabel("Phone number").fill(dara!.user.phone);
+  await page.getByLabel("Password").fill(dara!.password);
+  await page.getByRole("button", { name: "Login", exact: true }).click();
+  await page.getByRole("tab", { name: "Home" }).waitFor();
+  backend.pushTo(sophea!, { data: { action: "forcingLogout" } });
+  backend.pushTo(dara!, { notification: { title: "Hello", body: "Your rice is here" }, data: {} });
+  await expect(page.getByText("Your rice is here")).toBeVisible();
+  await expect(page.getByRole("alertdialog")).toBeHidden();
 });
