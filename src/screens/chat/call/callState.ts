@@ -5,6 +5,7 @@ export interface CallState {
   step: "outside" | "joining" | "alone" | "talking" | "over";
   /** The way into the room, once it is known. */
   token?: string;
+  isAnswered?: boolean;
   /** Who has been talked to. */
   other?: Participant;
   /** Why it is over, if the person has to be told. Both texts may be translation keys. */
@@ -32,15 +33,17 @@ export function nextCallState(call: CallState, event: CallEvent): CallState {
   switch (event.type) {
     case "admit":
       if (call.step !== "outside") return call;
-      return { step: event.isIncoming ? "outside" : "joining", token: event.token };
+      return { ...call, step: event.isIncoming ? "outside" : "joining", token: event.token };
     case "answer":
-      return call.step === "outside" && call.token ? { ...call, step: "joining" } : call;
+      return call.step === "outside" && call.token
+        ? { ...call, step: "joining", isAnswered: true }
+        : call;
     case "enter":
       return call.step === "joining" ? { ...call, step: "alone" } : call;
     case "meet":
       return isInside(call) ? { ...call, step: "talking", other: event.other } : call;
     case "drop":
-      return { step: "outside", token: call.token };
+      return { ...call, step: "outside", other: undefined };
     case "end":
       return { ...call, step: "over", message: event.message };
     case "giveUp":

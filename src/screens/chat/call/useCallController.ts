@@ -29,11 +29,11 @@ export function useCallController(params: CallParams) {
   const screen = useOwnScreen();
   const [call, tell] = useReducer(nextCallState, { step: "outside" });
   const isOver = call.step === "over";
-  useEngaged("call", !isOver);
+  useEngaged("call", true);
   // Whoever leaves the app leaves the call, and so does a phone that falls asleep.
   useKeepAwake();
   // Only a call that opened this screen by itself names the driver. Those that were tapped have rung.
-  useRinging(!!isIncoming && !!driver_info && call.step === "outside");
+  useRinging(!!isIncoming && !!driver_info && !call.isAnswered && !isOver);
 
   const { isAsked, speakerEnabled, toggleSpeaker } = useCallSound({ onRefused: screen.close });
   useAppStateChange({ onAppBackground: () => tell({ type: "drop" }) });
@@ -63,7 +63,8 @@ export function useCallController(params: CallParams) {
     onEnter: () => tell({ type: "enter" }),
     onMeet: (other) => tell({ type: "meet", other }),
     onLeft(other) {
-      const text = translate("is_disconnected", { name: other?.name || callerName });
+      const name = other?.name || driver_info?.name || callerName;
+      const text = translate("is_disconnected", { name });
       tell({ type: "end", message: { title: "disconnected", text } });
     },
     onEnd: () => tell({ type: "drop" }),

@@ -11,7 +11,6 @@ import { type Id, sameId } from "@/core/utils/sameId";
 
 import { CannedMessages } from "../canned/CannedMessages";
 import type { TripChatMessage } from "../shared/DriverChatApi";
-import type { TripChatParams } from "../shared/params";
 import { AudioLineAnimated } from "./AudioLineAnimated";
 import { ChatFooter } from "./ChatFooter";
 import { ChatHeader } from "./ChatHeader";
@@ -20,13 +19,8 @@ import { MessageList } from "./MessageList";
 import type { PendingMessage } from "./outbox";
 import { useTripChatController } from "./useTripChatController";
 
-/** A message that was tapped may bring another driver's chat to the same screen. */
-export default function TripChatScreen({ route }: ScreenProps<"TripChatScreen">) {
-  return <TripChat key={route.params.channel} params={route.params} />;
-}
-
-/** The chat with the driver of an order or a trip. */
-function TripChat({ params }: { params: TripChatParams }) {
+/** The chat with the driver of an order or a trip. Another driver's opens above it. */
+export default function TripChatScreen({ route: { params } }: ScreenProps<"TripChatScreen">) {
   const user = useUserInfo();
   const translate = useTranslate();
   const { conversation, messages, lastSent, retry, footer } = useTripChatController(params);

@@ -1,12 +1,10 @@
-import { useNavigation } from "@react-navigation/native";
-import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Icon, type IconName } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import type { AllParams } from "@/core/navigation";
+import { openAbove } from "@/core/navigation";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
 import { callTo } from "@/screens/chat/shared/callTo";
@@ -47,7 +45,6 @@ export function DriverContact({
 }: { order: OrderDetail } & Pick<TrackingData, "phone">) {
   const translate = useTranslate();
   const user = useUserInfo();
-  const navigation = useNavigation<NativeStackNavigationProp<AllParams>>();
   const { driver, order_no, tracking_channel } = order;
 
   const callThroughApp = () =>
@@ -60,7 +57,7 @@ export function DriverContact({
     );
 
   const chat = () =>
-    navigation.navigate("TripChatScreen", {
+    openAbove("TripChatScreen", {
       channel: String(tracking_channel),
       name: driver?.name ?? undefined,
       profile: driver?.image ?? undefined,

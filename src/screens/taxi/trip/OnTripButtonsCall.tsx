@@ -5,7 +5,7 @@ import { Icon, type IconName } from "@/components/pictures/Icon";
 import { FitText } from "@/components/text/FitText";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import { useMainStackNavigation } from "@/core/navigation";
+import { openAbove } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";
 import { callTo } from "@/screens/chat/shared/callTo";
 import { openCall } from "@/screens/chat/shared/openCall";
@@ -40,7 +40,6 @@ const ContactButton = ({ icon, code, name, disabled = false, onPress }: ButtonPr
 /** Reaches the driver by phone, by a free call and by chat. */
 export function OnTripButtonsCall({ trip }: { trip: TaxiTrip }) {
   const translate = useTranslate();
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
   const { driver, request_id = 0, tracking_channel, calling_channel } = trip;
   const name = driver?.fullname ?? "";
   const phone = String(driver?.phone_display ?? "");
@@ -70,7 +69,7 @@ export function OnTripButtonsCall({ trip }: { trip: TaxiTrip }) {
         name={translate("chat_with_driver")}
         disabled={!tracking_channel}
         onPress={() =>
-          navigation.navigate("TripChatScreen", {
+          openAbove("TripChatScreen", {
             channel: String(tracking_channel),
             name,
             profile: driver?.image ?? undefined,
