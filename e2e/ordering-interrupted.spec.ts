@@ -141,3 +141,53 @@ test("the payment asks for its price again once there is a network", async ({ pa
   await context.setOffline(false);
   await expect(page.getByRole("button", { name: "Place Order Now" })).toBeVisible();
 });
+
+test("an item that a question keeps from the cart goes in, though a rating opens meanwhile", async ({
+  page,
+  backend,
+}) => {
+  await fillCheckout(page);
+  await navigate(page, "HomeTabScreen");
+  await navigate(page, "StoreItemListingScreen", {
+    serviceId: 1,
+    store: { store_id: 2, company_name: "Mekong Grill" },
+  });
+  await page
+    .getByRole("button", { name: /^Green papaya salad/ })
+    .first()
+    .click();
+  await opened(page, "ProductDetailModalScreen");
+  await press(page, /Add to cart/i);
+  const question = page.getByRole("alertdialog");
+  await expect(question).toBeVisible();
+  deliver(backend);
+  await opened(page, "OrderRatingModalScreen");
+  await question.getByRole("button", { name: "OK" }).click();
+  await press(page, "Close");
+  await opened(page, "StoreItemListingScreen");
+  await expect(page.getByRole("button", { name: /Order Now/i })).toBeVisible();
+});
+
+test("the reason to cancel one parcel is about no other whose link is opened meanwhile", async ({
+  page,
+  backend,
+}) => {
+  const { deliveries } = backend.state(express);
+  const running = deliveries.find(({ status }) => status === "delivering")!;
+  running.status = "Pending";
+  await page.goto("/");
+  await navigate(page, "ExpressOrderTrackingScreen", {
+    historyItem: { request_id: running.request_id },
+  });
+  await press(page, "Request Cancel");
+  const reason = page.getByRole("radio", { name: "I changed my mind" });
+  await expect(reason).toBeVisible();
+  const [device = ""] = backend.pushService.devices.names();
+  backend.pushService.openLink(device, "zorvik://promotion/express/tracking/1");
+  await expect(reason).toBeHidden();
+  expect(await opened(page, "ExpressOrderTrackingScreen")).toEqual({ trackingId: "1" });
+  await page.goBack();
+  await reason.click();
+  await press(page, "Cancel Entire Order");
+  await expect.poll(() => running.status).toBe("Canceled");
+});

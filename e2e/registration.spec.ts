@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 
+import { invitationOf } from "../backend/account/referrals";
 import { expect, test } from "./test";
 
 test.use({ isGuest: true });
@@ -54,6 +55,27 @@ test("a new customer registers, and a failure keeps what was typed", async ({ pa
   await press(page, "Continue");
   await isAtHome(page);
   expect(backend.accounts.withPhone("85570111222")?.user.fullname).toBe("Nhem Maly");
+});
+
+test("a friend's invitation counts that is opened in the middle of a registration", async ({
+  page,
+  backend,
+}) => {
+  const { path, ref_code } = invitationOf(backend.accounts.all[1]!);
+  await page.goto("/");
+  await press(page, "Register");
+  await provePhone(page, "070 111 222", backend.accounts.code);
+  await fill(page, "First Name", "Maly");
+  const [device = ""] = backend.pushService.devices.names();
+  const answered = page.waitForResponse((response) => response.url().includes(path));
+  backend.pushService.openLink(device, `zorvik://promotion/${path}`);
+  await answered;
+  await fill(page, "Last Name", "Nhem");
+  await fill(page, "Password", "Secret");
+  await press(page, "Continue");
+  await isAtHome(page);
+  const registration = backend.received.find(({ route }) => route === "POST /auth/register");
+  expect(registration?.body).toMatchObject({ referral_code: ref_code });
 });
 
 test("a forgotten password is replaced by phone", async ({ page, backend }) => {

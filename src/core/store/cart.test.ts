@@ -140,6 +140,22 @@ test.each<[string, Partial<actions.EditedLine>, [string, number][]]>([
   expect(Object.entries(lines(cartReducer(cart, edit(change))))).toEqual(expected);
 });
 
+test("only what was ordered leaves the cart", () => {
+  const ordered = [
+    { storeId: 1, itemId: 5, variantId: "1_5", quantity: 1 },
+    { storeId: 1, itemId: 6, variantId: "1_6", quantity: 2 },
+  ];
+  const after = (...cart: actions.CartAction[]) =>
+    [...cart, actions.setDeliveryTime(1), actions.removeOrdered(ordered)].reduce(
+      cartReducer,
+      empty,
+    );
+  const rest = after(add(1, milk, { quantity: 3 }), add(1, rice), add(1, rice, note("Hot")));
+  expect(lines(rest)).toEqual({ "1_5": 2, "1_6_hot": 1 });
+  expect(rest.deliveryTime).toBeUndefined();
+  expect(after(add(1, milk))).toEqual(empty);
+});
+
 test("an edit without the Cloud, and a removal, leave its other stores in the cart", () => {
   const cloud = cloud9;
   const cart = [add(1, milk, { cloud }), add(2, rice, { cloud })].reduce(cartReducer, empty);

@@ -83,6 +83,25 @@ test("an express stop keeps the extra services of each vehicle type", () => {
   expect(reordered.cashCollectionEnabled).toBeFalsy();
 });
 
+test("an express draft comes back after another delivery that went before", () => {
+  const { addDropOff, clearInfo, reOrder, setDraftAside, setVehicle } = ExpressActions;
+  const other = { vehicle: { id: 3 }, dropOffList: [parcelStop(), parcelStop()] };
+  const stopsAfter = (...actions: ExpressAction[]) =>
+    [clearInfo(), setVehicle({ id: 1 }), addDropOff(parcelStop()), ...actions].reduce(
+      expressReducer,
+      expressReducer(undefined, clearInfo()),
+    ).dropOffList.length;
+
+  expect(stopsAfter(reOrder({ ...other, from: "PENDING_LOCATION", requestId: 7 }))).toBe(2);
+  expect(
+    stopsAfter(reOrder({ ...other, from: "PENDING_LOCATION", requestId: 7 }), clearInfo()),
+  ).toBe(1);
+  expect(stopsAfter(setDraftAside())).toBe(0);
+  expect(stopsAfter(setDraftAside(), clearInfo())).toBe(1);
+  // A delivery that is ordered again takes its place.
+  expect(stopsAfter(reOrder(other), clearInfo())).toBe(0);
+});
+
 test("an express draft waits for its owner, and for nobody else", () => {
   const signIn = (id: number) => dispatch({ type: USER_INFO, payload: { id }, pubnub: {} });
   const stops = () => AppStore.getState().express.dropOffList.length;

@@ -4,7 +4,7 @@ import { Button } from "@/components/buttons/Button";
 import { CodeInput } from "@/components/fields/CodeInput";
 import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
-import { useCloseScreen } from "@/core/hooks/useCloseScreen";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
 
@@ -27,7 +27,7 @@ export default function ConfirmPhoneOTPScreen({
     verifier = "phone",
     type,
   } = route.params;
-  const close = useCloseScreen();
+  const ownScreen = useOwnScreen();
   const isPhoneChange = screen === "change_phone";
   const [code, setCode] = useState("");
   const [error, setError] = useState("");
@@ -39,9 +39,9 @@ export default function ConfirmPhoneOTPScreen({
 
   const leave = async (reason: string) => {
     await delay(1000);
-    if (!navigation.isFocused()) return;
+    if (!(await ownScreen.untilOnTop())) return;
     await inform({ title: "Error", text: `Fail to verify phone number: ${reason}` });
-    close();
+    ownScreen.close();
   };
 
   const otp = useOtpVerification({
@@ -58,7 +58,7 @@ export default function ConfirmPhoneOTPScreen({
           email,
           firebaseToken: proof,
         });
-      close();
+      ownScreen.close();
       successCallback?.();
     },
     onFailed(message = "Invalid Verification Code") {

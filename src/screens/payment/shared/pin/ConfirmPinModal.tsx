@@ -13,6 +13,7 @@ import { navigationRef } from "@/core/navigation";
 import { PaymentApi } from "../PaymentApi";
 import { AlertSetPin } from "./AlertSetPin";
 import { askForKeptPin } from "./askForKeptPin";
+import { useGivingWay } from "./useGivingWay";
 import { usePaymentPinIsSetApi } from "./usePaymentPinIsSetApi";
 
 interface Props {
@@ -27,17 +28,20 @@ interface Props {
 }
 
 /** Asks for the payment PIN. Its opener shows and hides it. */
-export const ConfirmPinModal = ({ visible, ...props }: Props) => (
-  <Modal
-    visible={visible}
-    animationType="fade"
-    statusBarTranslucent
-    onRequestClose={props.onClose}
-    aria-label="PIN"
-  >
-    {visible && <PinPrompt {...props} />}
-  </Modal>
-);
+export function ConfirmPinModal({ visible, ...props }: Props) {
+  useGivingWay(visible, props.onClose);
+  return (
+    <Modal
+      visible={visible}
+      animationType="fade"
+      statusBarTranslucent
+      onRequestClose={props.onClose}
+      aria-label="PIN"
+    >
+      {visible && <PinPrompt {...props} />}
+    </Modal>
+  );
+}
 
 function PinPrompt({
   onConfirm,

@@ -1,10 +1,9 @@
 import { lazy, Suspense, useEffect, useEffectEvent, useState } from "react";
 
-import { navigationRef } from "@/core/navigation";
 import { useTypedSelector } from "@/core/store/index";
-import { useEngaged } from "@/core/user/engaged";
 
 import { answerPinRequests } from "./askForPin";
+import { useGivingWay } from "./useGivingWay";
 
 // Few visits to the app end with a payment.
 const ConfirmPinModal = lazy(() =>
@@ -32,16 +31,8 @@ export function PinHost() {
   const giveUp = useEffectEvent(() => finish(undefined));
   useEffect(() => () => giveUp(), [userId]);
 
-  const isAsked = !!answers;
-  useEngaged("pin", isAsked);
-  // A call or a message that opens above the form would lie below the prompt.
-  useEffect(() => {
-    if (!isAsked) return;
-    const form = navigationRef.getCurrentRoute()?.key;
-    return navigationRef.addListener("state", () => {
-      if (navigationRef.getCurrentRoute()?.key !== form) giveUp();
-    });
-  }, [isAsked]);
+  // Also while the prompt itself is still loading.
+  useGivingWay(!!answers, () => finish(undefined));
 
   if (!answers) return null;
   return (
