@@ -14,9 +14,8 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 import { delay } from "@/core/utils/CoreUtils";
 
-import { paymentKeys } from "../shared/keys";
 import { PaymentApi } from "../shared/PaymentApi";
-import { usePaymentPinIsSetApi } from "../shared/pin/usePaymentPinIsSetApi";
+import { pinIsSetQuery, usePaymentPinIsSetApi } from "../shared/pin/usePaymentPinIsSetApi";
 
 /** Sets a payment PIN, or changes the one that there is. */
 export default function PaymentMethodSetPinScreen({
@@ -32,7 +31,7 @@ export default function PaymentMethodSetPinScreen({
 
   useOnClose(() => {
     // Not before: the form would ask for the PIN that was just set.
-    void cache.invalidateQueries({ queryKey: paymentKeys.pinIsSet });
+    void cache.invalidateQueries(pinIsSetQuery);
     route.params?.onBack?.();
   });
 

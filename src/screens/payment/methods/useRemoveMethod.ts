@@ -6,7 +6,7 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { delay } from "@/core/utils/CoreUtils";
 
 import { PaymentApi } from "../shared/PaymentApi";
-import { useCardListApi } from "../shared/ways/useCardListApi";
+import { savedCardsKey } from "../shared/ways/useCardListApi";
 
 /** Each kind of method is removed at an address of its own. */
 function removeByKind({ type, id: card_id }: PaymentCard) {
@@ -34,7 +34,7 @@ export function useRemoveMethod() {
     if (!(await confirm(question))) return;
     await delay(700);
     await submit(() => removeByKind(card));
-    void cache.invalidateQueries({ queryKey: useCardListApi.queryKey });
+    void cache.invalidateQueries({ queryKey: savedCardsKey });
   }
 
   return { remove, status };

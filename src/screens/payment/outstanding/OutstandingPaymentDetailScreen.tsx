@@ -11,14 +11,17 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
-import { paymentKeys } from "../shared/keys";
 import {
   OutstandingApis,
   type OutstandingDetail,
   type OutstandingRecord,
 } from "../shared/outstanding/OutstandingApis";
 import { PayNowButton } from "../shared/outstanding/PayNowButton";
-import { markOutstanding } from "../shared/outstanding/useCheckOutstanding";
+import {
+  markOutstanding,
+  outstandingQuery,
+  outstandingRideQuery,
+} from "../shared/outstanding/useCheckOutstanding";
 import type { PaymentMethod } from "../shared/run/PaymentPlan";
 import { usePayment } from "../shared/usePayment";
 import { CardTexts, ProviderTexts } from "../shared/ways/MethodTexts";
@@ -36,12 +39,7 @@ export default function OutstandingPaymentDetailScreen({
   navigation,
 }: ScreenProps<"OutstandingPaymentDetailScreen">) {
   const cache = useQueryClient();
-  const detail = useQuery({
-    queryKey: paymentKeys.outstandingRide(item.id),
-    queryFn: ({ signal }) => OutstandingApis.getOutstandingHistoryDetail(item.id, signal),
-    retry: 1,
-    retryDelay: 3000,
-  });
+  const detail = useQuery(outstandingRideQuery(item.id));
   const [method, setMethod] = useState<Chosen>();
   const [isChoosing, setIsChoosing] = useState(false);
   const [hasPaid, setHasPaid] = useState(isPaid(item));
@@ -73,7 +71,7 @@ export default function OutstandingPaymentDetailScreen({
       onPaid() {
         setHasPaid(true);
         void markOutstanding(false);
-        void cache.invalidateQueries({ queryKey: paymentKeys.outstanding });
+        void cache.invalidateQueries(outstandingQuery);
       },
     });
   }

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { coerce, number, string, type as shape } from "superstruct";
 
 import { parse } from "@/core/api/answers";
@@ -39,16 +39,17 @@ async function getCurrentBalance(signal?: AbortSignal) {
   return parse(balance, body) as WalletBalance;
 }
 
+const balanceQuery = queryOptions({
+  queryKey: walletKeys.balance,
+  queryFn: async ({ signal }) => {
+    const { total_amount, filter, allow_withdrawal } = await getCurrentBalance(signal);
+    return { balance: total_amount, filterData: filter, allowWithdrawal: !!allow_withdrawal };
+  },
+});
+
 /** The wallet's balance, as the server writes it: `numberOrZero` of `core/utils/money` counts with it. */
 export const useQueryCurrentBalance = ({ enabled }: { enabled?: boolean } = {}) =>
-  useQuery({
-    queryKey: walletKeys.balance,
-    queryFn: async ({ signal }) => {
-      const { total_amount, filter, allow_withdrawal } = await getCurrentBalance(signal);
-      return { balance: total_amount, filterData: filter, allowWithdrawal: !!allow_withdrawal };
-    },
-    enabled: enabled !== false,
-  });
+  useQuery({ ...balanceQuery, enabled });
 
 /** The balance for forms that pay from the wallet. It is asked for anew when the form opens. */
 export function useCurrentBalanceApi(options: { enabled?: boolean } = {}) {

@@ -1,9 +1,9 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { StorageKeys } from "@/core/AppConstants";
+import type { Id } from "@/core/utils/sameId";
 
-import { paymentKeys } from "../keys";
 import { OutstandingApis, type OutstandingSummary } from "./OutstandingApis";
 
 /** A summary without an amount, or with none to pay, isn't due. */
@@ -18,15 +18,25 @@ export const markOutstanding = (mayBeDue: boolean) =>
     : AsyncStorage.removeItem(StorageKeys.OUTSTANDING)
   ).catch(() => {});
 
-/** What the person still owes for earlier rides. */
-export const useCheckOutstanding = () =>
-  useQuery({
-    queryKey: paymentKeys.outstanding,
-    async queryFn({ signal }) {
-      const answer = await OutstandingApis.checkOutstanding(signal);
-      if (isDue(answer.data)) void markOutstanding(true);
-      return answer;
-    },
-    retry: 1,
-    retryDelay: 3000,
+const repeatOnce = { retry: 1, retryDelay: 3000 };
+
+export const outstandingQuery = queryOptions({
+  queryKey: ["check-outstanding"],
+  async queryFn({ signal }) {
+    const answer = await OutstandingApis.checkOutstanding(signal);
+    if (isDue(answer.data)) void markOutstanding(true);
+    return answer;
+  },
+  ...repeatOnce,
+});
+
+/** One ride that wasn't paid in full. */
+export const outstandingRideQuery = (id: Id) =>
+  queryOptions({
+    queryKey: [...outstandingQuery.queryKey, String(id)],
+    queryFn: ({ signal }) => OutstandingApis.getOutstandingHistoryDetail(id, signal),
+    ...repeatOnce,
   });
+
+/** What the person still owes for earlier rides. */
+export const useCheckOutstanding = () => useQuery(outstandingQuery);

@@ -8,8 +8,8 @@ import { Providers } from "@/navigation/Providers";
 
 import payments from "../../../../../backend/payments/payments";
 import { withBackend } from "../../../../../jest/withBackend";
-import { paymentKeys } from "../keys";
 import { askForPin } from "./askForPin";
+import { pinIsSetQuery } from "./usePaymentPinIsSetApi";
 
 let mockKept: string | undefined;
 jest.mock("./askForKeptPin", () => ({ askForKeptPin: async () => mockKept }));
@@ -37,7 +37,7 @@ test("an answer that doesn't tell whether there is a PIN asks for it all the sam
   platform.backend.inject("GET /pin/check", { odd: "{}" });
   await ask();
   await waitFor(() =>
-    expect(queryClient.getQueryState(paymentKeys.pinIsSet)?.status).toBe("error"),
+    expect(queryClient.getQueryState(pinIsSetQuery.queryKey)?.status).toBe("error"),
   );
   expect(screen.getByRole("heading", { name: "Enter your PIN" })).toBeTruthy();
   expect(screen.queryByRole("button", { name: "Set up now" })).toBeNull();

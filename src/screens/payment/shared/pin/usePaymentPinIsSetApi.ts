@@ -1,11 +1,11 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
-import { paymentKeys } from "../keys";
 import { PaymentApi } from "../PaymentApi";
 
+export const pinIsSetQuery = queryOptions({
+  queryKey: ["payment-method-pin-check"],
+  queryFn: PaymentApi.pinCheck,
+});
+
 /** Whether the person has a payment PIN. */
-export const usePaymentPinIsSetApi = () =>
-  useQuery({
-    queryKey: paymentKeys.pinIsSet,
-    queryFn: PaymentApi.pinCheck,
-  });
+export const usePaymentPinIsSetApi = () => useQuery(pinIsSetQuery);

@@ -1,22 +1,18 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
-import { StorageKeys } from "@/core/AppConstants";
 import { biometrics } from "@/platform/biometrics";
-import { secureStorage } from "@/platform/secureStorage";
 
-import { paymentKeys } from "../keys";
-import { setPayWithBiometryPIN } from "./setPayWithBiometryPIN";
+import { keptPinQuery, setPayWithBiometryPIN } from "./setPayWithBiometryPIN";
+
+const biometryKindsQuery = queryOptions({
+  queryKey: ["touch-id-supported"],
+  queryFn: () => biometrics.kinds(),
+});
 
 /** What the device can recognise people by, and whether that fills in the payment PIN. */
 export function useTouchId() {
-  const { data: supportedType } = useQuery({
-    queryKey: ["touch-id-supported"],
-    queryFn: () => biometrics.kinds(),
-  });
-  const { data: payWithBiometryPIN } = useQuery({
-    queryKey: paymentKeys.biometry,
-    queryFn: async () => (await secureStorage.get(StorageKeys.PAYMENT_WITH_BIOMETRY)) || null,
-  });
+  const { data: supportedType } = useQuery(biometryKindsQuery);
+  const { data: payWithBiometryPIN } = useQuery(keptPinQuery);
   return {
     supportedType,
     suported: !!supportedType?.length,

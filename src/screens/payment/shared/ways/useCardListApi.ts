@@ -1,4 +1,4 @@
-import { useQuery, type UseQueryOptions } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { listOf } from "@/core/api/answers";
 import type { PaymentCard, PaymentCardList } from "@/core/api/payments";
@@ -13,23 +13,20 @@ interface Filter {
   service?: CardService;
 }
 
-type Options<Data> = Partial<UseQueryOptions<Data>>;
+/** Of every list of them. */
+export const savedCardsKey = ["payment-method-card-list"];
 
-const retries = { retry: 1, retryDelay: 2000 };
-
-/** The cards and accounts that the person has saved, and what kinds may be added. */
-export const useCardListApi = (
-  { per_page, service }: Filter = {},
-  options: Options<PaymentCardList> = {},
-) =>
-  useQuery({
-    queryKey: ["payment-method-card-list", per_page, service],
+const savedCardsQuery = ({ per_page, service }: Filter) =>
+  queryOptions({
+    queryKey: [...savedCardsKey, per_page, service],
     queryFn: async ({ signal }): Promise<PaymentCardList> => {
       const answer = await PaymentApi.getAllCards({ per_page, service }, signal);
       return { ...answer, data: listOf<PaymentCard>(answer.data) };
     },
-    ...retries,
-    ...options,
+    retry: 1,
+    retryDelay: 2000,
   });
 
-useCardListApi.queryKey = ["payment-method-card-list"];
+/** The cards and accounts that the person has saved, and what kinds may be added. */
+export const useCardListApi = (filter: Filter = {}, { enabled }: { enabled?: boolean } = {}) =>
+  useQuery({ ...savedCardsQuery(filter), enabled });

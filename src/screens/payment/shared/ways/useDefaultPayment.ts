@@ -1,5 +1,5 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { StorageKeys } from "@/core/AppConstants";
@@ -7,7 +7,11 @@ import { sameId } from "@/core/utils/sameId";
 
 import { type DefaultPayment, getDefaultPayment } from "./getDefaultPayment";
 
-const queryKey = ["default-payment"];
+const defaultPaymentQuery = queryOptions({
+  queryKey: ["default-payment"],
+  queryFn: async () => (await getDefaultPayment()) ?? null,
+  staleTime: Infinity,
+});
 
 function withoutTokens(payment: DefaultPayment): DefaultPayment {
   if (payment.type === "card") return { type: "card", data: { id: payment.data.id } };
@@ -18,16 +22,12 @@ function withoutTokens(payment: DefaultPayment): DefaultPayment {
 /** How the user likes to pay, for a form to start with. */
 export function useDefaultPayment() {
   const cache = useQueryClient();
-  const { data } = useQuery({
-    queryKey,
-    queryFn: async () => (await getDefaultPayment()) ?? null,
-    staleTime: Infinity,
-  });
+  const { data } = useQuery(defaultPaymentQuery);
 
   /** Without a payment there is no default any more. */
   async function setDefaultPayment(payment?: DefaultPayment) {
     const kept = payment && withoutTokens(payment);
-    cache.setQueryData(queryKey, kept ?? null);
+    cache.setQueryData(defaultPaymentQuery.queryKey, kept ?? null);
     if (kept) await AsyncStorage.setItem(StorageKeys.DEFAULT_Payment, JSON.stringify(kept));
     else await AsyncStorage.removeItem(StorageKeys.DEFAULT_Payment);
   }
