@@ -9,6 +9,7 @@ import { setDeliveryTime } from "@/core/store/CartActions";
 
 import giftCards from "../../../backend/gifts/giftCards";
 import payments from "../../../backend/payments/payments";
+import menus from "../../../backend/stores/menus";
 import wallet, { payIntoWallet } from "../../../backend/wallet/wallet";
 import { fillCart } from "../../../jest/fillCart";
 import { renderScreen } from "../../../jest/renderScreen";
@@ -84,6 +85,26 @@ test("a card pays with its tip, and nothing is ordered twice when that fails", a
   expect(bodies(checkout)[0]).toMatchObject({ tip_amount: "1", payment_type: "ABA_PAY" });
   const [first, second] = bodies("POST /payment-gateways/pay");
   expect(second?.order_id).toBe(first?.order_id);
+});
+
+test("an order that waits to be paid isn't paid at another price than the person reads", async () => {
+  const { backend } = platform;
+  await show();
+  backend.state(payments).mood = "refused";
+  await press("button", /Chan Sophea/);
+  await place();
+  expect(await screen.findByText("Your bank has refused the payment.")).toBeVisible();
+  backend.state(payments).mood = "usual";
+  for (const item of backend.state(menus).menuOf(1).items) item.price += 3;
+  const { length } = bodies(estimate);
+  act(() => navigationRef.navigate("WalletTopUpScreen", {} as never));
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(bodies(estimate).length).toBeGreaterThan(length));
+  await place();
+  await tracked();
+  expect(bodies(checkout)).toHaveLength(2);
+  const [first, second] = bodies("POST /payment-gateways/pay");
+  expect(second?.order_id).not.toBe(first?.order_id);
 });
 
 test("a gift card still pays its part after the bank has refused the rest", async () => {

@@ -5,7 +5,6 @@ import { confirm, inform, showFailure, showToast } from "@/components/overlays/f
 import { useIsGone } from "@/core/hooks/useIsGone";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { translateSync } from "@/core/i18n/I18n";
-import { delay } from "@/core/utils/CoreUtils";
 
 import type { PaymentOutcome, PaymentPlan } from "./run/PaymentPlan";
 import { runPayment } from "./run/runPayment";
@@ -19,9 +18,6 @@ interface Telling<Made> {
   /** In place of the usual message, where the form can help with what was refused. */
   onRefused?(failure: unknown): void;
 }
-
-/** Milliseconds in which the wait fades and the form's own message comes up. */
-const settling = 1000;
 
 /**
  * Pays for what a form has put together, and says how it ended. While it runs, the form shows that it
@@ -41,10 +37,7 @@ export function usePayment() {
     const title = translateSync(plan.name);
     switch (outcome.status) {
       case "paid":
-        if (await untilOnTop()) {
-          plan.onPaid(outcome.made);
-          return delay(settling);
-        }
+        if (await untilOnTop()) return void plan.onPaid(outcome.made);
         return showToast({
           text: translateSync("msg_x_went_through", { params: { x: title } }),
           type: "success",

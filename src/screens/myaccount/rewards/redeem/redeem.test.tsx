@@ -71,6 +71,20 @@ test("a lost answer leads to the history, and not to a second redemption", async
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("RewardHistoryScreen"));
 });
 
+test("whoever leaves right after confirming still learns that the points are spent", async () => {
+  await platform.signIn();
+  const before = points();
+  renderScreen("RedeemToCouponDetailScreen", RedeemToCouponDetailScreen, {
+    data: { id: 501, name: "Free delivery", point: 150 },
+  });
+  await press("Redeem now");
+  await press("Confirm");
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 100)));
+  act(() => navigationRef.reset({ index: 0, routes: [{ name: "HomeScreen" }] }));
+  await screen.findByText("“Free delivery” went through.");
+  expect(points()).toBe(before - 150);
+});
+
 test("points go to the donee in the chosen amount, and a list that got shorter sells nothing", async () => {
   await platform.signIn();
   const donee = platform.backend.state(donations).donees[0]!;

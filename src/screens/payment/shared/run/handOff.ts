@@ -84,7 +84,7 @@ export async function handOff<Made>(step: Step<Made>): Promise<Result> {
   const isOnline = method.type === "online";
   const isAtGateway = isOnline || plan.takesCardsToGateway || isGatewayCard(method.card);
 
-  const isThere = isAtGateway ? await whileAway(form.untilOnTop()) : form.isOpen();
+  const isThere = isAtGateway ? await form.untilOnTop() : form.isOpen();
   if (!isThere) return { status: "left" };
 
   const change = (changes: Partial<OpenPayment>) => open.update(key, changes);
@@ -138,8 +138,7 @@ export async function handOff<Made>(step: Step<Made>): Promise<Result> {
       const session = await answer;
       const url = session.data?.url;
       if (!url && !(plan.checksCards && transactionOf(session))) return { status: "paid" };
-      if (url && (await whileAway(form.untilOnTop())))
-        await whileAway(showPaymentPage(url, session));
+      if (url && (await form.untilOnTop())) await whileAway(showPaymentPage(url, session));
     }
   } catch (failure) {
     // At a gateway nothing was opened that could be paid.

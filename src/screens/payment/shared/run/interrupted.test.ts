@@ -51,6 +51,7 @@ async function press(
   { stage, returned }: Pick<OpenPayment, "stage" | "returned">,
   changes: Partial<PaymentPlan<{ id: number }>>,
 ) {
+  forgetKnownPayments();
   const open = openPaymentOf("test");
   create.mockReset().mockRejectedValueOnce(new Error("Network Error"));
   await runPayment(plan(changes), form);
@@ -89,7 +90,6 @@ const fresh = "another";
 
 beforeEach(async () => {
   await platform.signIn();
-  forgetKnownPayments();
   AppStore.dispatch({ type: APP_LOCALE_CHANGED, locale: "en" });
 });
 

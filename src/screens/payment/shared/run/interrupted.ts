@@ -1,5 +1,6 @@
 import { patience } from "@/core/api/request";
 import { atMost } from "@/core/utils/CoreUtils";
+import { minute } from "@/core/utils/durations";
 
 import { askAbout } from "./askAbout";
 import { checkPayment, type PaymentState } from "./checkPayment";
@@ -25,7 +26,6 @@ export const nextMoves = {
   over: { same: "begin", otherWay: "begin", another: "begin" },
 } as const;
 
-const minute = 60_000;
 /** After that, the same things are another purchase. */
 const oneVisit = 60 * minute;
 /** A bank may need so long to report what was paid. */
@@ -107,7 +107,8 @@ export async function settleInterrupted<Made>(
     if (!isWanted || !isSamePerson()) return { outcome: { status: "cancelled" } };
   }
   if (move === "goOn" || move === "askToGoOn") return { goesOn: payment };
-  if (fate === "unpaid" && made !== undefined) await plan.abandon?.(made);
+  const isUnpaid = fate === "unpaid" || (fate === "unsure" && answer === "unpaid");
+  if (isUnpaid && made !== undefined) await plan.abandon?.(made);
   await open.end();
   return {};
 }

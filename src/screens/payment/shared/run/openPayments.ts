@@ -39,8 +39,10 @@ export interface OpenPayment {
 const known = new Map<string, OpenPayment | undefined>();
 /** Answers of the server that will still change them. */
 const awaited = new Map<string, Promise<unknown>>();
-/** One payment at a time for each form, from the press until people have been told how it ended. */
-const running = new Set<string>();
+/** Until when each form takes no other press. */
+const busyUntil = new Map<string, number>();
+/** Milliseconds in which the wait fades and the form's own message comes up. */
+const settling = 1000;
 
 /**
  * What a form has begun to pay for the signed-in person. It outlives the screen, the app, which the
@@ -66,11 +68,11 @@ export function openPaymentOf(form: string) {
   }
 
   return {
-    /** Gives what ends the turn, or nothing while another payment has it. */
-    takeTurn() {
-      if (running.has(place)) return undefined;
-      running.add(place);
-      return () => void running.delete(place);
+    /** The one lock against double presses. Gives what opens it, or nothing while it is closed. */
+    lock() {
+      if ((busyUntil.get(place) ?? 0) > Date.now()) return undefined;
+      busyUntil.set(place, Infinity);
+      return (isPaid: boolean) => void busyUntil.set(place, isPaid ? Date.now() + settling : 0);
     },
     async read() {
       await atMost(patience, Promise.resolve(awaited.get(place)));
@@ -100,5 +102,5 @@ export type OpenPaymentKeeper = ReturnType<typeof openPaymentOf>;
 export function forgetKnownPayments() {
   known.clear();
   awaited.clear();
-  running.clear();
+  busyUntil.clear();
 }

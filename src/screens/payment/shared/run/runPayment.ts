@@ -72,7 +72,7 @@ async function run<Made>(
 /**
  * Pays for one thing, once: settles what an earlier press has left (`interrupted.ts`), asks for the
  * PIN, makes the record, takes the person to where it is paid, and asks the server how it ended.
- * @param tell Says how it ended. While it does so, the form takes no other press.
+ * @param tell Says how it ended. Until then the form takes no other press.
  */
 export async function runPayment<Made>(
   plan: PaymentPlan<Made>,
@@ -80,8 +80,8 @@ export async function runPayment<Made>(
   tell: (outcome: PaymentOutcome<Made>) => Promise<void> = async () => {},
 ): Promise<PaymentOutcome<Made>> {
   const open = openPaymentOf(plan.form);
-  const endTurn = open.takeTurn();
-  if (!endTurn) return { status: "cancelled" };
+  const unlock = open.lock();
+  if (!unlock) return { status: "cancelled" };
   const endPurchase = engage("purchase");
   const userId = currentUserId();
   const isSamePerson = () => isStillHere(userId);
@@ -96,6 +96,6 @@ export async function runPayment<Made>(
   endPurchase();
   // What came of it is nobody else's business.
   if (!isSamePerson()) outcome = { status: "cancelled" };
-  void tell(outcome).finally(endTurn);
+  void tell(outcome).finally(() => unlock(outcome.status === "paid"));
   return outcome;
 }
