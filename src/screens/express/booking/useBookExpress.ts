@@ -58,10 +58,8 @@ export function useBookExpress(follow: (made: Made) => void) {
           ? ({ request_id }) =>
               ExpressApi.cancelExpress({ express_id: request_id, reason: "I changed my mind" })
           : undefined,
-      onPaid(made) {
-        follow(made);
-        dispatch(clearInfo());
-      },
+      onSettled: () => void dispatch(clearInfo()),
+      onPaid: follow,
       showRecords: () => openAbove("ExpressHistoryScreen"),
     });
 

@@ -68,11 +68,11 @@ export default function OutstandingPaymentDetailScreen({
       cardFields: { card_id: card?.id, amount },
       retriesCheck: true,
       isPaid: async () => isPaid((await OutstandingApis.getOutstandingHistoryDetail(item.id)).data),
-      onPaid() {
-        setHasPaid(true);
+      onSettled() {
         void markOutstanding(false);
         void cache.invalidateQueries(outstandingQuery);
       },
+      onPaid: () => setHasPaid(true),
     });
   }
 

@@ -11,6 +11,8 @@ import { runPayment } from "./run/runPayment";
 import { refreshWallet } from "./walletBalance";
 
 interface Telling<Made> {
+  /** Changes what the app holds, such as the cart: at once, wherever the person is by then. */
+  onSettled?(made: Made): void;
   /** Says that it is paid, and leads on. The form is on top then. */
   onPaid(made: Made): unknown;
   /** Opens the list in which the person can see whether it exists. */
@@ -37,6 +39,7 @@ export function usePayment() {
     const title = translateSync(plan.name);
     switch (outcome.status) {
       case "paid":
+        plan.onSettled?.(outcome.made);
         if (await untilOnTop()) return void plan.onPaid(outcome.made);
         return showToast({
           text: translateSync("msg_x_went_through", { params: { x: title } }),

@@ -65,11 +65,11 @@ export function usePlaceOrder() {
   async function place({ time, estimation, choice, wanted, isTicket, ...order }: Order) {
     const { send, reload, ...plan } = order;
     const lines = linesOfCart();
-    const follow = ({ id: orderId, lines: ordered = [] }: Made) => {
+    const empty = ({ lines: ordered = [] }: Made) => void dispatch(removeOrdered(ordered));
+    const follow = ({ id: orderId }: Made) => {
       const params = { orderId, backToHome: true };
       if (isTicket) screen.replace("ETicketDetailScreen", params);
       else screen.replace("OrderTrackingScreen", { ...params, order: { id: orderId } });
-      dispatch(removeOrdered(ordered));
     };
     const outcome = await pay<Made>({
       ...plan,
@@ -96,6 +96,7 @@ export function usePlaceOrder() {
       idOf: ({ id }) => id,
       isPaid: ({ id }) => isOrderPaid(id),
       isOver: ({ id }) => isOrderOver(id),
+      onSettled: empty,
       onPaid: follow,
       showRecords: () => screen.returnTo("HomeScreen", { screen: "OrdersMainScreen" }),
       // What was chosen stays.
@@ -104,7 +105,10 @@ export function usePlaceOrder() {
         reload();
       },
     });
-    if (outcome.status === "earlier") follow(outcome.made);
+    if (outcome.status === "earlier") {
+      empty(outcome.made);
+      follow(outcome.made);
+    }
     return outcome;
   }
 

@@ -40,8 +40,8 @@ export function useItemRedemption() {
       create: ({ key }) => RewardApi.redeemReward({ rewardId: id }, key),
       idOf: () => undefined,
       isPaid: null,
+      onSettled: () => void client.invalidateQueries({ queryKey: rewardKeys.items() }),
       onPaid({ id: redeemId }) {
-        void client.invalidateQueries({ queryKey: rewardKeys.items() });
         if (redeemId) screen.replace("ItemsDetailScreen", { redeemId });
         else showHistory();
       },
