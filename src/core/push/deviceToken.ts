@@ -1,5 +1,6 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 
+import { within } from "@/core/utils/within";
 import { push } from "@/platform/push";
 
 /** Lies on the device while a server may still send to somebody who has left. */
@@ -15,7 +16,12 @@ const inTurn = (job: () => Promise<void>) => {
 
 async function deleteOld() {
   if (!(await AsyncStorage.getItem(oldKey))) return;
-  await push.deleteToken();
+  const isGone = await within(
+    30_000,
+    push.deleteToken().then(() => true),
+    false,
+  );
+  if (!isGone) throw new Error("The push service doesn't answer");
   await AsyncStorage.removeItem(oldKey);
 }
 

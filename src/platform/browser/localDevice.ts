@@ -30,9 +30,8 @@ export const getToken = () =>
   ));
 
 export async function deleteToken() {
-  savedToken = undefined;
-  await AsyncStorage.removeItem(tokenKey);
-  if (socket?.readyState === WebSocket.OPEN) socket.send(await getToken());
+  const token = await keepToken(crypto.randomUUID());
+  if (socket?.readyState === WebSocket.OPEN) socket.send(token);
 }
 
 /** The first frame is the message that started the app. */
