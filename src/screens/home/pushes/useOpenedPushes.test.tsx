@@ -104,6 +104,10 @@ test("a tap on a message about a ride opens the trip that runs now, or else the 
   const startOrEnd = platform.backend.actions.get("Start or end a taxi trip")!;
   const data = { eType: "Ride", message: JSON.stringify({ event: "TaxiEndTrip", trip_id: 1 }) };
   startOrEnd();
+  platform.backend.inject("GET /customer/taxi/current/trip", { hangUp: true });
+  act(() => open({ data }));
+  await waitFor(() => expect(route()?.name).toBe("TaxiOnTripScreen"));
+  act(() => navigationRef.goBack());
   act(() => open({ data }));
   await waitFor(() => expect(route()?.name).toBe("TaxiOnTripScreen"));
   expect(route()?.params).toMatchObject({ serviceId: 21, tripDetail: { ride_no: "TX-10001" } });

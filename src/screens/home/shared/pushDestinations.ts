@@ -81,6 +81,8 @@ async function handleNavigateToTaxi(tripId?: Id) {
   const trip = await findRunningTrip();
   if (!isStillHere(userId)) return;
   if (trip) openRide(trip);
+  // The live trip asks until there is an answer.
+  else if (trip === undefined) openAbove("TaxiOnTripScreen", {});
   else if (tripId)
     openAbove("TaxiHistoryDetailScreen", { data: { trip_id: tripId }, showRatingModal: true });
 }

@@ -146,7 +146,7 @@ test("a ride is paid once with a saved card, also after a refusal", async () => 
     has_card: true,
     trans_type: "taxi",
   });
-  await waitFor(() => expect(screen.queryByRole("button", { name: /Pay With/ })).toBeNull());
+  await waitFor(() => expect(pay).not.toBeOnTheScreen());
   expect(platform.backend.state(payments).payments).toHaveLength(1);
 });
 
