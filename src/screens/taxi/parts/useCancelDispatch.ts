@@ -43,7 +43,6 @@ export function useCancelDispatch(dispatchId: Id | undefined, { onCancelled, onF
   return {
     isCancelling: isBusy,
     askToCancel: () => setIsOpen(true),
-    closeSheet: () => setIsOpen(false),
     /** For `CancelReasonSheet`. */
     sheet: {
       open: isOpen,

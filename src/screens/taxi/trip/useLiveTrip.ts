@@ -88,7 +88,7 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   function onEvent(message: TaxiEventMessage) {
     if (isOver.current || (trip && !isAbout(trip, message))) return;
     if (changes.includes(message.event)) {
-      cancelling.closeSheet();
+      cancelling.sheet.onClose();
       void reload();
     } else if (endings.includes(message.event)) {
       if (trip) return end(message);
