@@ -11,7 +11,8 @@ import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import type { AllParams, TabName } from "@/core/navigation";
 import { TabBadge } from "@/screens/chat/shared/TabBadge";
 
-import { tabLayout } from "./screenLayout";
+import { routes } from "./routes";
+import { tabColumnLayout, tabLayout } from "./screenLayout";
 import { toComponent } from "./toComponent";
 
 const Tab = createBottomTabNavigator<Pick<AllParams, TabName>>();
@@ -27,6 +28,7 @@ const toTab = (
     key={name}
     name={name}
     component={toComponent(name)}
+    layout={routes[name].isWide ? tabLayout : tabColumnLayout}
     options={{
       tabBarLabel: ({ color }) => (
         <FitText
@@ -76,7 +78,6 @@ export default function MainTabs() {
     <Tab.Navigator
       initialRouteName="HomeTabScreen"
       backBehavior="initialRoute"
-      screenLayout={tabLayout}
       screenOptions={{
         headerShown: false,
         tabBarShowLabel: withLabels,

@@ -20,10 +20,12 @@ declare global {
 const shell: Routes<ShellParams> = {
   HomeScreen: {
     screen: () => import("./MainTabs"),
+    isWide: true,
     options: { headerShown: false, animation: "fade" },
   },
   ConsentTermsScreen: {
     screen: () => import("./consent/ConsentTermsScreen"),
+    isWide: true,
     groups: ["modal"],
     options: {
       presentation: "transparentModal",

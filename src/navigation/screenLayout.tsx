@@ -1,6 +1,7 @@
 import { type ReactElement, Suspense } from "react";
 import { View } from "react-native";
 
+import { ContentColumn } from "@/components/layout/ContentColumn";
 import { Spinner } from "@/components/layout/tinted";
 import { useEntrance } from "@/platform/useEntrance";
 
@@ -17,13 +18,21 @@ export const tabLayout = ({ children }: Props) => (
   </ErrorBoundary>
 );
 
+export const tabColumnLayout = ({ children }: Props) => (
+  <ContentColumn>{tabLayout({ children })}</ContentColumn>
+);
+
 function Page({ children }: Props) {
   const ref = useEntrance();
   return (
     <View ref={ref} className="flex-1">
-      {tabLayout({ children })}
+      {children}
     </View>
   );
 }
 
-export const pageLayout = ({ children }: Props) => <Page>{children}</Page>;
+export const pageLayout = ({ children }: Props) => <Page>{tabLayout({ children })}</Page>;
+
+export const pageColumnLayout = ({ children }: Props) => (
+  <Page>{tabColumnLayout({ children })}</Page>
+);

@@ -23,6 +23,7 @@ declare global {
 export const routes: Routes<AddressParams> = {
   SelectLocationScreen: {
     screen: () => import("./SelectLocationScreen"),
+    isWide: true,
     groups: ["guest", "signedIn"],
     options: { headerShown: false },
   },
@@ -43,6 +44,7 @@ export const routes: Routes<AddressParams> = {
   },
   SelectLocationMapScreen: {
     screen: () => import("./editor/SelectLocationMapScreen"),
+    isWide: true,
     title: "use_map",
   },
 };

@@ -91,6 +91,7 @@ export const routes: Routes<AuthParams> = {
   },
   AuthHomeScreen: {
     screen: () => import("./landing/AuthHomeScreen"),
+    isWide: true,
     groups: ["guest"],
     options: { headerShown: false, animation: "fade" },
   },

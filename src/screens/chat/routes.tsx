@@ -20,15 +20,21 @@ export const routes: Routes<ChatParams> = {
   InboxScreen: { screen: () => import("./inbox/InboxScreen") },
   ChatSupportScreen: {
     screen: () => import("./support/ChatSupportScreen"),
+    isWide: true,
     options: { headerShown: false },
   },
-  CallScreen: { screen: () => import("./call/CallScreen"), options: { headerShown: false } },
+  CallScreen: {
+    screen: () => import("./call/CallScreen"),
+    isWide: true,
+    options: { headerShown: false },
+  },
   TripChatScreen: {
     screen: () => import("./trip/TripChatScreen"),
     options: { headerShown: false },
   },
   VideoWebviewPlayerScreen: {
     screen: () => import("./trip/VideoWebviewPlayerScreen"),
+    isWide: true,
     options: { headerShown: false },
   },
 };

@@ -35,6 +35,7 @@ declare global {
 export const routes: Routes<CloudParams> = {
   CloudHomeScreen: {
     screen: () => import("./home/CloudHomeScreen"),
+    isWide: true,
     options: { headerShown: false },
   },
   CloudGroupDetailScreen: {

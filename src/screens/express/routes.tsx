@@ -89,6 +89,7 @@ export const routes: Routes<ExpressParams> = {
   },
   DeliverySetLocationScreen: {
     screen: () => import("./later/DeliverySetLocationScreen"),
+    isWide: true,
     groups: ["guest", "signedIn"],
     options: ({ route }) => ({ headerTitle: () => stopTitle(route.params) }),
   },

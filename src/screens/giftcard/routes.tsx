@@ -96,6 +96,7 @@ export const routes: Routes<GiftCardParams> = {
   },
   InviteFiendScanQrCodeScreen: {
     screen: () => import("./invite/InviteFiendScanQrCodeScreen"),
+    isWide: true,
     title: "invite_friends",
   },
   VantraHistoryScreen: {

@@ -24,7 +24,7 @@ declare global {
 }
 
 export const routes: Routes<HomeParams> = {
-  HomeTabScreen: { screen: () => import("./HomeScreen") },
+  HomeTabScreen: { screen: () => import("./HomeScreen"), isWide: true },
   BannerInstructionScreen: {
     screen: () => import("./banners/BannerInstructionScreen"),
     options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params?.title) }),
@@ -35,18 +35,22 @@ export const routes: Routes<HomeParams> = {
   },
   GameHomeScreen: {
     screen: () => import("./games/GameHomeScreen"),
+    isWide: true,
     options: { headerShown: false, headerTransparent: true },
   },
   AppPortalBrowser: {
     screen: () => import("./miniApp/AppPortalBrowser"),
+    isWide: true,
     options: { headerShown: false, gestureEnabled: true },
   },
   QrCodeScanner: {
     screen: () => import("./scanner/QrCodeScannerScreen"),
+    isWide: true,
     options: { headerShown: false },
   },
   SelectLocationModalScreen: {
     screen: () => import("./SelectLocationModalScreen"),
+    isWide: true,
     groups: ["modal"],
     options: {
       presentation: "transparentModal",

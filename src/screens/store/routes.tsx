@@ -103,7 +103,7 @@ function StoreName({ title }: { title?: string }) {
 }
 
 export const routes: Routes<StoreParams> = {
-  GlobalSearchScreen: { screen: () => import("./search/GlobalSearchScreen") },
+  GlobalSearchScreen: { screen: () => import("./search/GlobalSearchScreen"), isWide: true },
   GetStartStoreListingScreen: {
     screen: () => import("./guest/GetStartStoreListingScreen"),
     groups: ["guest"],
@@ -128,6 +128,7 @@ export const routes: Routes<StoreParams> = {
   },
   StoreHomeScreen: {
     screen: () => import("./home/StoreHomeScreen"),
+    isWide: true,
     options: { headerShown: false },
   },
   StoreSearchScreen: {
@@ -160,6 +161,7 @@ export const routes: Routes<StoreParams> = {
   },
   StoreSelectServiceModalScreen: {
     screen: () => import("./service/StoreSelectServiceModalScreen"),
+    isWide: true,
     groups: ["modal"],
   },
   StoreItemListingScreen: {
@@ -172,6 +174,7 @@ export const routes: Routes<StoreParams> = {
   },
   ProductDetailModalScreen: {
     screen: () => import("./product/ProductDetailModalScreen"),
+    isWide: true,
     groups: ["modal"],
     options: ({ route }) => ({
       presentation: route.params?.item?.is_showcase ? "fullScreenModal" : "modal",

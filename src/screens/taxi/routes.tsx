@@ -59,18 +59,22 @@ declare global {
 export const routes: Routes<TaxiParams> = {
   TaxiHomeScreen: {
     screen: () => import("./booking/TaxiHomeScreen"),
+    isWide: true,
     options: { headerShown: false },
   },
   TaxiEditDropsScreen: {
     screen: () => import("./places/TaxiEditDropsScreen"),
+    isWide: true,
     title: "update_routes",
   },
   TaxiDispatchingScreen: {
     screen: () => import("./dispatch/TaxiDispatchingScreen"),
+    isWide: true,
     options: { headerShown: false, gestureEnabled: false },
   },
   ExploreTrackingTaxiScreen: {
     screen: () => import("./safety/ExploreTrackingTaxiScreen"),
+    isWide: true,
     groups: ["guest", "signedIn"],
     title: "tracking_taxi",
   },
@@ -88,6 +92,7 @@ export const routes: Routes<TaxiParams> = {
   },
   TaxiOnTripScreen: {
     screen: () => import("./trip/TaxiOnTripScreen"),
+    isWide: true,
     options: { headerShown: false, gestureEnabled: false },
   },
   EmergencyScreen: {

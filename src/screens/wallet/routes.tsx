@@ -69,7 +69,11 @@ export const routes: Routes<WalletParams> = {
     screen: () => import("./withdrawal/SetBankInfoScreen"),
     title: "set_up_bank_info",
   },
-  ScanToPayScreen: { screen: () => import("./transfer/ScanToPayScreen"), title: "scan_pay" },
+  ScanToPayScreen: {
+    screen: () => import("./transfer/ScanToPayScreen"),
+    isWide: true,
+    title: "scan_pay",
+  },
   ReceivePaymentScreen: { screen: () => import("./transfer/ReceivePaymentScreen") },
   TransferScreen: { screen: () => import("./transfer/TransferScreen"), title: "wallet" },
   VoucherScreen: {
@@ -109,6 +113,7 @@ export const routes: Routes<WalletParams> = {
   },
   TopUpConfirmScreen: {
     screen: () => import("./airtime/TopUpConfirmScreen"),
+    isWide: true,
     options: {
       headerShown: false,
       presentation: "transparentModal",

@@ -3,6 +3,7 @@ import { type LayoutRectangle, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { CircularBack } from "@/components/buttons/HeaderBack";
+import { ContentColumn } from "@/components/layout/ContentColumn";
 import { Spinner } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { EmptyState } from "@/components/lists/EmptyState";
@@ -19,7 +20,6 @@ import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import { CartCheckoutFooter } from "@/screens/store/shared/cart/CartCheckoutFooter";
-import { ContentColumn } from "@/screens/store/shared/menu/ContentColumn";
 
 import { serviceOf } from "../parts/cloudStores";
 import { CloudItemListingByStore } from "./CloudItemListingByStore";

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 
+import { ContentColumn } from "@/components/layout/ContentColumn";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import type { ScreenProps } from "@/core/navigation";
 import { CartCheckoutFooter } from "@/screens/store/shared/cart/CartCheckoutFooter";
-import { ContentColumn } from "@/screens/store/shared/menu/ContentColumn";
 import { toCategories } from "@/screens/store/shared/menu/menuRows";
 import { MenuSectionList } from "@/screens/store/shared/menu/MenuSectionList";
 import { ScrollableSectionHeader } from "@/screens/store/shared/menu/ScrollableSectionHeader";

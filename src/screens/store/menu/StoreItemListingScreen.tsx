@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { IconButton } from "@/components/buttons/IconButton";
+import { ContentColumn } from "@/components/layout/ContentColumn";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { Analytics } from "@/core/analytics/Analytics";
@@ -12,7 +13,6 @@ import type { ScreenProps } from "@/core/navigation";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { sameId } from "@/core/utils/sameId";
 
-import { ContentColumn } from "../shared/menu/ContentColumn";
 import type { MenuOrigin } from "../shared/product/MenuOrigin";
 import { layoutOf } from "./layoutOf";
 import { StoreItemListingScreen_LayoutOne } from "./StoreItemListingScreen_LayoutOne";

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { IconButton } from "@/components/buttons/IconButton";
 import { SearchField } from "@/components/fields/SearchField";
+import { ContentColumn } from "@/components/layout/ContentColumn";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
@@ -14,7 +15,6 @@ import type { Id } from "@/core/utils/sameId";
 
 import { CartCheckoutFooter } from "../shared/cart/CartCheckoutFooter";
 import type { ItemListBody } from "../shared/catalogueRecords";
-import { ContentColumn } from "../shared/menu/ContentColumn";
 import { Product } from "../shared/product/Product";
 import { StoreApi } from "../shared/StoreApi";
 

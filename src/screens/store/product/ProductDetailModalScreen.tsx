@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { CloseButton } from "@/components/buttons/CloseButton";
 import { IconButton } from "@/components/buttons/IconButton";
+import { ContentColumn } from "@/components/layout/ContentColumn";
 import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
 import { useContentWidth } from "@/components/layout/useContentWidth";
@@ -21,7 +22,6 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { ServiceIds } from "@/core/serviceMenu/services";
 
-import { ContentColumn } from "../shared/menu/ContentColumn";
 import { ProductNotes } from "../shared/product/ProductNotes";
 import { readProduct } from "../shared/product/ProductView";
 import { useItemOptions } from "../shared/product/useItemOptions";

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from "react";
 import { View } from "react-native";
 
-import { useContentWidth } from "@/components/layout/useContentWidth";
+import { useContentWidth } from "./useContentWidth";
 
 /** A whole screen's content, which stays a column in a wide window. */
 export const ContentColumn = ({ children }: PropsWithChildren) => (
