@@ -139,6 +139,17 @@ describe("the estimate of a store's cart", () => {
     expect(result.current.canProceedToPay).toBe(false);
   });
 
+  test("asks for no tip where nobody brings the order", async () => {
+    const tip_predefined = { items: [1] };
+    const body = { data: { total: 4, tip_predefined } };
+    platform.backend.inject(route, { status: 200, body, lasts: true });
+    put();
+    const { result, rerender } = estimate({ address: home });
+    await waitFor(() => expect(result.current.estimation).toMatchObject({ tip_predefined }));
+    rerender({ address: home, delivery_method: "pickup" });
+    await waitFor(() => expect(result.current.estimation?.tip_predefined).toBeNull());
+  });
+
   test("needs a place only for what is delivered", async () => {
     platform.backend.inject(route, { ...answer(4), lasts: true });
     put();
