@@ -96,7 +96,8 @@ test("a call goes on above and below what else happens, and a rating waits for i
   await opened(page, "OrderTrackingScreen");
   tell("OrderDeliveredEvent", "Delivered");
   await expect(page.getByRole("alert").filter({ hasText: "Delivered" })).toBeVisible();
-  await page.goBack();
+  // Whoever calls again comes back to the call.
+  await page.getByRole("button", { name: "Free" }).click();
   await opened(page, "CallScreen");
   await expect(page.getByRole("timer")).toHaveText(/^00:00:0[1-9]$|^00:00:[1-5]/);
   expect(rooms.get("1001")!.participants.size).toBe(2);
