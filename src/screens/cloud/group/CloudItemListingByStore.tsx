@@ -29,10 +29,8 @@ export function CloudItemListingByStore({ store, serviceId, cloud }: Props) {
   const width = useContentWidth();
   const rail = Math.min(110, Math.floor(0.24 * width));
   const { view: columns, choose } = useStoredView(columnViews.key, columnViews.views);
-  const { category, categories, setCategory } = useCategory({
-    serviceId,
-    storeId: store.store_id,
-  });
+  const categories = useCategory({ serviceId, storeId: store.store_id });
+  const { category } = categories;
   const list = useFetchStoreItem({
     serviceId,
     companyId: store.store_id,
@@ -45,14 +43,7 @@ export function CloudItemListingByStore({ store, serviceId, cloud }: Props) {
   return (
     <View className="flex-1 flex-row">
       <View className="border-r border-border bg-card" style={{ width: rail }}>
-        <CategoryRail
-          isAllPinned
-          width={rail}
-          categoryList={categories}
-          selected={category}
-          onChange={setCategory}
-          space={1.5 * rail}
-        />
+        <CategoryRail isAllPinned width={rail} categories={categories} space={1.5 * rail} />
       </View>
       <View className="flex-1">
         {columns ? (

@@ -1,6 +1,8 @@
 import { ScrollView, useWindowDimensions, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Spinner } from "@/components/layout/tinted";
+import { LoadError } from "@/components/lists/LoadError";
 import { BackdropModal } from "@/components/overlays/BackdropModal";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextTranslator } from "@/components/text/TextTranslator";
@@ -8,26 +10,23 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { sameId } from "@/core/utils/sameId";
 
 import type { MenuCategory } from "../shared/catalogueRecords";
+import type { Categories } from "../shared/menu/useCategory";
 
 interface Props {
   visible: boolean;
-  categoryList: MenuCategory[];
-  selected?: MenuCategory;
+  categories: Categories;
   onRequestClose(): void;
-  /** Nothing stands for all. */
-  onPress(category?: MenuCategory): void;
 }
 
 /** A menu's categories, with how much there is in each. */
-export function CategorySelector({
-  visible,
-  categoryList,
-  selected,
-  onRequestClose,
-  onPress,
-}: Props) {
+export function CategorySelector({ visible, categories, onRequestClose }: Props) {
+  const { category: selected, error } = categories;
   const translate = useTranslate();
   const { height } = useWindowDimensions();
+  const choose = (category?: MenuCategory) => {
+    categories.setCategory(category);
+    onRequestClose();
+  };
   const lookOf = (isSelected: boolean) => (isSelected ? "text-brand" : "text-foreground");
   return (
     <BackdropModal
@@ -46,13 +45,13 @@ export function CategorySelector({
             role="radio"
             aria-checked={!selected}
             className="min-h-12 justify-center px-5"
-            onPress={() => onPress()}
+            onPress={() => choose()}
           >
             <TextProximaSoft numberOfLines={1} fontSize="big" className={lookOf(!selected)}>
               {translate("all").toUpperCase()}
             </TextProximaSoft>
           </TouchableOpacity>
-          {categoryList.map((category) => {
+          {categories.list.map((category) => {
             const isSelected = sameId(category.id, selected?.id);
             return (
               <TouchableOpacity
@@ -60,7 +59,7 @@ export function CategorySelector({
                 role="radio"
                 aria-checked={isSelected}
                 className="min-h-12 flex-row items-center gap-3 px-5"
-                onPress={() => onPress(category)}
+                onPress={() => choose(category)}
               >
                 <TextTranslator
                   item={category}
@@ -73,6 +72,8 @@ export function CategorySelector({
               </TouchableOpacity>
             );
           })}
+          {categories.isLoading && <Spinner className="h-12" />}
+          {error && <LoadError isInline error={error} onRetry={categories.retry} />}
         </ScrollView>
       </View>
     </BackdropModal>

@@ -97,3 +97,22 @@ test("a store that can't be loaded says so, and another one's menu never stands 
   await press("Retry");
   await screen.findByRole("heading", { name: "Mekong Grill" });
 });
+
+test("categories that can't be loaded are asked for again, in a sheet and beside the menu", async () => {
+  const [, mend] = [1, 2].map((store) =>
+    platform.backend.inject(`GET /store/category/${store}`, { status: 500, lasts: true }),
+  );
+  open({ storeId: 1, serviceId: 1 });
+  await press(/^Category/);
+  const patience = { timeout: 8000 };
+  await screen.findByRole("button", { name: "Retry" }, patience);
+
+  act(() => navigationRef.setParams({ storeId: 2 } as never));
+  // The column waits until it is known where the menu begins.
+  const name = await screen.findByRole("heading", { name: "Mekong Grill" });
+  fireEvent(name, "layout", { nativeEvent: { layout: { height: 100 } } });
+  const retry = await screen.findByRole("button", { name: "Retry" }, patience);
+  mend!();
+  fireEvent.press(retry);
+  expect(await screen.findByRole("radio", { name: /^Drinks/ })).toBeVisible();
+});

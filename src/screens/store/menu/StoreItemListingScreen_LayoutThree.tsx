@@ -49,7 +49,8 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
   const video = useCoverVideo({ resumes: true });
 
   const { view: columns, choose } = useStoredView(columnViews.key, columnViews.views);
-  const { category, categories, isChosen, setCategory } = useCategory(place, params.category);
+  const categories = useCategory(place, params.category);
+  const { category, isChosen, setCategory } = categories;
   const [subCategory, setSubCategory] = useState<{ of?: Id; id?: Id }>({});
   const subCategoryId = subCategory.of === category?.id ? subCategory.id : undefined;
   const best = useRecommendItems(place);
@@ -178,9 +179,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
             scrollY={scrollY}
             top={docking.top}
             dockedTop={navbar}
-            categoryList={categories}
-            selected={category}
-            onChange={setCategory}
+            categories={categories}
           />
         )}
         <Animated.View

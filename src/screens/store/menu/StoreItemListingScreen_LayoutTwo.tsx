@@ -46,7 +46,8 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
 
   const { view, choose } = useStoredView(`@service_${serviceId}_viewType`, views);
   const isGrid = view === "grid";
-  const { category, categories, setCategory } = useCategory(place, params.category);
+  const categories = useCategory(place, params.category);
+  const { category, setCategory } = categories;
   const [isChoosing, setIsChoosing] = useState(false);
   const list = useMenuPages({ ...place, categoryId: category?.id });
   const best = useRecommendItems(place);
@@ -176,13 +177,8 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
       <CartCheckoutFooter {...origin} enabledPrefetch />
       <CategorySelector
         visible={isChoosing}
-        categoryList={categories}
-        selected={category}
+        categories={categories}
         onRequestClose={() => setIsChoosing(false)}
-        onPress={(chosen) => {
-          setCategory(chosen);
-          setIsChoosing(false);
-        }}
       />
     </View>
   );

@@ -1,6 +1,7 @@
 import { FlatList, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { Icon } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -10,14 +11,11 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
 import { sameId } from "@/core/utils/sameId";
 
-import type { MenuCategory } from "../catalogueRecords";
+import type { Categories } from "./useCategory";
 
 export interface CategoryRailProps {
   width: number;
-  categoryList: MenuCategory[];
-  selected?: MenuCategory;
-  /** Nothing stands for all. */
-  onChange(category?: MenuCategory): void;
+  categories: Categories;
 }
 
 interface Props extends CategoryRailProps {
@@ -30,9 +28,7 @@ interface Props extends CategoryRailProps {
 /** A menu's categories, one below the other. */
 export function CategoryRail({
   width,
-  categoryList,
-  selected,
-  onChange,
+  categories: { category: selected, setCategory, ...categories },
   space,
   isAllPinned = false,
 }: Props) {
@@ -44,7 +40,7 @@ export function CategoryRail({
       name={translate("all").toUpperCase()}
       isSelected={!selected}
       minHeight={picture}
-      onPress={() => onChange()}
+      onPress={() => setCategory()}
     >
       <Icon set="MaterialCommunityIcons" name="select-all" size={0.8 * picture + 4} />
     </Entry>
@@ -54,9 +50,29 @@ export function CategoryRail({
       role="radiogroup"
       aria-label={translate("category")}
       showsVerticalScrollIndicator={false}
-      data={categoryList}
+      data={categories.list}
       keyExtractor={({ id }, index) => `${id}-${index}`}
       ListHeaderComponent={all}
+      ListEmptyComponent={
+        categories.isLoading ? (
+          <RailSkeleton size={width} />
+        ) : categories.error ? (
+          <TouchableOpacity
+            role="button"
+            className="items-center justify-center gap-1.5 px-1.5"
+            style={{ height: width }}
+            onPress={categories.retry}
+          >
+            <Icon
+              set="Ionicons"
+              name="cloud-offline-outline"
+              size={picture}
+              className="text-muted-foreground"
+            />
+            <TextProximaSoft code="retry" fontSize={13} className="font-medium text-brand" />
+          </TouchableOpacity>
+        ) : null
+      }
       stickyHeaderIndices={isAllPinned ? [0] : undefined}
       contentContainerStyle={{ paddingBottom: space }}
       renderItem={({ item }) => (
@@ -64,7 +80,7 @@ export function CategoryRail({
           name={AppUtils.getLocaleField(item, "name", locale, item.name_en) ?? ""}
           isSelected={sameId(item.id, selected?.id)}
           minHeight={width}
-          onPress={() => onChange(item)}
+          onPress={() => setCategory(item)}
         >
           {item.icon ? (
             <NetworkFastImage
@@ -118,4 +134,15 @@ const Entry = ({ name, isSelected, minHeight, onPress, children }: EntryProps) =
       </TextProximaSoft>
     </View>
   </TouchableOpacity>
+);
+
+const RailSkeleton = ({ size }: { size: number }) => (
+  <View aria-hidden>
+    {[0, 1, 2, 3].map((entry) => (
+      <View key={entry} className="items-center justify-center gap-2.5" style={{ height: size }}>
+        <Skeleton style={{ width: 0.35 * size, height: 0.35 * size }} />
+        <Skeleton className="h-2.5" style={{ width: 0.6 * size }} />
+      </View>
+    ))}
+  </View>
 );
