@@ -178,6 +178,15 @@ test("an entry of the home's menu may leave the app, or lead back to the running
   expect(place()).toMatchObject(toRoute(stay));
 });
 
+test("a store service's settings are on their way before its screen has opened", async () => {
+  await act(() => openMenuItem({ id: 1, slug: "food" }, { navigation, isHome: true }));
+  await waitFor(() =>
+    expect(platform.backend.received).toMatchObject([
+      { route: "GET /settings/app", query: { service_id: "1" } },
+    ]),
+  );
+});
+
 test("a store service that the home's menu knows opens without asking the server", async () => {
   queryClient.setQueryData(serviceMenuKey(), {
     serviceMenuList: [{ id: 2, slug: "store" }],

@@ -3,7 +3,7 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { StorageKeys } from "@/core/AppConstants";
 import { queryClient, untilAnswered } from "@/core/queryClient";
-import { useTypedSelector } from "@/core/store";
+import { AppStore, useTypedSelector } from "@/core/store";
 import { JSONParse } from "@/core/utils/CoreUtils";
 import { second } from "@/core/utils/durations";
 import type { Id } from "@/core/utils/sameId";
@@ -49,6 +49,10 @@ const settingsQuery = (service_id: ServiceId, userId?: Id) =>
     staleTime: 10 * second, // Several ask as the app starts.
     retryDelay: (retries) => Math.min(1000 * retries, 6000),
   });
+
+/** Asks for a service's settings while its screen still opens, so that it begins as it stays. */
+export const prefetchAppSettings = (service_id: Id) =>
+  void queryClient.prefetchQuery(settingsQuery(service_id, AppStore.getState().user.info?.id));
 
 export function useAppSettingApi({ service_id, cacheOnly, onSuccess }: Options = {}) {
   const userId = useTypedSelector(({ user }) => user.info?.id);

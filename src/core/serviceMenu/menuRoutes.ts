@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from "@react-navigation/native-stack";
 import { openLink } from "@/platform/openLink";
 
 import { Analytics } from "../analytics/Analytics";
+import { prefetchAppSettings } from "../api/useAppSettingApi";
 import type { AllParams } from "../navigation";
 import { setCloudServiceId } from "../store/CartActions";
 import { dispatch } from "../store/index";
@@ -83,6 +84,7 @@ function openTaxi({ id, experimental }: Entry, { navigation, isHome, openTrip }:
 
 function openStoreHome({ id, slug, base_url }: Entry, { navigation }: MenuPress) {
   if (id == null) return;
+  prefetchAppSettings(id);
   navigation.navigate("StoreHomeScreen", {
     serviceId: id,
     serviceSlug: slug,
