@@ -40,7 +40,7 @@ export function HeaderBack({ color, onPress, onKey }: Props) {
 }
 
 const circle =
-  "ml-[5px] size-[35px] items-center justify-center rounded-full bg-background active:opacity-70";
+  "ml-[5px] size-[35px] items-center justify-center rounded-full bg-background shadow-md active:opacity-70";
 
 /** For `headerLeft` above a picture. */
 export const CircularBack = () => (

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { formatCount } from "@/core/utils/format";
 
 import { TextProximaSoft } from "../text/TextProximaSoft";
 import { Icon } from "./Icon";
@@ -15,18 +16,17 @@ interface Props {
 export function Rating({ value, count }: Props) {
   const translate = useTranslate();
   const stars = Number(value).toFixed(1);
+  const raters = count ? `(${formatCount(count)})` : "";
   return (
     <View
       accessible
       role="img"
-      aria-label={`${translate("rating")} ${stars}${count ? ` (${count})` : ""}`}
+      aria-label={`${translate("rating")} ${stars} ${raters}`.trim()}
       className="flex-row items-center gap-1"
     >
       <Icon set="Ionicons" name="star" size={14} className="text-warning" />
       <TextProximaSoft className="font-bold">{stars}</TextProximaSoft>
-      {count ? (
-        <TextProximaSoft className="text-muted-foreground">{`(${count})`}</TextProximaSoft>
-      ) : null}
+      {!!raters && <TextProximaSoft className="text-muted-foreground">{raters}</TextProximaSoft>}
     </View>
   );
 }

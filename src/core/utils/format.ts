@@ -5,6 +5,10 @@ import { translateSync } from "@/core/i18n/I18n";
 export const formatPrice = <Value>(value: Value) =>
   typeof value === "number" ? value.toFixed(2) : value;
 
+/** How many have done something: "12,999". A text stays as it is. */
+export const formatCount = (count: number | string) =>
+  typeof count === "number" ? count.toLocaleString("en-US") : count;
+
 /**
  * "25 mins", "1 h 20 mins". Components give the language of `useLocale`, or React Compiler would
  * keep the text of the former one.

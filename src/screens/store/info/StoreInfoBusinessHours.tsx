@@ -27,7 +27,7 @@ export function StoreInfoBusinessHours({ storeId }: { storeId: Id }) {
             <View key={day} className="w-[48.5%] rounded-xl bg-accent px-2 py-3">
               <TextProximaSoft
                 code={day}
-                className="text-muted-foreground"
+                className="text-accent-foreground"
                 textTransform="uppercase"
               />
               {[slots?.slot1, slots?.slot2].map(

@@ -8,6 +8,7 @@ import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { cn } from "@/core/cn";
 
 import { StoreInfoFooter } from "../shared/card/StoreInfoFooter";
 import type { ItemListBody } from "../shared/catalogueRecords";
@@ -21,6 +22,8 @@ interface Props {
   /** The badge has the background colour that the server gives it. */
   isBadgeColoured?: boolean;
   hasAnnouncements?: boolean;
+  /** Of the text that says when a closed store opens. */
+  noticeClassName?: string;
   /** Says when the order is picked up. */
   hasPickupNote?: boolean;
   /** Beside the name. */
@@ -36,6 +39,7 @@ export function StoreBlock({
   hasAddress,
   isBadgeColoured,
   hasAnnouncements,
+  noticeClassName,
   hasPickupNote,
   button,
   footer,
@@ -73,7 +77,7 @@ export function StoreBlock({
         ))}
         {store.store_open === false && (
           <View className="rounded-lg border border-dashed border-white bg-warning px-3 py-2">
-            <TextProximaSoft className="font-medium text-warning-foreground">
+            <TextProximaSoft className={cn("font-medium text-black", noticeClassName)}>
               {store.store_open_at}
             </TextProximaSoft>
           </View>

@@ -75,7 +75,7 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
   const header = (
     <View>
       <CoverSpace height={cover} />
-      <StoreBlock origin={origin} offers={list.first} hasAddress />
+      <StoreBlock origin={origin} offers={list.first} hasAddress noticeClassName="text-white" />
       <View className="bg-background">
         <View className="min-h-14 flex-row items-center pr-2 pl-4">
           <TextProximaSoft role="heading" numberOfLines={1} className="flex-1 text-lg font-bold">

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type LayoutChangeEvent, ScrollView, useWindowDimensions, View } from "react-native";
+import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { CloseButton } from "@/components/buttons/CloseButton";
-import { IconButton } from "@/components/buttons/IconButton";
 import { ContentColumn } from "@/components/layout/ContentColumn";
 import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
@@ -33,6 +33,7 @@ import { DetailBar } from "./DetailBar";
 import { mediaOf, ProductMedia } from "./ProductMedia";
 import { ScrollHint } from "./ScrollHint";
 import { SelectItemOption } from "./SelectItemOption";
+import { ShareButton } from "./ShareButton";
 import { SpecialInstructions } from "./SpecialInstructions";
 import { alternatives, useProductDetail } from "./useProductDetail";
 
@@ -89,7 +90,7 @@ function Detail({ params, onClose }: DetailProps) {
   const scroller = useRef<ScrollView>(null);
   const places = useRef<Record<string, number>>({});
   const [flashes, setFlashes] = useState<Record<string, number>>({});
-  const [offset, setOffset] = useState(0);
+  const scrollY = useSharedValue(0);
   const [opened, setOpened] = useState<number>();
 
   const placeOf = (title: string) => ({
@@ -111,6 +112,7 @@ function Detail({ params, onClose }: DetailProps) {
   const shared = { choices, onChange: setChoices, flashes: stillMissing };
   const pictures = item.is_showcase ? (item.galleries ?? []).map(({ image }) => image) : [];
   const hasMedia = mediaOf(item).length > 0;
+  const mediaHeight = Math.min(width, height * 0.55);
   const takesNote = item.allow_instruction ?? withNotes.includes(Number(serviceId));
 
   return (
@@ -118,22 +120,19 @@ function Detail({ params, onClose }: DetailProps) {
       <FormPage
         ref={scroller}
         contentContainerClassName="gap-5 pb-8"
-        scrollEventThrottle={50}
-        onScroll={({ nativeEvent }) => setOffset(Math.min(51, nativeEvent.contentOffset.y))}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}
       >
         {/* Without a picture there is still room for the buttons, beside each other. */}
         <View
           className={cn("items-center", hasMedia && "bg-muted")}
           style={{ minHeight: top + 66 }}
         >
-          <ProductMedia item={item} store={store} width={Math.min(width, height * 0.55)} />
+          <ProductMedia item={item} store={store} width={mediaHeight} />
           {!!offer && canAdd && (
-            <IconButton
-              set="Ionicons"
-              icon="share-social-outline"
-              label="share"
-              look="overlay"
-              className={cn("absolute bottom-3", hasMedia ? "right-3" : "right-17")}
+            <ShareButton
+              scrollY={scrollY}
+              way={hasMedia ? mediaHeight - top - 110 : undefined}
               onPress={() => void shareItem(store, item)}
             />
           )}
@@ -168,7 +167,7 @@ function Detail({ params, onClose }: DetailProps) {
                 <Options
                   {...shared}
                   offer={offer}
-                  hint={offer.attributes.length > 0 && <ScrollHint offset={offset} />}
+                  hint={offer.attributes.length > 0 && <ScrollHint scrollY={scrollY} />}
                 />
               </View>
             )}

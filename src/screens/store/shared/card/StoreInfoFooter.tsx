@@ -5,6 +5,7 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { StoreRecord } from "@/core/store/records";
+import { formatCount } from "@/core/utils/format";
 
 interface Props {
   store: StoreRecord;
@@ -88,7 +89,6 @@ const Stars = ({ store: { rating, count_rating }, size }: { store: StoreRecord; 
       <Icon set="Ionicons" name="star" size={size} className="text-warning" />
       {` ${rating}`}
     </TextProximaSoft>
-    {count_rating != null &&
-      ` (${typeof count_rating === "number" ? count_rating.toLocaleString("en-US") : count_rating})`}
+    {count_rating != null && ` (${formatCount(count_rating)})`}
   </>
 );
