@@ -46,7 +46,13 @@ export function OrdersHomeScreen({ isActive }: { isActive: boolean }) {
       footer={history}
       empty={
         <>
-          <EmptyState text="msg_no_order_in_progress" />
+          <EmptyState
+            text="msg_no_order_in_progress"
+            action={{
+              title: "start_order_now",
+              onPress: () => navigation.navigate("HomeScreen", { screen: "HomeTabScreen" }),
+            }}
+          />
           {history}
         </>
       }

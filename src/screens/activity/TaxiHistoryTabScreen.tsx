@@ -24,7 +24,10 @@ export function TaxiHistoryTabScreen({ isActive }: { isActive: boolean }) {
       footer={history}
       empty={
         <>
-          <EmptyState text="no_ride_on_going" />
+          <EmptyState
+            text="no_ride_on_going"
+            action={{ title: "book_now", onPress: () => navigation.navigate("TaxiHomeScreen") }}
+          />
           {history}
         </>
       }

@@ -39,7 +39,12 @@ export default function ExpressHistoryScreen({
         renderTrip={(trip, help) => (
           <ExpressHistoryListItem {...help} data={trip} onPress={() => open(trip)} />
         )}
-        empty={<EmptyState text="no_ride_history" />}
+        empty={
+          <EmptyState
+            text="no_ride_history"
+            action={{ title: "book_now", onPress: () => navigation.navigate("DeliveryHomeScreen") }}
+          />
+        }
       />
     </View>
   );

@@ -7,6 +7,7 @@ import { LabelledRow } from "@/components/text/LabelledRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { DonationApi, type DonationRecord } from "@/core/api/DonationApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import type { ScreenProps } from "@/core/navigation";
 import { isNonZero } from "@/core/utils/money";
 
 import { NoDonations } from "./NoDonations";
@@ -36,14 +37,21 @@ function useDonationHistoryList() {
 }
 
 /** What the person has donated. */
-export default function DonationHomeScreen() {
+export default function DonationHomeScreen({ navigation }: ScreenProps<"DonationHomeScreen">) {
   const list = useDonationHistoryList();
   return (
     <View className="flex-1 bg-background">
       <PagedList
         list={list}
         idOf={idOf}
-        empty={<NoDonations />}
+        empty={
+          <NoDonations
+            action={{
+              title: "donate_now",
+              onPress: () => navigation.navigate("DoneeListScreen"),
+            }}
+          />
+        }
         skeleton="card"
         renderItem={({ item }) => <Donation donation={item} />}
       />

@@ -7,6 +7,7 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useLocale } from "@/core/i18n/useLocale";
+import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
 
 import { type Referee, ReferralApi } from "./ReferralApi";
@@ -20,7 +21,9 @@ const useGetInviteFriendList = () =>
   });
 
 /** Who has come through the person's link. */
-export default function InviteFiendsListScreen() {
+export default function InviteFiendsListScreen({
+  navigation,
+}: ScreenProps<"InviteFiendsListScreen">) {
   const list = useGetInviteFriendList();
   return (
     <View className="flex-1 bg-background">
@@ -30,6 +33,10 @@ export default function InviteFiendsListScreen() {
         empty={
           <EmptyState
             text="msg_no_data"
+            action={{
+              title: "invite_friends",
+              onPress: () => navigation.navigate("InviteFriendScreen"),
+            }}
             picture={
               <Icon
                 set="Ionicons"

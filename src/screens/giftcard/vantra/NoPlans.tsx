@@ -1,9 +1,13 @@
+import type { ComponentProps } from "react";
+
 import { EmptyState } from "@/components/lists/EmptyState";
 import { Icon } from "@/components/pictures/Icon";
 
-export const NoPlans = ({ text }: { text: string }) => (
+type Props = Pick<ComponentProps<typeof EmptyState>, "text" | "action">;
+
+export const NoPlans = (props: Props) => (
   <EmptyState
-    text={text}
+    {...props}
     picture={
       <Icon
         set="MaterialCommunityIcons"

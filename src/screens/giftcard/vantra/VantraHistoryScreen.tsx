@@ -6,6 +6,7 @@ import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
+import type { ScreenProps } from "@/core/navigation";
 
 import { NoPlans } from "./NoPlans";
 import { VantraApi, type VantraSubscription } from "./VantraApi";
@@ -14,7 +15,7 @@ import { VantraApi, type VantraSubscription } from "./VantraApi";
 const idOf = () => undefined;
 
 /** The person's memberships, and what is left of each benefit. */
-export default function VantraHistoryScreen() {
+export default function VantraHistoryScreen({ navigation }: ScreenProps<"VantraHistoryScreen">) {
   const list = usePagedQuery({
     queryKey: ["vantra-history"],
     fetchPage: ({ link }, signal) =>
@@ -28,7 +29,15 @@ export default function VantraHistoryScreen() {
       <PagedList
         list={list}
         idOf={idOf}
-        empty={<NoPlans text="msg_no_vantra_subscription" />}
+        empty={
+          <NoPlans
+            text="msg_no_vantra_subscription"
+            action={{
+              title: "subscribe",
+              onPress: () => navigation.navigate("VantraNewSubscriptionScreen"),
+            }}
+          />
+        }
         skeleton="text"
         renderItem={({ item }) => <Subscription subscription={item} />}
       />

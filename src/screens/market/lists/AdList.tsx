@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useState } from "react";
+import { type ComponentProps, type ReactElement, useEffect, useState } from "react";
 import { View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
@@ -21,8 +21,8 @@ interface Props {
   ads: Ads;
   /** Scrolls with the ads. */
   header?: ReactElement;
-  /** A translation key or a text. */
-  emptyText: string;
+  /** What there is in place of ads. */
+  empty: Pick<ComponentProps<typeof EmptyState>, "text" | "action">;
   /** Without it there is nothing to search within the list. */
   searchHint?: string;
   /** "status" for the person's own ads. */
@@ -37,7 +37,7 @@ interface Props {
 export function AdList({
   ads,
   header,
-  emptyText,
+  empty,
   searchHint,
   filter,
   menuOf,
@@ -127,7 +127,7 @@ export function AdList({
             />
           </View>
         )}
-        empty={<EmptyState text={emptyText} />}
+        empty={<EmptyState {...empty} />}
       />
       {filter && (
         <AdFilterSheet

@@ -8,5 +8,5 @@ import { useAds } from "./useAds";
 export default function BookMarkList() {
   const ads = useAds({ name: "favourites", fetchAds: MarketApi.getListFavorite });
   useOnFocus(() => void (ads.list.first && ads.reload()));
-  return <AdList ads={ads} emptyText="No favorite ads yet." searchHint="e.g. iPhone 16" />;
+  return <AdList ads={ads} empty={{ text: "No favorite ads yet." }} searchHint="e.g. iPhone 16" />;
 }

@@ -12,5 +12,12 @@ export default function ListAds({ route }: ScreenProps<"ListAds">) {
     initial: { category: categoryId ? [categoryId] : [] },
     fetchAds: (filter, signal) => MarketApi.getAdsList({ ...filter, sort }, signal),
   });
-  return <AdList ads={ads} emptyText="msg_empty_ads" searchHint="e.g. iPhone 16" filter="plain" />;
+  return (
+    <AdList
+      ads={ads}
+      empty={{ text: "msg_empty_ads" }}
+      searchHint="e.g. iPhone 16"
+      filter="plain"
+    />
+  );
 }

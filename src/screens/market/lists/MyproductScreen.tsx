@@ -53,7 +53,13 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
     <View className="flex-1">
       <AdList
         ads={ads}
-        emptyText="msg_empty_ads"
+        empty={{
+          text: "msg_empty_ads",
+          action: {
+            title: "create_an_ad",
+            onPress: () => navigation.navigate("CreateProductScreen"),
+          },
+        }}
         searchHint="e.g. iPhone 16"
         filter="status"
         menuOf={(ad) => (

@@ -26,7 +26,7 @@ export default function OwnerAds({ route }: ScreenProps<"OwnerAdsScreen">) {
     <>
       <AdList
         ads={ads}
-        emptyText="msg_empty_ads"
+        empty={{ text: "msg_empty_ads" }}
         searchHint="Search more"
         filter="plain"
         header={

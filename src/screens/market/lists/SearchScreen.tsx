@@ -15,5 +15,5 @@ export default function SearchScreen({ route }: ScreenProps<"SearchScreen">) {
       MarketApi.getAdsList({ title, page: page === 1 ? undefined : page }, signal),
     enabled: !!search,
   });
-  return <AdList ads={ads} emptyText="no_match_ads" />;
+  return <AdList ads={ads} empty={{ text: "no_match_ads" }} />;
 }

@@ -6,12 +6,17 @@ import type { ScreenProps } from "@/core/navigation";
 import { TaxisHistoryList } from "../shared/TaxisHistoryList";
 
 /** All rides, or those of some statuses. */
-const TaxiHistoryScreen = ({ route: { params } }: ScreenProps<"TaxiHistoryScreen">) => (
+const TaxiHistoryScreen = ({ route: { params }, navigation }: ScreenProps<"TaxiHistoryScreen">) => (
   <Animated.View entering={FadeIn} className="flex-1 bg-background">
     <TaxisHistoryList
       filter={{ filterStatuses: params?.filterStatuses, perPage: 10 }}
       canMessage
-      empty={<EmptyState text="no_ride_history" />}
+      empty={
+        <EmptyState
+          text="no_ride_history"
+          action={{ title: "book_now", onPress: () => navigation.navigate("TaxiHomeScreen") }}
+        />
+      }
     />
   </Animated.View>
 );

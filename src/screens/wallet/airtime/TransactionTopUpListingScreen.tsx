@@ -1,16 +1,20 @@
 import { View } from "react-native";
 
+import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList } from "@/components/lists/PagedList";
 import { CodeBox } from "@/components/pictures/CodeBox";
 import { RoundPicture } from "@/components/pictures/RoundPicture";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import type { ScreenProps } from "@/core/navigation";
 
 import type { TopUpHistoryRecord } from "./PhoneTopUpApi";
 import { useTopUpHistory } from "./queries";
 
 /** The airtime that the person has bought, with the codes. */
-export default function TransactionTopUpListingScreen() {
+export default function TransactionTopUpListingScreen({
+  navigation,
+}: ScreenProps<"TransactionTopUpListingScreen">) {
   const list = useTopUpHistory();
   return (
     <View className="flex-1 bg-background">
@@ -18,6 +22,12 @@ export default function TransactionTopUpListingScreen() {
         list={list}
         idOf={({ id }) => id}
         skeleton="card"
+        empty={
+          <EmptyState
+            text="no_data"
+            action={{ title: "top_up", onPress: () => navigation.navigate("MobileTopUpScreen") }}
+          />
+        }
         renderItem={({ item }) => <TransactionCard item={item} />}
       />
     </View>

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { PagedList } from "@/components/lists/PagedList";
 import { CodeBox } from "@/components/pictures/CodeBox";
 import { RoundPicture } from "@/components/pictures/RoundPicture";
@@ -21,6 +22,15 @@ export default function MyVoucherScreen({ navigation }: ScreenProps<"MyVoucherSc
         idOf={() => undefined}
         contentContainerStyle={{ paddingTop: 16, paddingBottom: 48 }}
         skeleton="card"
+        empty={
+          <EmptyState
+            text="no_data"
+            action={{
+              title: "buy_voucher",
+              onPress: () => navigation.navigate("VoucherScreen"),
+            }}
+          />
+        }
         renderItem={({ item }) => (
           <MyVoucherItem
             item={item}
