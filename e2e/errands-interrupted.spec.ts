@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 
 import { hangUp, hold, takeCall } from "./interruptions";
-import { expect, navigate, opened, test } from "./test";
+import { navigate, opened, test } from "./test";
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name }).filter({ visible: true }).first().click();
@@ -11,7 +11,7 @@ interface Errand {
   /** As far as the press that sends it. */
   begin(page: Page, code: string): Promise<unknown>;
   route: string;
-  /** What it says, which can be read during the call. */
+  /** What it says once the call is over. */
   news?: string;
   /** Where the person is after the call. */
   end: Parameters<typeof opened>[1];
@@ -108,10 +108,9 @@ for (const [name, errand] of Object.entries(errands))
     await request.arrived();
     await takeCall(page, backend);
     request.release();
+    await page.waitForTimeout(1000);
+    await hangUp(page);
     if (errand.news)
       await page.getByRole("alertdialog", { name: errand.news }).getByRole("button").click();
-    await page.waitForTimeout(1000);
-    await expect(page.getByRole("button", { name: "Hang up" })).toBeVisible();
-    await hangUp(page);
     await opened(page, errand.end);
   });

@@ -142,6 +142,39 @@ test("the payment asks for its price again once there is a network", async ({ pa
   await expect(page.getByRole("button", { name: "Place Order Now" })).toBeVisible();
 });
 
+test("a Cloud's order goes where its checkout said, wherever else the person looks meanwhile", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await press(page, "Cloud");
+  await press(page, "Street 278 Kitchens");
+  await press(page, "Increase Steamed dumplings");
+  const { width } = page.viewportSize()!;
+  await page.mouse.click(width - 8, 70);
+  await press(page, "Increase Green papaya salad");
+  await press(page, /Order Now/i);
+  await opened(page, "CloudCheckoutScreen");
+  await page.getByRole("radio", { name: /HOME/ }).click();
+  await press(page, "Proceed to Pay");
+  await page.getByRole("radio", { name: "Cash on Delivery" }).click();
+
+  const [device = ""] = backend.pushService.devices.names();
+  backend.pushService.openLink(device, "zorvik://promotion/grocery");
+  await opened(page, "StoreHomeScreen");
+  await press(page, /Street 278/);
+  await opened(page, "SelectLocationScreen");
+  await press(page, /WORK/);
+  await opened(page, "StoreHomeScreen");
+  await page.goBack();
+  await press(page, "Place Order Now");
+  await opened(page, "OrderTrackingScreen");
+  const route = "POST /customer/order/cloudkitchen/checkout";
+  const placed = backend.received.find((one) => one.route === route);
+  expect(placed?.body).toMatchObject({ delivery_address_id: 1 });
+});
+
 test("an item that a question keeps from the cart goes in, though a rating opens meanwhile", async ({
   page,
   backend,
