@@ -163,10 +163,12 @@ test("a Cloud's order goes where its checkout said, wherever else the person loo
   const [device = ""] = backend.pushService.devices.names();
   backend.pushService.openLink(device, "zorvik://promotion/grocery");
   await opened(page, "StoreHomeScreen");
-  await press(page, /Street 278/);
+  const place = page.getByRole("button", { name: /Your Location/ }).filter({ visible: true });
+  await place.click();
   await opened(page, "SelectLocationScreen");
   await press(page, /WORK/);
   await opened(page, "StoreHomeScreen");
+  await expect(place).toContainText("Street 240");
   await page.goBack();
   await press(page, "Place Order Now");
   await opened(page, "OrderTrackingScreen");
