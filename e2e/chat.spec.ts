@@ -1,5 +1,6 @@
 import driverChat from "../backend/chat/driverChat";
 import playwright from "../playwright.config";
+import { hangUp, takeCall } from "./interruptions";
 import { expect, navigate, opened, test } from "./test";
 
 // A microphone, which the browser lets the app use.
@@ -90,4 +91,36 @@ test("neither a picture nor a text buries a chat, whatever they claim to be", as
   const top = async () => (await greeting.boundingBox())!.y;
   await expect.poll(top).toBeLessThan(0);
   expect(await top()).toBeGreaterThan(-3000);
+});
+
+test("a voice note waits for the end of a call, and what wasn't sent for its person", async ({
+  page,
+  backend,
+}) => {
+  const channel = "driver-13";
+  const open = () => navigate(page, "TripChatScreen", { channel, name: "Vuthy", service: "taxi" });
+  await page.goto("/");
+  await open();
+  await page.getByText("Hello! I'm your driver").waitFor();
+  await page.getByRole("button", { name: "Voice message" }).click();
+  await expect(page.getByRole("timer")).toHaveText("0:01");
+  await takeCall(page, backend);
+  await hangUp(page);
+  await opened(page, "TripChatScreen");
+  await expect(page.getByRole("timer")).toHaveText(/^0:0[1-9]$/);
+  await page.getByRole("button", { name: "Send" }).click();
+  const { messages } = backend.state(driverChat).conversations.get(channel)!;
+  await expect.poll(() => messages.at(-1)?.type).toBe("audio/x-m4a");
+
+  const lift = backend.inject(`POST /p2p/v1/message/send/${channel}`, { status: 500, lasts: true });
+  await page.getByLabel("Type your message").fill("I'm at the gate");
+  await page.getByRole("button", { name: "Send" }).click();
+  await page.getByText("Not sent").waitFor();
+  await page.goBack();
+  await opened(page, "HomeTabScreen");
+  await open();
+  lift();
+  await page.getByText("Not sent").click();
+  await expect.poll(() => messages.at(-1)?.message).toBe("I'm at the gate");
+  await expect(page.getByText("Not sent")).toBeHidden();
 });
