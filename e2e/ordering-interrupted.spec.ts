@@ -168,7 +168,7 @@ test("a Cloud's order goes where its checkout said, wherever else the person loo
   await opened(page, "SelectLocationScreen");
   await press(page, /WORK/);
   await opened(page, "StoreHomeScreen");
-  await expect(place).toContainText("Street 240");
+  await expect(place).toContainText("WORK");
   await page.goBack();
   await press(page, "Place Order Now");
   await opened(page, "OrderTrackingScreen");
