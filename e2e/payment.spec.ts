@@ -32,3 +32,36 @@ test("a ride that is owed for is paid once, though the gateway was left and the 
   await expect(page.getByText("Paid")).toHaveCount(2);
   expect(backend.state(payments).payments.filter(({ isPaid }) => isPaid)).toHaveLength(1);
 });
+
+test("a top-up that was paid as the app ended is told of days later, and not taken for the next", async ({
+  page,
+  backend,
+}) => {
+  async function topUp() {
+    await page.goto("/");
+    await navigate(page, "WalletTopUpScreen");
+    await page.getByRole("textbox").fill("12");
+    await page.getByRole("button", { name: "Online Payment" }).click();
+    await page.getByRole("button", { name: "Lotus Bank" }).click();
+    await page.getByRole("button", { name: "Proceed to Pay" }).click();
+    await page.getByRole("button", { name: "Confirm" }).click();
+  }
+  const paid = () => backend.state(payments).payments.filter(({ isPaid }) => isPaid).length;
+  const bank = page.waitForEvent("popup");
+  await topUp();
+  await (await bank).getByRole("button", { name: "Pay now" }).click();
+  await expect.poll(paid).toBe(1);
+  await page.evaluate(() => {
+    const place = Object.keys(localStorage).find((key) => key.endsWith("wallet-top-up"))!;
+    const payment = JSON.parse(localStorage[place]);
+    localStorage[place] = JSON.stringify({ ...payment, began: payment.began - 3 * 86_400_000 });
+  });
+
+  await topUp();
+  const question = page.getByRole("alertdialog", { name: "Wallet Top Up" });
+  await expect(question.getByText(/^\$ 12 · 13 June.*This went through/s)).toBeVisible();
+  await question.getByRole("button", { name: "No" }).click();
+  await expect(page.getByRole("button", { name: "Proceed to Pay" })).toBeEnabled();
+  await expect(page.getByText(/successfully/)).toBeHidden();
+  expect(backend.state(payments).payments).toHaveLength(1);
+});

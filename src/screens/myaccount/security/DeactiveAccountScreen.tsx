@@ -5,6 +5,7 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { useLogout } from "@/screens/auth/shared/useLogout";
 import { forgetConversations } from "@/screens/chat/shared/forgetConversations";
+import { forgetOpenPayments } from "@/screens/payment/shared/run/openPayments";
 
 import { dialingCodeOf } from "../shared/dialingCodeOf";
 import { OtpController } from "./OtpController";
@@ -18,7 +19,10 @@ export default function DeactiveAccountScreen() {
   const suspend = (otp_token: string) =>
     submit(async () => {
       await UserApi.requestSuspendAccount({ otp_token });
-      if (user) await forgetConversations(user.id).catch(console.warn);
+      if (user) {
+        await forgetConversations(user.id).catch(console.warn);
+        await forgetOpenPayments(user.id).catch(console.warn);
+      }
       await handleLogout({ localOnly: true });
     });
 

@@ -1,6 +1,7 @@
 import { patience } from "@/core/api/request";
 import { currentUserId } from "@/core/user/isStillHere";
 import { atMost, JSONParse } from "@/core/utils/CoreUtils";
+import type { Id } from "@/core/utils/sameId";
 import { secureStorage } from "@/platform/secureStorage";
 
 /** A payment that has begun, and that nobody has seen end. It holds nothing that could pay. */
@@ -44,13 +45,21 @@ const busyUntil = new Map<string, number>();
 /** Milliseconds in which the wait fades and the form's own message comes up. */
 const settling = 1000;
 
+const listOf = (userId: Id | undefined) => `openPayments.${userId}`;
+
+/** The forms of which a person has open payments. */
+async function readForms(userId: Id | undefined) {
+  const stored = await secureStorage.get(listOf(userId)).catch(() => null);
+  return JSONParse(stored, []) as string[];
+}
+
 /**
  * What a form has begun to pay for the signed-in person. It outlives the screen, the app, which the
  * phone may end while a bank's is open, and the sign-in: whoever comes back must not pay again.
  * Nobody else gets to see it, so it stays at the sign-out.
  */
-export function openPaymentOf(form: string) {
-  const place = `openPayment.${currentUserId()}.${form}`;
+export function openPaymentOf(form: string, userId = currentUserId()) {
+  const place = `openPayment.${userId}.${form}`;
 
   async function load() {
     if (known.has(place)) return known.get(place);
@@ -78,7 +87,11 @@ export function openPaymentOf(form: string) {
       await atMost(patience, Promise.resolve(awaited.get(place)));
       return load();
     },
-    begin: keep,
+    async begin(payment: OpenPayment) {
+      await keep(payment);
+      const forms = new Set(await readForms(userId)).add(form);
+      await secureStorage.set(listOf(userId), JSON.stringify([...forms])).catch(() => {});
+    },
     /** @param key The payment's own: a late answer must not change the one after it. */
     async update(key: OpenPayment["key"], changes: Partial<OpenPayment>) {
       await load();
@@ -97,6 +110,16 @@ export function openPaymentOf(form: string) {
 }
 
 export type OpenPaymentKeeper = ReturnType<typeof openPaymentOf>;
+
+/** Former versions of the app kept no list. These forms may name a friend. */
+const unlisted = ["phone-topup", "gift_card"];
+
+/** For a person whose account has ended. */
+export async function forgetOpenPayments(userId: Id) {
+  const forms = new Set([...(await readForms(userId)), ...unlisted]);
+  await Promise.all([...forms].map((form) => openPaymentOf(form, userId).end()));
+  await secureStorage.remove(listOf(userId));
+}
 
 /** As a restart of the app does. */
 export function forgetKnownPayments() {

@@ -8,7 +8,7 @@ import payments from "../../../../../backend/payments/payments";
 import { withBackend } from "../../../../../jest/withBackend";
 import { PaymentApi } from "../PaymentApi";
 import { answerPinRequests } from "../pin/askForPin";
-import { forgetKnownPayments } from "./openPayments";
+import { forgetKnownPayments, forgetOpenPayments } from "./openPayments";
 import type { PayingForm, PaymentPlan } from "./PaymentPlan";
 import { runPayment } from "./runPayment";
 
@@ -198,6 +198,15 @@ test("what a former version of the app has left is never charged again unasked",
   }
   expect(alert).toHaveBeenCalledTimes(4);
   expect(made).toBe(0);
+});
+
+test("nothing of a payment is left on the device once its owner's account has ended", async () => {
+  platform.backend.inject(verify, { hangUp: true });
+  visitGateway();
+  await pay({ ...online, form: "taxi:1" });
+  expect([...mockStorage.values()].join()).toContain("Rice");
+  await forgetOpenPayments(platform.backend.accounts.all[0]!.id);
+  expect([...mockStorage.keys()]).toEqual(["userToken"]);
 });
 
 test("whoever signs out in the middle is neither charged later nor shown to the next person", async () => {
