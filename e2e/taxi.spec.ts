@@ -3,6 +3,7 @@ import type { Page } from "@playwright/test";
 import type { Backend } from "../backend/Backend";
 import settings from "../backend/home/settings";
 import taxiRides from "../backend/taxi/taxiRides";
+import { hold, send } from "./interruptions";
 import { expect, navigate, opened, started, test } from "./test";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
@@ -76,13 +77,11 @@ test("whatever lies above a search stays when a driver accepts", async ({ page, 
 
 test("whatever lies above a search stays when that is cancelled", async ({ page, backend }) => {
   await book(page, backend);
-  let answer = () => {};
-  const until = new Promise<void>((resolve) => (answer = resolve));
-  backend.inject("POST /customer/taxi/cancel/1", { until });
+  const cancelling = hold(backend, "POST /customer/taxi/cancel/1");
   await cancel(page);
   await navigate(page, "TripChatScreen", { channel: "driver-13", name: "Vuthy" });
   const cancelled = page.waitForResponse(/taxi\/cancel/);
-  answer();
+  cancelling.release();
   await cancelled;
   await page.getByLabel("Type your message").fill("Hello");
   await page.goBack();
@@ -191,6 +190,30 @@ test("a ride whose end nobody tells of opens its bill all the same", async ({ pa
   await opened(page, "TaxiHistoryDetailScreen");
 });
 
+test("a ride that is being put together waits below what a message leads to", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await navigate(page, "TaxiHomeScreen", { serviceId: 21 });
+  // It may stand outside the map's window.
+  await button(page, /^Monivong Bridge/).dispatchEvent("click");
+  await expect(button(page, /^End/)).toBeVisible();
+  await button(page, "Note").click();
+  const note = page.getByRole("textbox").last();
+  await note.fill("At the blue gate");
+  send(backend, { order_id: "1001", order_no: "ZV-1001" }, "Dinner is ready");
+  await news(page, "Dinner is ready").click();
+  await opened(page, "OrderTrackingScreen");
+  await page.goBack();
+  await opened(page, "TaxiHomeScreen");
+  await expect(note).toHaveValue("At the blue gate");
+  await button(page, "Done").click();
+  await button(page, /^Note At the blue gate/).click();
+  await expect(note).toHaveValue("");
+  await expect(button(page, /^End/)).toBeVisible();
+});
+
 test("a coupon says when it isn't for the chosen vehicle", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Taxi", exact: true }).click();
@@ -246,7 +269,8 @@ test("a driver's call comes before what the passenger is doing, which then goes 
   await navigate(page, "TaxiOnTripScreen", {});
   await page.getByRole("button", { name: "Give Feedback" }).click();
   const form = page.getByRole("button", { name: "Send Feedback" });
-  await expect(form).toBeVisible();
+  const title = page.getByRole("textbox").first();
+  await title.fill("Cold water");
   await expect.poll(() => backend.notifications.members("call-1").size).toBe(1);
   const caller = { id: 4, name: "Heng Rithy", type: "driver", phone: "012 345 678" };
   const message = { action: "incomming_call", order_no: 1, caller };
@@ -254,7 +278,7 @@ test("a driver's call comes before what the passenger is doing, which then goes 
   await opened(page, "CallScreen");
   await expect(form).toBeHidden();
   await button(page, "Hang up").click();
-  await expect(form).toBeVisible();
+  await expect(title).toHaveValue("Cold water");
 
   await reach(backend);
   backend.actions.get("The newest taxi ride moves on")!();

@@ -6,6 +6,7 @@ import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
 import { TextArea } from "@/components/fields/TextArea";
 import { Sheet } from "@/components/overlays/Sheet";
+import { useSheetState } from "@/components/overlays/useSheetState";
 import { Paragraph } from "@/components/text/Paragraph";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -37,8 +38,8 @@ export function MessagingSupportModal({ visible, onRequestClose, ...about }: Pro
 function Letter({ orderId, expressRequestId, onRequestClose }: Omit<Props, "visible">) {
   const translate = useTranslate();
   const { submit, isBusy, error } = useSubmit();
-  const [subject, setSubject] = useState("");
-  const [message, setMessage] = useState("");
+  const [subject, setSubject] = useSheetState("subject", "");
+  const [message, setMessage] = useSheetState("message", "");
   const [isIncomplete, setIsIncomplete] = useState(false);
   const [answer, setAnswer] = useState<string>();
 

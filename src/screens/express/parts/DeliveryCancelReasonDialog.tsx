@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
@@ -6,6 +5,7 @@ import { TextArea } from "@/components/fields/TextArea";
 import { Spinner } from "@/components/layout/tinted";
 import { ListRow } from "@/components/lists/ListRow";
 import { Sheet } from "@/components/overlays/Sheet";
+import { useSheetState } from "@/components/overlays/useSheetState";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { cn } from "@/core/cn";
 
@@ -31,8 +31,8 @@ export const DeliveryCancelReasonDialog = ({ visible, onRequestClose, ...props }
 
 /** Begins anew with each opening. */
 function Reasons({ loading, onConfirm }: Pick<Props, "loading" | "onConfirm">) {
-  const [reason, setReason] = useState("");
-  const [other, setOther] = useState("");
+  const [reason, setReason] = useSheetState("reason", "");
+  const [other, setOther] = useSheetState("other", "");
   if (loading) return <Spinner className="p-8" />;
   return (
     <View className="gap-3 px-4">

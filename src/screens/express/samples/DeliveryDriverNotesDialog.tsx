@@ -1,9 +1,9 @@
-import { useState } from "react";
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { TextArea } from "@/components/fields/TextArea";
 import { Sheet } from "@/components/overlays/Sheet";
+import { useSheetState } from "@/components/overlays/useSheetState";
 import { SheetTitle } from "@/components/text/SheetTitle";
 
 interface Props {
@@ -25,7 +25,7 @@ export const DeliveryDriverNotesDialog = ({ visible, onRequestClose, ...props }:
 
 /** Begins with the notes as they are, each time that the dialog opens. */
 function Notes({ value, onChange, onRequestClose }: Omit<Props, "visible">) {
-  const [notes, setNotes] = useState(value);
+  const [notes, setNotes] = useSheetState("notes", value);
   return (
     <View className="gap-4 px-4">
       <TextArea autoFocus value={notes} onChangeText={setNotes} placeholder={title} lines={5} />

@@ -1,6 +1,5 @@
-import { useState } from "react";
-
 import { inform } from "@/components/overlays/feedback";
+import { useSheetState } from "@/components/overlays/useSheetState";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { firstMessage } from "@/core/utils/ErrorUtils";
@@ -25,7 +24,7 @@ export function useFeedbackForm({
 }) {
   const translate = useTranslate();
   const empty: FeedbackForm = { title: "", description: "", image: "", service_id: serviceId };
-  const [values, setValues] = useState(empty);
+  const [values, setValues] = useSheetState("feedback", empty);
   const { submit, isBusy } = useSubmit();
 
   async function attachPicture() {

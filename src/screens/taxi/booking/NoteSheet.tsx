@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { Keyboard, type TextInput, View } from "react-native";
 
 import { TextArea } from "@/components/fields/TextArea";
 import { Sheet } from "@/components/overlays/Sheet";
+import { useSheetState } from "@/components/overlays/useSheetState";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -25,7 +26,7 @@ export function NoteSheet({ open, ...props }: Props & { open: boolean }) {
 /** A message to the driver. It opens empty, and only "done" keeps it. */
 function TaxiHomeDriverNote({ onCloseNoteModal, setUserNote }: Props) {
   const field = useRef<TextInput>(null);
-  const [note, setNote] = useState("");
+  const [note, setNote] = useSheetState("note", "");
   useEffect(() => {
     const timer = setTimeout(() => field.current?.focus(), 300);
     return () => clearTimeout(timer);

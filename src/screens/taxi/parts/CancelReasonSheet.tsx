@@ -6,6 +6,7 @@ import { Input } from "@/components/fields/Input";
 import { Spinner } from "@/components/layout/tinted";
 import { ListRow } from "@/components/lists/ListRow";
 import { Sheet } from "@/components/overlays/Sheet";
+import { useSheetState } from "@/components/overlays/useSheetState";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextTranslator } from "@/components/text/TextTranslator";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -45,7 +46,7 @@ function Reasons({
   onChoose,
 }: Omit<Props, "open" | "onClose"> & { chosen?: Id; onChoose(id?: Id): void }) {
   const { cancelReasons, isLoading } = useCancelReason();
-  const [typed, setTyped] = useState("");
+  const [typed, setTyped] = useSheetState("reason", "");
   const reason = cancelReasons.find(({ id }) => sameId(id, chosen));
   const mayType = !isLoading && !cancelReasons.length;
 

@@ -1,9 +1,9 @@
-import { useState } from "react";
 import { View } from "react-native";
 
 import { Input } from "@/components/fields/Input";
 import { Spinner } from "@/components/layout/tinted";
 import { Sheet } from "@/components/overlays/Sheet";
+import { useSheetState } from "@/components/overlays/useSheetState";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -53,7 +53,7 @@ function Coupons({
   onSelected,
   close,
 }: Omit<Props, "visible" | "onRequestClose"> & { close(): void }) {
-  const [code, setCode] = useState("");
+  const [code, setCode] = useSheetState("code", "");
   const { found, message, isBusy } = useCouponCheck(code, {
     serviceId,
     storeId: store?.store_id,
