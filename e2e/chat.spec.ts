@@ -93,7 +93,7 @@ test("neither a picture nor a text buries a chat, whatever they claim to be", as
   expect(await top()).toBeGreaterThan(-3000);
 });
 
-test("a voice note waits for the end of a call, and what wasn't sent for its person", async ({
+test("a voice note waits for the end of each call, and what wasn't sent for its person", async ({
   page,
   backend,
 }) => {
@@ -104,9 +104,11 @@ test("a voice note waits for the end of a call, and what wasn't sent for its per
   await page.getByText("Hello! I'm your driver").waitFor();
   await page.getByRole("button", { name: "Voice message" }).click();
   await expect(page.getByRole("timer")).toHaveText("0:01");
-  await takeCall(page, backend);
-  await hangUp(page);
-  await opened(page, "TripChatScreen");
+  for (let call = 0; call < 2; call++) {
+    await takeCall(page, backend);
+    await hangUp(page);
+    await opened(page, "TripChatScreen");
+  }
   await expect(page.getByRole("timer")).toHaveText(/^0:0[1-9]$/);
   await page.getByRole("button", { name: "Send" }).click();
   const { messages } = backend.state(driverChat).conversations.get(channel)!;

@@ -11,19 +11,19 @@ import {
 
 import AppConfig from "@/core/AppConfig";
 import { delay } from "@/core/utils/CoreUtils";
+import { second } from "@/core/utils/durations";
 import { callAudio } from "@/platform/callAudio";
 
 setLogLevel("warn");
 
-/** In milliseconds. */
-const retryDelay = 3000;
+const retryDelay = 3 * second;
 
-/** For which somebody may be missing, in milliseconds: a broken connection is built anew meanwhile. */
+/** For which somebody may be missing: a broken connection is built anew meanwhile. */
 const patience = {
   /** Who has just left. */
-  left: 3000,
+  left: 3 * second,
   /** Who isn't there yet as this phone comes, for the first time or again. */
-  absent: 10_000,
+  absent: 10 * second,
 };
 
 interface Listener {

@@ -9,6 +9,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useEngaged } from "@/core/user/engaged";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
+import { second } from "@/core/utils/durations";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { useKeepAwake } from "@/platform/useKeepAwake";
 
@@ -20,7 +21,7 @@ import { useCallSound } from "./useCallSound";
 import { useVoiceRoom } from "./useVoiceRoom";
 
 /** For which a driver may let it ring. */
-const patience = 30_000;
+const patience = 30 * second;
 
 export function useCallController(params: CallParams) {
   const { order_no, driver_info, driver_phone, socket_channel, callerName = "" } = params;

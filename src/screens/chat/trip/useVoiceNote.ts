@@ -21,12 +21,10 @@ export function useVoiceNote() {
   /** A note whose end was not the person's own wish waits to be sent or deleted. */
   const [ended, setEnded] = useState<Awaited<ReturnType<Recorder["stop"]>>>();
 
-  useEngaged("recording", isRecording);
-  useInterval(
-    () => setRecordDuration(toClock(recorder.getDuration() / 1000)),
-    250,
-    isRecording && !ended,
-  );
+  const isListening = isRecording && !ended;
+
+  useEngaged("recording", isListening);
+  useInterval(() => setRecordDuration(toClock(recorder.getDuration() / 1000)), 250, isListening);
 
   /** One press at a time: a microphone takes a moment to turn on and off. */
   async function once<Result>(task: () => Promise<Result>) {
@@ -60,8 +58,8 @@ export function useVoiceNote() {
     }),
   );
   useEffect(() => {
-    if (isRecording && !isFocused) void pause();
-  }, [isRecording, isFocused]);
+    if (isListening && !isFocused) void pause();
+  }, [isListening, isFocused]);
 
   return {
     isRecording,
