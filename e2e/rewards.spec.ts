@@ -49,3 +49,37 @@ test("points become an item, which a courier can fetch, and which stays in the h
   const paid = backend.received.filter(({ route }) => route.startsWith("POST /customer/point"));
   expect(paid).toHaveLength(1);
 });
+
+test("points become a gift card and a membership, which the person finds among their own", async ({
+  page,
+}) => {
+  const press = (name: string) => page.getByRole("button", { name, exact: true }).click();
+  await page.goto("/");
+  for (const name of ["Gift card of $10", "A month of VANTRA Plus"]) {
+    await navigate(page, "PointRedeemScreen");
+    await page.getByRole("button", { name: new RegExp(name.replace("$", "\\$")) }).click();
+    await opened(page, "PointDetailScreen");
+    await press("Redeem now");
+    await page.getByRole("dialog").getByRole("button", { name: "Redeem now" }).click();
+    await press("OK");
+    await opened(page, "PointHistoryScreen");
+    await expect(page.getByText(name).filter({ visible: true })).toBeVisible();
+  }
+  await navigate(page, "RewardHistoryScreen");
+  await expect(page.getByText("A month of VANTRA Plus").filter({ visible: true })).toBeVisible();
+  await navigate(page, "GiftCardScreen");
+  await expect(page.getByRole("button", { name: /Available: \$ 10\.00/ })).toBeVisible();
+  await navigate(page, "VantraHistoryScreen");
+  await expect(page.getByText("2027-06-16 - 2027-07-16")).toBeVisible();
+});
+
+test("terms can be read although their page doesn't tell its height", async ({ page }) => {
+  await page.route(/page\/loyalty/, (route) =>
+    route.fulfill({ contentType: "text/html", body: "<h1>One coupon for each order</h1>" }),
+  );
+  await page.goto("/");
+  await navigate(page, "RedeemToCouponDetailScreen", { data: { id: 501, name: "Free delivery" } });
+  const terms = page.locator("iframe").last();
+  await expect(terms.contentFrame().getByText("One coupon for each order")).toBeVisible();
+  expect((await terms.boundingBox())?.height).toBeGreaterThan(200);
+});

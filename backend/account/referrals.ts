@@ -4,11 +4,16 @@ import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import { writeTo } from "../chat/inbox";
 import { day } from "../Clock";
+import { addPoints } from "../rewards/rewardPoints";
 
 interface Friend {
   account: Account;
   joinedAt: number;
+  /** The invitation has brought its points. */
+  hasOrdered?: boolean;
 }
+
+const reward = 100;
 
 const steps = [
   {
@@ -34,9 +39,11 @@ const referrals = feature({
     /** The newest first. */
     friends: new ByAccount<Friend[]>(({ id }) =>
       id === 1
-        ? accounts.all
-            .slice(6, 20)
-            .map((account) => ({ account, joinedAt: clock.now - account.id * 9 * day }))
+        ? accounts.all.slice(6, 20).map((account) => ({
+            account,
+            joinedAt: clock.now - account.id * 9 * day,
+            hasOrdered: true,
+          }))
         : [],
     ),
   }),
@@ -97,4 +104,19 @@ export function welcomeFriend(backend: Backend, account: Account, code: string |
       km: `${fullname} បានចុះឈ្មោះតាមការអញ្ជើញរបស់អ្នក។`,
     },
   });
+}
+
+/** Gives the points for an invitation, as soon as the friend has ordered once. */
+export function rewardHost(backend: Backend, account: Account) {
+  const { friends } = backend.state(referrals);
+  for (const host of backend.accounts.all) {
+    const friend = friends.of(host).find((one) => one.account === account);
+    if (!friend || friend.hasOrdered) continue;
+    friend.hasOrdered = true;
+    const { fullname } = account.user;
+    addPoints(backend, host, reward, "invitation", {
+      en: `${fullname} has joined`,
+      km: `${fullname} បានចូលរួម`,
+    });
+  }
 }

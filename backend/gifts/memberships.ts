@@ -42,10 +42,21 @@ const plans = [
 
 type Plan = (typeof plans)[number];
 
+interface Subscription {
+  id: number;
+  plan: Plan;
+  at: number;
+  /** How long it lasts, unless it is a month. */
+  days?: number;
+}
+
+const endOf = ({ at, days = 30 }: Subscription) => at + days * day;
+
 /** The paid membership. */
 const memberships = feature({
   seed: ({ clock }) => ({
-    subscriptions: new ByAccount<{ id: number; plan: Plan; at: number }[]>(({ id }) =>
+    /** The newest first. */
+    subscriptions: new ByAccount<Subscription[]>(({ id }) =>
       id === 1
         ? [
             { id: 2, plan: plans[1]!, at: clock.now - 12 * day },
@@ -57,22 +68,17 @@ const memberships = feature({
 
   start(backend, { subscriptions }) {
     const { api, clock } = backend;
-    const planOf = (id: string) => plans.find((plan) => String(plan.id) === id);
-    const subscribe = (account: Account, plan: Plan) => {
-      const own = subscriptions.of(account);
-      own.unshift({ id: own.length + 1, plan, at: clock.now });
-    };
 
     api.get("/customer/vantra/plan", (c) => {
       backend.account(c);
       return c.json({ data: plans });
     });
     api.get("/customer/vantra/history", (c) =>
-      paged(c, backend.own(c, subscriptions), 10, {}, ({ plan, at }) => ({
+      paged(c, backend.own(c, subscriptions), 10, {}, ({ plan, ...period }) => ({
         name: plan.name,
         description: plan.description,
-        starts_at: clock.textOf(at).slice(0, 10),
-        ends_at: clock.text(at - clock.now + 30 * day).slice(0, 10),
+        starts_at: clock.textOf(period.at).slice(0, 10),
+        ends_at: clock.textOf(endOf({ plan, ...period })).slice(0, 10),
         features: plan.features.map(({ name, count }) => ({
           name,
           used: count && 0,
@@ -89,22 +95,28 @@ const memberships = feature({
       const account = backend.account(c);
       const plan = byId(c, plans, "id", "Plan");
       payFromWallet(backend, account, plan.price, { en: plan.name, km: plan.name });
-      subscribe(account, plan);
+      subscribe(backend, account, plan.id);
       return c.json({ data: {} });
     });
 
     backend.state(payments).whenPaid.set("for_vantra", ({ account, order_id }) => {
-      const plan = planOf(order_id);
-      if (plan) subscribe(account, plan);
+      subscribe(backend, account, Number(order_id));
     });
   },
 });
 
 export default memberships;
 
+/** Lets a membership begin that is paid for. @param days How long it lasts, unless it is a month. */
+export function subscribe(backend: Backend, account: Account, planId: number, days?: number) {
+  const plan = plans.find(({ id }) => id === planId);
+  const own = backend.state(memberships).subscriptions.of(account);
+  if (plan) own.unshift({ id: own.length + 1, plan, at: backend.clock.now, days });
+}
+
 /** Those that the person can use now. */
 export const plansOf = (backend: Backend, account: Account) => {
   const subscriptions = backend.state(memberships).subscriptions.of(account);
-  const running = subscriptions.filter(({ at }) => at + 30 * day > backend.clock.now);
+  const running = subscriptions.filter((one) => endOf(one) > backend.clock.now);
   return plans.filter((plan) => running.some((one) => one.plan === plan));
 };

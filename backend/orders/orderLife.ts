@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import { rewardHost } from "../account/referrals";
 import { type Bilingual, byId, fail, found, languageOf, read, say, text } from "../answers";
 import { feature } from "../Backend";
 import { writeTo } from "../chat/inbox";
@@ -98,7 +99,9 @@ export default feature({
     function thank(order: Order) {
       const account = accounts.ownerOf(order);
       const { company_name: en, name_km: km } = order.parts[0]!.store;
-      if (account) addPoints(backend, account, Math.floor(10 * costOf(order)), "order", { en, km });
+      if (!account) return;
+      addPoints(backend, account, Math.floor(10 * costOf(order)), "order", { en, km });
+      rewardHost(backend, account);
     }
 
     function reach(order: Order, next: Status) {

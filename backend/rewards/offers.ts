@@ -14,6 +14,10 @@ export interface Offer {
   outlets?: [store: number, stock: number][];
   /** Of a coupon that checkouts take. */
   code?: string;
+  /** Of a gift card, in dollars. */
+  amount?: number;
+  /** Id of the membership that a plan is. */
+  vantraId?: number;
 }
 
 type Words = [en: string, km: string];
@@ -203,17 +207,21 @@ export const plans: Offer[] = [
   offer(
     701,
     "🚴",
-    1000,
-    ["A month of free deliveries", "ដឹកឥតគិតថ្លៃមួយខែ"],
-    ["Ten orders, wherever you are.", "កុម្ម៉ង់ដប់ដង មិនថាអ្នកនៅទីណា។"],
+    750,
+    ["A month of VANTRA Plus", "VANTRA Plus មួយខែ"],
+    [
+      "**20 free deliveries**, and 5 % off in partner stores.",
+      "**ដឹកឥតគិតថ្លៃ ២០ ដង** និងបញ្ចុះ ៥ % នៅហាងដៃគូ។",
+    ],
+    { vantraId: 2 },
   ),
   offer(
     702,
     "💎",
     9000,
-    ["A year of free deliveries", "ដឹកឥតគិតថ្លៃមួយឆ្នាំ"],
+    ["A year of VANTRA Plus", "VANTRA Plus មួយឆ្នាំ"],
     ["For those who never cook.", "សម្រាប់អ្នកដែលមិនដែលចម្អិនអាហារ។"],
-    { stock: 0, days: 365 },
+    { stock: 0, days: 365, vantraId: 2 },
   ),
 ];
 
@@ -224,6 +232,6 @@ export const giftCards: Offer[] = [
     1500,
     ["Gift card of $10", "កាតកាដូ $10"],
     ["Comes into your gift cards.", "ចូលទៅក្នុងកាតកាដូរបស់អ្នក។"],
-    { days: 365 },
+    { days: 365, amount: 10 },
   ),
 ];

@@ -6,6 +6,8 @@ import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import { day } from "../Clock";
 import donationService from "../gifts/donations";
+import giftCards, { plainName } from "../gifts/giftCards";
+import { subscribe } from "../gifts/memberships";
 import miniApps from "../home/miniApps";
 import payments from "../payments/payments";
 import type { Got, Redemption } from "./Redemption";
@@ -56,6 +58,7 @@ const rewardRedemptions = feature({
     const { accounts, actions, api, clock, pictures } = backend;
     const offers = backend.state(rewardOffers);
     const { donees, donations } = backend.state(donationService);
+    const { cards } = backend.state(giftCards);
 
     function keep(account: Account, point: number, got: Got) {
       const own = state.redemptions.of(account);
@@ -157,6 +160,15 @@ const rewardRedemptions = feature({
         kind: kind === "coupon" ? "coupon" : "plan",
         offer,
       });
+      if (offer.vantraId) subscribe(backend, account, offer.vantraId, offer.days);
+      if (offer.amount)
+        cards.of(account).unshift({
+          id: 1e6 + got.id,
+          name: plainName,
+          image: pictures.banner(offer.emojis),
+          amount: offer.amount,
+          used: 0,
+        });
       const message = { en: "It's yours. Enjoy!", km: "វាជារបស់អ្នកហើយ។ សូមរីករាយ!" };
       return thank(c, message, kind === "coupon" ? got : {});
     });

@@ -22,7 +22,7 @@ export function toRedemptionRecord(backend: Backend, c: Context, redemption: Red
   const storeId = redemption.kind === "reward" ? redemption.storeId : undefined;
   const { logo: company_logo, ...outlet } = storeId
     ? outletOf(backend, storeId)
-    : { logo: backend.pictures.app("logo.png"), company_name: "Zorvik" };
+    : giverOf(backend, c, redemption);
   const isForCounter = redemption.kind === "reward" || redemption.kind === "lucky-draw-winner";
   return {
     id,
@@ -43,6 +43,15 @@ export function toRedemptionRecord(backend: Backend, c: Context, redemption: Red
     redeem: describe(backend, c, redemption),
   };
 }
+
+/** What apps name where no store hands anything out. They know a plan by nothing else. */
+const giverOf = ({ pictures }: Backend, c: Context, redemption: Redemption) =>
+  redemption.kind === "plan"
+    ? {
+        logo: pictures.photo(redemption.offer.emojis),
+        company_name: say(c, redemption.offer.name),
+      }
+    : { logo: pictures.app("logo.png"), company_name: "Zorvik" };
 
 function describe(backend: Backend, c: Context, redemption: Redemption) {
   const { clock, pictures } = backend;
