@@ -1,0 +1,51 @@
+import { useState } from "react";
+
+import { useTranslate } from "@/core/i18n/useTranslate";
+import { firstMessage } from "@/core/utils/ErrorUtils";
+import type { Id } from "@/core/utils/sameId";
+import { usePayment } from "@/screens/payment/shared/usePayment";
+
+export interface Purchase {
+  /** What kind of thing the points buy. */
+  kind: string;
+  id?: Id;
+  name?: string | null;
+  point?: number | string | null;
+}
+
+interface Plan<Answer> extends Purchase {
+  /** A last question before the points are spent. */
+  agree?(): Promise<boolean>;
+  redeem(key: string): Promise<Answer>;
+  /** Changes what the app holds, wherever the person is by then. */
+  onSettled?(): void;
+  onPaid(answer: Answer): unknown;
+  /** Opens the list in which a redemption stands whose answer got lost. */
+  showRecords(): void;
+}
+
+/** Points are paid like money, so nothing is spent twice. */
+export function usePointPayment() {
+  const translate = useTranslate();
+  const { pay, isPaying } = usePayment();
+  const [error, setError] = useState<string>();
+
+  const spend = <Answer>({ kind, id, name, point, redeem, ...plan }: Plan<Answer>) =>
+    pay({
+      ...plan,
+      form: `points-${kind}`,
+      name: name || "points",
+      price: `${point ?? ""} ${translate("points")}`,
+      draft: id,
+      method: { type: "direct" },
+      create({ key }) {
+        setError(undefined);
+        return redeem(key);
+      },
+      idOf: () => undefined,
+      isPaid: null,
+      onRefused: (failure) => setError(firstMessage(failure)),
+    });
+
+  return { spend, isPaying, error, clearError: () => setError(undefined) };
+}
