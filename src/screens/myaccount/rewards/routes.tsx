@@ -48,7 +48,7 @@ export interface RewardsParams {
     | undefined;
   PointHistoryScreen: { activeTabIndex?: number } | undefined;
   RedeemToCouponScreen: undefined;
-  RedeemToCouponDetailScreen: { data: CouponReward };
+  RedeemToCouponDetailScreen: { data?: CouponReward } | undefined;
   CouponDetailScreen: { data: RedeemHistoryEntry };
   RedeemToLuckyDrawScreen: undefined;
   RedeemToLuckyDrawDetailScreen: undefined;

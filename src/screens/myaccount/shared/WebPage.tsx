@@ -9,8 +9,9 @@ import { type LoadFailure, WebView, type WebViewProps } from "@/platform/WebView
 export function WebPage({
   url,
   headers,
+  textZoom,
   onLoad,
-}: Pick<WebViewProps, "url" | "headers" | "onLoad">) {
+}: Pick<WebViewProps, "url" | "headers" | "textZoom" | "onLoad">) {
   const [isLoading, setIsLoading] = useState(true);
   const [failure, setFailure] = useState<LoadFailure>();
 
@@ -31,6 +32,7 @@ export function WebPage({
           url={url}
           headers={headers}
           fixedScale
+          textZoom={textZoom}
           showsVerticalScrollIndicator={false}
           onLoad={() => {
             setIsLoading(false);

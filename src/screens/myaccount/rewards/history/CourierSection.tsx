@@ -13,16 +13,17 @@ import { useCourier } from "./useCourier";
 interface Props {
   redemption: RedeemHistoryEntry;
   trip?: RedemptionExpressTrip | null;
-  isClaimed: boolean;
+  /** Whether there is still something to fetch. */
+  isCollectable: boolean;
 }
 
 /** Lets a courier fetch the item, or shows the one who does. */
-export function CourierSection({ redemption, trip, isClaimed }: Props) {
+export function CourierSection({ redemption, trip, isCollectable }: Props) {
   const texts = useTranslations({ locales: expressTexts });
   const { isOffered, bookExpress, openExpress } = useCourier(redemption, trip);
 
   if (!trip) {
-    if (!isOffered || isClaimed) return null;
+    if (!isOffered || !isCollectable) return null;
     return (
       <View className="gap-4">
         <View className="flex-row items-center gap-3">
@@ -58,7 +59,7 @@ export function CourierSection({ redemption, trip, isClaimed }: Props) {
         <View className="flex-1 items-start gap-2">
           <TextProximaSoft className="font-bold">{texts.express_cancelled}</TextProximaSoft>
           {cancel_reason && <TextProximaSoft>{cancel_reason}</TextProximaSoft>}
-          {!isClaimed && (
+          {isCollectable && (
             <Button title="re_booking" tone="brand" isPill size={40} onPress={bookExpress} />
           )}
         </View>

@@ -6,6 +6,7 @@ import { QueryView } from "@/components/lists/QueryView";
 import { QrCode } from "@/components/pictures/QrCode";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { RewardApi } from "@/core/api/RewardApi";
 import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewards";
@@ -18,6 +19,7 @@ import { PickupPlace } from "../PickupPlace";
 import { rewardKeys, withoutFocus } from "../queries";
 import { useScreenRefocus } from "../useScreenRefocus";
 import { CourierSection } from "./CourierSection";
+import { isCollectable } from "./isCollectable";
 import { RedeemInstruction } from "./RedeemInstruction";
 import { useBackToHub } from "./useBackToHub";
 
@@ -66,9 +68,7 @@ function RedeemedItem({ redemption, trip }: Props) {
           <TextProximaSoft role="heading" fontSize={20} className="font-bold">
             {name}
           </TextProximaSoft>
-          {description && (
-            <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
-          )}
+          {description && <TextSmartBold text={description} className="text-muted-foreground" />}
           {(status_label || status) && (
             <Tag
               tone={state === "pending" ? "warning" : "plain"}
@@ -85,7 +85,11 @@ function RedeemedItem({ redemption, trip }: Props) {
         )}
         <ClaimCode code={code} hasPicture={redeem_type !== "trelis_voucher"} />
         {redeem_type !== "coupon" && (
-          <CourierSection redemption={redemption} trip={trip} isClaimed={state === "claimed"} />
+          <CourierSection
+            redemption={redemption}
+            trip={trip}
+            isCollectable={isCollectable(status)}
+          />
         )}
       </View>
     </ScrollView>

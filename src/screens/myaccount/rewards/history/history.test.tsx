@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { navigationRef } from "@/core/navigation";
 import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 
+import { day } from "../../../../../backend/Clock";
 import rewardRedemptions from "../../../../../backend/rewards/rewardRedemptions";
 import { renderScreen } from "../../../../../jest/renderScreen";
 import { withBackend } from "../../../../../jest/withBackend";
@@ -39,20 +40,27 @@ test("a card opens wherever it is pressed, but on its copy button", async () => 
   expect(navigationRef.getCurrentRoute()?.name).toBe("DonatedDetailScreen");
 });
 
-test("a reward without a code shows no QR picture, and a claimed one needs no courier", async () => {
+test("a reward without a code shows no QR picture, and what can't be collected needs no courier", async () => {
   await platform.signIn();
   const own = platform.backend
     .state(rewardRedemptions)
     .redemptions.of(platform.backend.accounts.all[0]!);
   const item = own.at(-1)!;
+  item.at = platform.backend.clock.now;
   renderScreen("ItemRedemptionDetailScreen", ItemRedemptionDetailScreen, { rewardId: item.id });
   await screen.findByRole("img", { name: "QR" });
   await screen.findByRole("button", { name: "Book Now" });
 
+  // A push message tells that the store has handed it out.
+  const hearOfChange = () => act(() => deviceEvents.emit(DeviceEvent.FCM, { data: {} }));
+  item.at -= 15 * day;
+  hearOfChange();
+  await screen.findByText("Expired");
+  expect(screen.queryByRole("button", { name: "Book Now" })).toBeNull();
+
   item.code = "";
   item.isClaimed = true;
-  // The store's push message tells.
-  act(() => deviceEvents.emit(DeviceEvent.FCM, { data: {} }));
+  hearOfChange();
   await screen.findByText("Collected");
   expect(screen.queryByRole("img", { name: "QR" })).toBeNull();
   expect(screen.queryByRole("button", { name: "Book Now" })).toBeNull();

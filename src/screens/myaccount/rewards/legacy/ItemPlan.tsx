@@ -5,6 +5,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 
 import type { Plan } from "./planKinds";
 
@@ -51,9 +52,7 @@ export const PlanTexts = ({ offer }: Pick<Plan, "offer">) => (
       {offer.name}
     </TextProximaSoft>
     {offer.description && (
-      <TextProximaSoft fontSize={13} className="text-muted-foreground">
-        {offer.description}
-      </TextProximaSoft>
+      <TextSmartBold text={offer.description} fontSize={13} className="text-muted-foreground" />
     )}
     <View className="flex-row justify-between gap-3">
       <TextProximaSoft className="text-info">

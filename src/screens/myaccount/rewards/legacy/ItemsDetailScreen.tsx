@@ -13,6 +13,7 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { QrCode } from "@/components/pictures/QrCode";
 import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { RewardApi } from "@/core/api/RewardApi";
 import type { RedeemHistoryEntry, RewardItemRecord } from "@/core/api/rewards";
 import type { ScreenProps } from "@/core/navigation";
@@ -22,13 +23,15 @@ import { pointOf, startNavigateUsingGoogleMap } from "@/core/utils/LocationUtils
 import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 
+import { isCollectable } from "../history/isCollectable";
 import { useRedeemDetail, withoutFocus } from "../queries";
 import { useItemRedemption } from "./useItemRedemption";
 
 type Shown = Omit<RewardItemRecord, "id"> & {
   /** Only what can still be redeemed has one. */
   id?: RewardItemRecord["id"];
-  isClaimed?: boolean;
+  /** Of what was redeemed. */
+  status?: string | null;
 };
 
 /** What was redeemed, at the place where it is collected. */
@@ -36,7 +39,6 @@ const toShown = ({ redeem, ...record }: RedeemHistoryEntry): Shown => ({
   ...record,
   ...redeem?.reward,
   id: undefined,
-  isClaimed: redeem?.reward?.status?.toLowerCase() === "claimed",
 });
 
 const itemQuery = (rewardId: Id | undefined) =>
@@ -81,7 +83,8 @@ export default function ItemsDetailScreen({
         )}
       </View>
     );
-  const { id, code, isClaimed } = shown;
+  const { id, code } = shown;
+  const isClaimed = shown.status?.toLowerCase() === "claimed";
   return (
     <View className="flex-1 bg-background">
       <ScrollView contentContainerClassName="gap-4 p-4">
@@ -94,10 +97,18 @@ export default function ItemsDetailScreen({
         )}
         {code && !isClaimed && (
           <>
-            <View className="flex-row items-center gap-3 rounded-xl border border-border bg-card p-4">
-              <TextProximaSoft code="our_express_service" className="flex-1" />
-              <Button title="book_now" tone="brand" isPill size={44} onPress={() => book(shown)} />
-            </View>
+            {isCollectable(shown.status) && (
+              <View className="flex-row items-center gap-3 rounded-xl border border-border bg-card p-4">
+                <TextProximaSoft code="our_express_service" className="flex-1" />
+                <Button
+                  title="book_now"
+                  tone="brand"
+                  isPill
+                  size={44}
+                  onPress={() => book(shown)}
+                />
+              </View>
+            )}
             <View className="items-center gap-3">
               <QrCode value={code} size={200} />
               <LabelledText
@@ -117,7 +128,7 @@ export default function ItemsDetailScreen({
             tone="brand"
             isPill
             disabled={numberOrZero(shown.current_stock) <= 0 || status.isBusy}
-            onPress={() => void redeem({ id, name: shown.name })}
+            onPress={() => void redeem({ ...shown, id })}
           />
         </BottomBar>
       )}
@@ -143,9 +154,7 @@ function Description({ item }: { item: Shown }) {
       <TextProximaSoft role="heading" fontSize={18} className="font-bold">
         {name}
       </TextProximaSoft>
-      {description && (
-        <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
-      )}
+      {description && <TextSmartBold text={description} className="text-muted-foreground" />}
       {redeem_qty != null && (
         <TextProximaSoft className="text-info">
           {redeem_qty} <TextProximaSoft code="items" />

@@ -5,6 +5,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 import type { RewardItemRecord } from "@/core/api/rewards";
 import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
@@ -35,9 +36,7 @@ export function RewardItem({ item, onNavigateToItemDetail, onRedeemHandler }: Pr
             {name}
           </TextProximaSoft>
           {description && (
-            <TextProximaSoft fontSize={13} className="text-muted-foreground">
-              {description}
-            </TextProximaSoft>
+            <TextSmartBold text={description} fontSize={13} className="text-muted-foreground" />
           )}
           <View className="flex-row justify-between gap-3">
             <TextProximaSoft>

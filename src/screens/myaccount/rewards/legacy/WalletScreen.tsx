@@ -63,7 +63,7 @@ function WalletForm({ amounts, rate: given }: { amounts: number[]; rate?: PointR
     <>
       <View className="flex-1 gap-3 p-5">
         <TextProximaSoft code="select_points_to_redeem" fontSize={16} />
-        {worth && rate ? (
+        {rate?.point && rate.wallet ? (
           <TextProximaSoft fontSize={13} className="text-muted-foreground">
             {rate.point} <TextProximaSoft code="points" /> = {rate.wallet}
           </TextProximaSoft>

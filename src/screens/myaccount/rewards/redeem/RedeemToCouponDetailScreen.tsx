@@ -9,6 +9,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { entriesOf } from "@/core/api/answers";
 import { RewardApi, type RedeemOutcome } from "@/core/api/RewardApi";
+import type { CouponReward } from "@/core/api/rewards";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
@@ -23,14 +24,13 @@ import { useRedemption } from "./useRedemption";
 
 /** Turns points into a coupon code. */
 export default function RedeemToCouponDetailScreen({
-  route: {
-    params: { data: coupon },
-  },
+  route: { params },
   navigation,
 }: ScreenProps<"RedeemToCouponDetailScreen">) {
   const translate = useTranslate();
   const texts = useTranslations({ locales: couponTexts });
   const badges = useGetBadgeListRedeem();
+  const coupon: Partial<CouponReward> = params?.data ?? {};
   const { id, name, point, description, dispay_stock, period, valid_until } = coupon;
   const features = entriesOf(coupon.features).flatMap(
     (feature) => feature.name || feature.apply_on || [],
@@ -48,7 +48,7 @@ export default function RedeemToCouponDetailScreen({
       // Another person may have signed in since the confirmation, and must not pay for it.
       if (!isStillHere(userId)) throw new Error("Signed out");
       const badgeId = list?.[0]?.id ?? "";
-      return RewardApi.onRedeemBadgeTo({ badgeId, redeemTo: "coupon", planId: id }, key);
+      return RewardApi.onRedeemBadgeTo({ badgeId, redeemTo: "coupon", planId: id ?? "" }, key);
     },
   });
 
@@ -59,7 +59,13 @@ export default function RedeemToCouponDetailScreen({
       footer={
         <>
           <BottomBar>
-            <Button title="redeem_now" tone="brand" isPill onPress={redemption.ask} />
+            <Button
+              title="redeem_now"
+              tone="brand"
+              isPill
+              disabled={id === undefined}
+              onPress={redemption.ask}
+            />
           </BottomBar>
           <RedemptionDialogs
             redemption={redemption}

@@ -5,6 +5,7 @@ import { Button } from "@/components/buttons/Button";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { RewardApi } from "@/core/api/RewardApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
@@ -95,7 +96,7 @@ export default function RedeemToItemDetailScreen({
           {name}
         </TextProximaSoft>
         {item.description && (
-          <TextProximaSoft className="text-muted-foreground">{item.description}</TextProximaSoft>
+          <TextSmartBold text={item.description} className="text-muted-foreground" />
         )}
       </View>
       <View className="flex-row flex-wrap justify-between gap-3 rounded-xl border border-dashed border-muted-foreground/50 p-3">

@@ -30,7 +30,7 @@ export function AgreeLoyaltyTerm() {
               {AppUtils.getLocaleField(page, "title", null, page?.title)}
             </TextProximaSoft>
             {page?.link ? (
-              <WebPage url={page.link} onLoad={() => setIsShown(true)} />
+              <WebPage url={page.link} textZoom={200} onLoad={() => setIsShown(true)} />
             ) : (
               <LoadError error={undefined} onRetry={() => void term.refetch()} />
             )}
