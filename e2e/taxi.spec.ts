@@ -208,7 +208,7 @@ test("a ride that is being put together waits below what a message leads to", as
   await page.goBack();
   await opened(page, "TaxiHomeScreen");
   await expect(note).toHaveValue("At the blue gate");
-  await button(page, "Done").click();
+  await button(page, "Done").last().click();
   await button(page, /^Note At the blue gate/).click();
   await expect(note).toHaveValue("");
   await expect(button(page, /^End/)).toBeVisible();
