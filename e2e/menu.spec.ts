@@ -1,3 +1,4 @@
+import catalogue from "../backend/stores/stores";
 import { expect, navigate, opened, test } from "./test";
 
 declare global {
@@ -102,4 +103,59 @@ test("categories beside a menu come in their place, and stay under the finger an
   const back = page.getByRole("button", { name: "Back" });
   for (let count = 0; count < 12; count++) await page.keyboard.press("Tab");
   await expect(back).toBeInViewport({ ratio: 1 });
+});
+
+test("the way to share an item is gone before it would lie below the cross", async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await navigate(page, "StoreItemListingScreen", { storeId: 3, serviceId: 1 });
+  await page.getByRole("button", { name: "Sour fish soup", exact: true }).first().click();
+  await opened(page, "ProductDetailModalScreen");
+  const cross = (await page.getByRole("button", { name: "Close" }).last().boundingBox())!;
+  const share = page.getByRole("button", { name: "Share" }).last();
+  const look = () =>
+    share.evaluate((button) => ({
+      top: button.getBoundingClientRect().top,
+      opacity: Number(getComputedStyle(button.parentElement!).opacity),
+    }));
+  await expect.poll(look).toMatchObject({ opacity: 1 });
+  await page.getByRole("heading", { name: "Sour fish soup" }).last().hover();
+  await page.mouse.wheel(0, (await look()).top - cross.y - cross.height);
+  await expect.poll(look).toMatchObject({ opacity: 0 });
+});
+
+test("what stores say about their hours and choices can be read", async ({ page, backend }) => {
+  const { stores } = backend.state(catalogue);
+  stores[1]!.store_open = false;
+  /** Between a text and its ground, as accessibility guidelines measure it. */
+  const contrastOf = (text: string) =>
+    page
+      .getByText(text)
+      .last()
+      .evaluate((element) => {
+        const light = (colour: string) => {
+          const [red = 0, green = 0, blue = 0] = (colour.match(/[\d.]+/g) ?? []).map((value) => {
+            const share = Number(value) / 255;
+            return share <= 0.04 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+          });
+          return 0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05;
+        };
+        let ground = element;
+        while (getComputedStyle(ground).backgroundColor === "rgba(0, 0, 0, 0)")
+          ground = ground.parentElement!;
+        const text = light(getComputedStyle(element).color);
+        const back = light(getComputedStyle(ground).backgroundColor);
+        return Math.max(text, back) / Math.min(text, back);
+      });
+
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await navigate(page, "StoreItemListingScreen", { storeId: 2, serviceId: 1 });
+  expect(await contrastOf("Opens tomorrow")).toBeGreaterThan(4.5);
+  await page.getByRole("button", { name: "Details" }).click();
+  expect(await contrastOf("Monday")).toBeGreaterThan(4.5);
+  await navigate(page, "StoreItemListingScreen", { storeId: 3, serviceId: 1 });
+  await page.getByRole("button", { name: "Sour fish soup", exact: true }).first().click();
+  expect(await contrastOf("Scroll for options")).toBeGreaterThan(4.5);
 });

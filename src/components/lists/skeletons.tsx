@@ -18,6 +18,17 @@ export const skeletons = {
       <Lines />
     </View>
   ),
+  /** Lines with a large picture behind them, such as a dish. */
+  item: (
+    <View className="flex-row gap-4 px-4 py-3">
+      <View className="flex-1 gap-2">
+        <Skeleton className="h-4 w-4/5" />
+        <Skeleton className="h-3 w-3/5" />
+        <Skeleton className="mt-auto h-4 w-1/4" />
+      </View>
+      <Skeleton className="size-24" />
+    </View>
+  ),
   /** A box with a picture, and more below it. */
   card: (
     <View className="mx-4 mb-4 gap-4 rounded-xl bg-card p-4">

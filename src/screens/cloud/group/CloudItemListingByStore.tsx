@@ -51,6 +51,7 @@ export function CloudItemListingByStore({ store, serviceId, cloud }: Props) {
             list={list}
             idOf={idOf}
             columns={Number(columns)}
+            skeleton={columns === "1" ? "item" : "tile"}
             contentContainerStyle={{ paddingBottom: 1.5 * rail }}
             header={
               <View>

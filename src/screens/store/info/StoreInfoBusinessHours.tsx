@@ -2,6 +2,7 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { QueryView } from "@/components/lists/QueryView";
+import { FitText } from "@/components/text/FitText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Id } from "@/core/utils/sameId";
 
@@ -34,9 +35,9 @@ export function StoreInfoBusinessHours({ storeId }: { storeId: Id }) {
                 (slot, index) =>
                   !!slot &&
                   (index === 0 || slot !== none) && (
-                    <TextProximaSoft key={index} fontSize={12} className="font-bold">
+                    <FitText key={index} fontSize={12} className="font-bold">
                       {slot}
-                    </TextProximaSoft>
+                    </FitText>
                   ),
               )}
             </View>

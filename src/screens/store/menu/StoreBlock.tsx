@@ -8,11 +8,13 @@ import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { cn } from "@/core/cn";
 
 import { StoreInfoFooter } from "../shared/card/StoreInfoFooter";
 import type { ItemListBody } from "../shared/catalogueRecords";
 import type { MenuOrigin } from "../shared/product/MenuOrigin";
+
+/** White could hardly be read on the colour of warnings. */
+const shadow = { textShadowColor: "rgba(0, 0, 0, 0.6)", textShadowRadius: 3 };
 
 interface Props {
   origin: MenuOrigin;
@@ -22,8 +24,8 @@ interface Props {
   /** The badge has the background colour that the server gives it. */
   isBadgeColoured?: boolean;
   hasAnnouncements?: boolean;
-  /** Of the text that says when a closed store opens. */
-  noticeClassName?: string;
+  /** The text that says when a closed store opens is white, not black. */
+  isNoticeWhite?: boolean;
   /** Says when the order is picked up. */
   hasPickupNote?: boolean;
   /** Beside the name. */
@@ -39,7 +41,7 @@ export function StoreBlock({
   hasAddress,
   isBadgeColoured,
   hasAnnouncements,
-  noticeClassName,
+  isNoticeWhite,
   hasPickupNote,
   button,
   footer,
@@ -77,7 +79,10 @@ export function StoreBlock({
         ))}
         {store.store_open === false && (
           <View className="rounded-lg border border-dashed border-white bg-warning px-3 py-2">
-            <TextProximaSoft className={cn("font-medium text-black", noticeClassName)}>
+            <TextProximaSoft
+              className={isNoticeWhite ? "font-bold text-white" : "font-medium text-black"}
+              style={isNoticeWhite && shadow}
+            >
               {store.store_open_at}
             </TextProximaSoft>
           </View>

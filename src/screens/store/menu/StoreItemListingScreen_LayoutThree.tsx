@@ -112,6 +112,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
           list={list}
           idOf={idOf}
           columns={Number(columns ?? 1)}
+          skeleton={columns === "1" ? "item" : "tile"}
           // The browser's refresh button would stand above the cover picture.
           canRefresh={Platform.OS !== "web"}
           startAt={isChosen ? docking.offset : 0}
@@ -172,14 +173,14 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
           }
         />
 
-        {/* The first items bring the store's offers, which push the menu down. */}
-        {docking.isReady && !list.isLoading && (
+        {docking.isReady && (
           <Sidebar
             width={sidebar}
             scrollY={scrollY}
             top={docking.top}
             dockedTop={navbar}
-            categories={categories}
+            // The first items bring the store's offers, which push the menu down: nothing is chosen before.
+            categories={list.isLoading ? { ...categories, list: [], isLoading: true } : categories}
           />
         )}
         <Animated.View

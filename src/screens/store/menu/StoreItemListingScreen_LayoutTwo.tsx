@@ -75,7 +75,7 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
   const header = (
     <View>
       <CoverSpace height={cover} />
-      <StoreBlock origin={origin} offers={list.first} hasAddress noticeClassName="text-white" />
+      <StoreBlock origin={origin} offers={list.first} hasAddress isNoticeWhite />
       <View className="bg-background">
         <View className="min-h-14 flex-row items-center pr-2 pl-4">
           <TextProximaSoft role="heading" numberOfLines={1} className="flex-1 text-lg font-bold">
@@ -123,6 +123,7 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
             list={list}
             idOf={idOf}
             columns={isGrid ? 2 : 1}
+            skeleton={isGrid ? "tile" : "item"}
             canRefresh={false}
             header={header}
             contentContainerStyle={{ paddingBottom: 80 }}

@@ -61,6 +61,7 @@ export default function StoreItemListingSearchScreen({
           <PagedList
             list={text.trim() ? list : { ...list, isOutdated: false, isLoading: false }}
             idOf={idOf}
+            skeleton="item"
             // What still shows while the field is empty can't be asked for again.
             canRefresh={false}
             renderItem={({ item, index }) => (

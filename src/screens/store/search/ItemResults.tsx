@@ -30,6 +30,7 @@ export const ItemResults = ({ list, onPress }: ItemResultsProps) => (
       <ProductSearchItem data={item} onPress={() => item.store && onPress(item, item.store)} />
     )}
     ItemSeparatorComponent={Separator}
+    skeleton="item"
     empty={nothing}
   />
 );

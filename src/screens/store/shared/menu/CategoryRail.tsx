@@ -137,7 +137,7 @@ const Entry = ({ name, isSelected, minHeight, onPress, children }: EntryProps) =
 );
 
 const RailSkeleton = ({ size }: { size: number }) => (
-  <View aria-hidden>
+  <View role="progressbar">
     {[0, 1, 2, 3].map((entry) => (
       <View key={entry} className="items-center justify-center gap-2.5" style={{ height: size }}>
         <Skeleton style={{ width: 0.35 * size, height: 0.35 * size }} />

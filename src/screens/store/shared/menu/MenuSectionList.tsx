@@ -1,10 +1,10 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
-import type { ReactElement, Ref } from "react";
+import { Fragment, type ReactElement, type Ref } from "react";
 import { View } from "react-native";
 
 import { EmptyState } from "@/components/lists/EmptyState";
 import { LoadError } from "@/components/lists/LoadError";
-import { Skeleton } from "@/components/lists/Skeleton";
+import { skeletons } from "@/components/lists/skeletons";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { ItemRecord } from "@/core/store/records";
 
@@ -37,7 +37,11 @@ export const MenuSectionList = ({ ref, origin, rows, list, header, onScroll }: P
       ListHeaderComponent={header}
       ListEmptyComponent={
         list.isLoading ? (
-          <MenuSkeleton />
+          <View role="progressbar" className="py-4">
+            {[0, 1, 2, 3].map((row) => (
+              <Fragment key={row}>{skeletons.item}</Fragment>
+            ))}
+          </View>
         ) : list.error ? (
           <LoadError error={list.error} onRetry={() => void list.refresh()} />
         ) : (
@@ -46,20 +50,5 @@ export const MenuSectionList = ({ ref, origin, rows, list, header, onScroll }: P
       }
       ListFooterComponent={<View className="h-10" />}
     />
-  </View>
-);
-
-const MenuSkeleton = () => (
-  <View role="progressbar" className="gap-4 p-4">
-    {[0, 1, 2, 3].map((row) => (
-      <View key={row} className="flex-row justify-between gap-4">
-        <View className="flex-1 gap-2">
-          <Skeleton className="h-4 w-4/5" />
-          <Skeleton className="h-3 w-3/5" />
-          <Skeleton className="h-4 w-1/4" />
-        </View>
-        <Skeleton className="size-24" />
-      </View>
-    ))}
   </View>
 );
