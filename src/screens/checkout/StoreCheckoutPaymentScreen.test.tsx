@@ -14,6 +14,7 @@ import wallet, { payIntoWallet } from "../../../backend/wallet/wallet";
 import { fillCart } from "../../../jest/fillCart";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
+import { openPaymentOf } from "../payment/shared/run/openPayments";
 import { StoreOrderApi } from "../store/shared/StoreOrderApi";
 import StoreCheckoutPaymentScreen from "./StoreCheckoutPaymentScreen";
 
@@ -105,6 +106,30 @@ test("an order that waits to be paid isn't paid at another price than the person
   expect(bodies(checkout)).toHaveLength(2);
   const [first, second] = bodies("POST /payment-gateways/pay");
   expect(second?.order_id).not.toBe(first?.order_id);
+});
+
+test("an order that was paid days ago is named, and not taken for today's", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  await platform.signIn();
+  await openPaymentOf("store-checkout").begin({
+    draft: "then",
+    name: "Mekong Grill",
+    price: "$ 5.66",
+    began: Date.now() - 3 * 24 * 60 * 60_000,
+    stage: "settled",
+    made: { id: "1001", lines: [] },
+  });
+  await show();
+  await press("radio", "Cash on Delivery");
+  await place();
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  const [title, text, [, yes] = []] = alert.mock.lastCall!;
+  expect([title, text]).toEqual(["Mekong Grill", expect.stringMatching(/^\$ 5\.66/)]);
+  expect(route()?.name).toBe("StoreCheckoutPaymentScreen");
+  act(() => yes!.onPress!());
+  await tracked();
+  expect(bodies(checkout)).toHaveLength(1);
+  expect(route()?.params).not.toMatchObject({ orderId: "1001" });
 });
 
 test("a gift card still pays its part after the bank has refused the rest", async () => {

@@ -105,7 +105,9 @@ export function usePlaceOrder() {
         reload();
       },
     });
-    if (outcome.status === "earlier") {
+    // What stands in the cart was ordered then, and nothing more is wanted.
+    const isSameCart = (made: Made) => JSON.stringify(made.lines) === JSON.stringify(lines);
+    if (outcome.status === "earlier" && isSameCart(outcome.made)) {
       empty(outcome.made);
       follow(outcome.made);
     }
