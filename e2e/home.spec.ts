@@ -62,7 +62,7 @@ test("a refresh brings new services, in the layout of the day", async ({ page, b
   const state = backend.state(services);
   state.layout = 2;
   state.modules = state.modules.filter(({ slug }) => slug !== "games");
-  await page.getByRole("button", { name: "Refresh" }).click();
+  await page.getByRole("button", { name: "Refresh" }).press("Enter");
   await expect(service(page, "Games")).toBeHidden();
   await expect(service(page, "Food")).toBeVisible();
   await expect(page.getByText("Food", { exact: true })).toBeHidden();
@@ -73,7 +73,7 @@ test("a refresh ends without a connection, and keeps what was there", async ({ p
   await page.waitForLoadState("networkidle");
   await context.setOffline(true);
   const refresh = page.getByRole("button", { name: "Refresh" });
-  await refresh.click();
+  await refresh.press("Enter");
   await expect(refresh).toBeDisabled();
   await expect(refresh).toBeEnabled();
   await expect(service(page, "Food")).toBeVisible();
@@ -102,13 +102,13 @@ test("during maintenance the services rest, until the server is back", async ({
   const lift = backend.inject("*", { status: 503, lasts: true });
   const refresh = page.getByRole("button", { name: "Refresh" });
   const strip = page.getByText("Service is under maintenance");
-  await refresh.click();
+  await refresh.press("Enter");
   await expect(strip).toBeVisible();
   await expect(service(page, "Food")).toBeDisabled();
 
   lift();
   await expect(refresh).toBeEnabled();
-  await refresh.click();
+  await refresh.press("Enter");
   await expect(strip).toBeHidden();
   await expect(service(page, "Food")).toBeEnabled();
 });

@@ -83,6 +83,6 @@ test("a list has a button where phones are pulled", async ({ page, backend }) =>
   await expect(page.getByText("Blue gate, 2nd floor")).toBeVisible();
 
   backend.state(address).addresses.of(backend.accounts.all[0]!)[0]!.landmark = "Green gate";
-  await page.getByRole("button", { name: "Refresh" }).click();
+  await page.getByRole("button", { name: "Refresh" }).press("Enter");
   await expect(page.getByText("Green gate")).toBeVisible();
 });

@@ -52,7 +52,8 @@ export function RefreshControl(props: Props) {
       className={cn(
         "absolute z-10 size-8 items-center justify-center rounded-full bg-background/80",
         isAtCorner ? "right-2" : "self-center",
-        !isAtCorner && !refreshing && !pulled && "opacity-0",
+        // A finger pulls: what it can't see takes no taps from what lies below.
+        !isAtCorner && !refreshing && !pulled && "pointer-events-none opacity-0",
       )}
       style={{ top: progressViewOffset }}
       onPress={onRefresh}
