@@ -6,7 +6,12 @@ import { StorageKeys } from "@/core/AppConstants";
 import { navigationRef } from "@/core/navigation";
 import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { AppStore } from "@/core/store";
-import type { PushData } from "@/core/store/application";
+import {
+  type PushData,
+  resetChatFromNotification,
+  setChatFromNotification,
+} from "@/core/store/application";
+import { engage } from "@/core/user/engaged";
 import { push, type PushMessage } from "@/platform/push";
 
 import inbox from "../../../../backend/chat/inbox";
@@ -134,6 +139,16 @@ test("a cancelled order opens as often as it is tapped, and its message counts a
     act(() => navigationRef.goBack());
   }
   expect([...platform.backend.state(inbox).read]).toEqual(["9"]);
+});
+
+test("a chat that came meanwhile doesn't open over a payment", async () => {
+  const endPin = engage("pin");
+  act(() => void AppStore.dispatch(setChatFromNotification({ channel: "c", name: "Dara" })));
+  await settle();
+  expect(route()?.name).toBe("HomeTabScreen");
+  endPin();
+  await waitFor(() => expect(route()).toMatchObject({ params: { channel: "c", name: "Dara" } }));
+  act(() => void AppStore.dispatch(resetChatFromNotification())); // As the chat does.
 });
 
 test("people are asked once how an order was, and never again if they say so", async () => {

@@ -2,8 +2,9 @@ import { useEffect, useEffectEvent } from "react";
 
 import { openAbove } from "@/core/navigation";
 import { fieldsOf, textOf } from "@/core/push/pushFields";
-import { dispatch, useTypedSelector } from "@/core/store";
+import { AppStore, dispatch, useTypedSelector } from "@/core/store";
 import { setNavigateToChatSupporScreen } from "@/core/store/application";
+import { untilFree } from "@/core/user/engaged";
 
 /** Opens the chats that messages have asked for while no screen was there to do so. */
 export function useParkedChats() {
@@ -11,9 +12,13 @@ export function useParkedChats() {
     ({ application }) => application,
   );
 
-  const openDriverChat = useEffectEvent(() => {
-    const { name, profile, subtitle, extra } = chatMessage ?? {};
-    const channel = textOf(chatMessage?.channel);
+  const openDriverChat = useEffectEvent(async () => {
+    if (!chatMessage) return;
+    // Whoever comes back to a payment, say, may not have tapped it.
+    await untilFree();
+    const message = AppStore.getState().application.chatMessage;
+    const { name, profile, subtitle, extra } = message ?? {};
+    const channel = textOf(message?.channel);
     if (!channel) return;
     openAbove("TripChatScreen", {
       channel,
@@ -24,7 +29,7 @@ export function useParkedChats() {
     });
   });
   const parked = JSON.stringify(chatMessage);
-  useEffect(() => openDriverChat(), [parked]);
+  useEffect(() => void openDriverChat(), [parked]);
 
   useEffect(() => {
     if (!isNavigateToChatSupportScreen) return;
