@@ -57,7 +57,7 @@ test("a new customer registers, and a failure keeps what was typed", async ({ pa
   expect(backend.accounts.withPhone("85570111222")?.user.fullname).toBe("Nhem Maly");
 });
 
-test("a friend's invitation counts that is opened in the middle of a registration", async ({
+test("an invitation counts that comes during a registration, and whose first look-up fails", async ({
   page,
   backend,
 }) => {
@@ -66,6 +66,7 @@ test("a friend's invitation counts that is opened in the middle of a registratio
   await press(page, "Register");
   await provePhone(page, "070 111 222", backend.accounts.code);
   await fill(page, "First Name", "Maly");
+  backend.inject(`GET /explore/customer/promotion/${path}`, { status: 500 });
   const [device = ""] = backend.pushService.devices.names();
   const answered = page.waitForResponse((response) => response.url().includes(path));
   backend.pushService.openLink(device, `zorvik://promotion/${path}`);

@@ -90,8 +90,10 @@ test.each(["GET /explore/customer/register/disable", "GET /explore/service/list"
   },
 );
 
-test("an invitation's link brings the friend's code into the registration", async () => {
+test.each([200, 500])("an invitation brings its code, first answered by %s", async (status) => {
   const { path, ref_code } = invitationOf(platform.backend.accounts.all[0]!);
+  if (status === 500)
+    platform.backend.inject(`GET /explore/customer/promotion/${path}`, { status });
   jest.spyOn(links, "getOpening").mockResolvedValueOnce(`zorvik://promotion/${path}`);
   open();
   await waitFor(() =>

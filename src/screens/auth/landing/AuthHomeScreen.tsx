@@ -32,7 +32,7 @@ import { RegistrationClosedCard, RegistrationClosedModal } from "./RegistrationC
 import { ServiceMenu } from "./ServiceMenu";
 import { SignInCard } from "./SignInCard";
 import { useAppRegisterEnabled } from "./useAppRegisterEnabled";
-import { useReferralCode } from "./useReferralCode";
+import { useInvitation } from "./useInvitation";
 
 /** The first screen of everyone who isn't signed in. */
 export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScreen">) {
@@ -47,7 +47,7 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
   const [location, setLocation] = useState<Coordinate>();
   const [hasApple, setHasApple] = useState(false);
   const [isClosedModalOpen, setIsClosedModalOpen] = useState(false);
-  const { referral_code, busy } = useReferralCode();
+  const { busy, findCode } = useInvitation();
 
   useEffect(() => {
     identity.signOut().catch(() => {});
@@ -58,8 +58,7 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
   const social = useSocialLogin({
     fcmToken,
     location,
-    referral_code,
-    onPhoneRequired({ firebaseToken, profile }) {
+    onPhoneRequired({ firebaseToken, profile }, referral_code) {
       if (gate?.disable) return setIsClosedModalOpen(true);
       const { latitude, longitude } = location ?? {};
       navigation.navigate("AuthSocialSetPhoneScreen", {
@@ -77,15 +76,15 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
     void menu.reload();
   };
 
-  const handleRegistation = () => {
-    if (gate?.disable) setIsClosedModalOpen(true);
-    else
-      navigation.navigate("AuthRegisterVerifyPhoneScreen", { referral_code: referral_code ?? "" });
+  const handleRegistation = async () => {
+    if (gate?.disable) return setIsClosedModalOpen(true);
+    const referral_code = (await findCode()) ?? "";
+    navigation.navigate("AuthRegisterVerifyPhoneScreen", { referral_code });
   };
 
   const handlePressModule = async () => {
     const title = `${translate("msg_auth_to_proceed")}!`;
-    if (await confirm({ title, action: "register" })) handleRegistation();
+    if (await confirm({ title, action: "register" })) await handleRegistation();
   };
 
   const openService = (service: ServiceMenuItem) =>

@@ -16,7 +16,6 @@ import { formatInternationalPhoneNumber } from "@/core/utils/formatInternational
 
 import { AuthPage } from "../parts/AuthPage";
 import { EmailInput } from "../parts/EmailInput";
-import { latestInvitation } from "../parts/latestInvitation";
 import { useProfileForm } from "./useProfileForm";
 import { useRegister } from "./useRegister";
 
@@ -40,7 +39,7 @@ export default function AuthRegisterScreen({ route }: ScreenProps<"AuthRegisterS
 
   const handleRegister = () => {
     const { firstName, lastName: family, email: address, password: secret } = values;
-    const referralCode = referral_code || values.referralCode.trim() || latestInvitation.code;
+    const referralCode = referral_code || values.referralCode.trim();
     const person = { firstName, lastName: family, email: address, password: secret, referralCode };
     return register({ ...person, phone, phoneCode }, otp_token);
   };

@@ -10,6 +10,7 @@ import type { Coordinate } from "@/platform/location";
 import { push } from "@/platform/push";
 
 import { readDeviceFields } from "../parts/deviceFields";
+import { invitation } from "../parts/invitation";
 import { reportUser } from "../parts/reportUser";
 import { saveAuthentication } from "../shared/AuthActions";
 
@@ -39,8 +40,10 @@ export function useRegister() {
 
     async function open() {
       const { latitude, longitude } = location ?? {};
+      const referralCode = person.referralCode || (await invitation.find());
       const device = await readDeviceFields();
-      return enter(await AuthApi.register({ ...person, latitude, longitude, ...device }, proof));
+      const registration = { ...person, referralCode, latitude, longitude, ...device };
+      return enter(await AuthApi.register(registration, proof));
     }
 
     /** After a lost answer: if the new phone and password sign in, the account was made. */

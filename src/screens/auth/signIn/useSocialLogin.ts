@@ -8,6 +8,7 @@ import { identity } from "@/platform/identity";
 import type { Coordinate } from "@/platform/location";
 
 import { readDeviceFields } from "../parts/deviceFields";
+import { invitation } from "../parts/invitation";
 import { reportUser } from "../parts/reportUser";
 import { saveAuthentication } from "../shared/AuthActions";
 import { chooseAccount, type Provider, type SocialAccount } from "./socialAccounts";
@@ -15,9 +16,8 @@ import { chooseAccount, type Provider, type SocialAccount } from "./socialAccoun
 interface Options {
   fcmToken?: string;
   location?: Coordinate;
-  referral_code?: string;
   /** The account is new, and needs a phone number. */
-  onPhoneRequired(account: SocialAccount): void;
+  onPhoneRequired(account: SocialAccount, referral_code: string | undefined): void;
 }
 
 const isPhoneRequired = (error: unknown) =>
@@ -33,7 +33,8 @@ export function useSocialLogin(options: Options) {
   useEffect(() => void (latest.current = options));
 
   const loginWithFirebaseToken = async (account: SocialAccount) => {
-    const { fcmToken, location, referral_code } = latest.current;
+    const referral_code = await invitation.find();
+    const { fcmToken, location } = latest.current;
     try {
       const answer = await AuthApi.loginWithSocail({
         firebaseToken: account.firebaseToken,
@@ -48,7 +49,7 @@ export function useSocialLogin(options: Options) {
       reportUser(answer.data);
     } catch (failure) {
       if (!isPhoneRequired(failure)) throw failure;
-      latest.current.onPhoneRequired(account);
+      latest.current.onPhoneRequired(account, referral_code);
     }
   };
 
