@@ -1,5 +1,5 @@
 import type { Page } from "@/core/api/ProfileApi";
-import type { Routes } from "@/core/navigation";
+import type { AllParams, Routes } from "@/core/navigation";
 
 import { type RewardsParams, routes as rewards } from "./rewards/routes";
 import { PageTitle } from "./terms/PageTitle";
@@ -18,7 +18,12 @@ interface MyAccountParams {
   PageScreen: { pages: Page };
   NotificationSettingScreen: undefined;
   ChangePasswordScreen: undefined;
-  ChangePhoneNumberScreen: undefined;
+  ChangePhoneNumberScreen:
+    | {
+        /** Where the person goes on with the new number. Without it, what led here closes too. */
+        returnTo?: keyof AllParams;
+      }
+    | undefined;
   AgreeTermsScreen:
     | {
         /** False where this policy has changed and must be agreed to. */

@@ -238,6 +238,12 @@ export const en = {
   msg_another_unsure: "We can't tell yet whether this went through. Do you want another one?",
   msg_answer_lost:
     "The connection broke before the answer came, so it may have gone through. Please look before you try again.",
+  add_phone_number: "Add Phone Number",
+  msg_delete_needs_phone:
+    "To delete your account, you confirm a code that we send to your phone. Please add a phone number first.",
+  msg_transfer_needs_password:
+    "You confirm each transfer with your password, and your account has none yet.",
+  msg_date_incomplete: "not saved until it is complete",
   msg_password_may_hold:
     "The connection broke before the answer came. Your new password may already be in force.",
   msg_incorrect_pin: "Invalid PIN confirmation",

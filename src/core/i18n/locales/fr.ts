@@ -235,6 +235,12 @@ export const fr: Texts = {
     "Nous ne savons pas encore si cette opération a abouti. En voulez-vous une autre ?",
   msg_answer_lost:
     "La connexion a été coupée avant la réponse : l'opération a peut-être abouti. Vérifiez avant de réessayer.",
+  add_phone_number: "Ajouter un numéro de téléphone",
+  msg_delete_needs_phone:
+    "Pour supprimer votre compte, vous confirmez un code envoyé sur votre téléphone. Ajoutez d'abord un numéro.",
+  msg_transfer_needs_password:
+    "Chaque transfert se confirme par votre mot de passe, et votre compte n'en a pas encore.",
+  msg_date_incomplete: "enregistrée une fois complète",
   msg_password_may_hold:
     "La connexion a été coupée avant la réponse. Votre nouveau mot de passe est peut-être déjà valable.",
   msg_incorrect_pin: "La confirmation du code PIN est incorrecte",

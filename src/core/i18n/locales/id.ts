@@ -233,6 +233,12 @@ export const id: Texts = {
   msg_another_unsure: "Kami belum bisa memastikan yang ini berhasil. Apakah Anda mau satu lagi?",
   msg_answer_lost:
     "Koneksi terputus sebelum ada jawaban, jadi mungkin sudah berhasil. Periksa dulu sebelum mencoba lagi.",
+  add_phone_number: "Tambah Nomor Telepon",
+  msg_delete_needs_phone:
+    "Untuk menghapus akun, Anda mengonfirmasi kode yang kami kirim ke ponsel Anda. Tambahkan nomor telepon dahulu.",
+  msg_transfer_needs_password:
+    "Setiap transfer dikonfirmasi dengan kata sandi, dan akun Anda belum memilikinya.",
+  msg_date_incomplete: "belum disimpan sampai lengkap",
   msg_password_may_hold:
     "Koneksi terputus sebelum ada jawaban. Kata sandi baru Anda mungkin sudah berlaku.",
   msg_incorrect_pin: "Konfirmasi PIN salah",

@@ -230,6 +230,12 @@ export const ja: Texts = {
   msg_another_unsure: "こちらが完了したかどうか、まだ確認できません。もう一つご希望ですか？",
   msg_answer_lost:
     "応答を受け取る前に接続が切れました。すでに完了している可能性があります。もう一度試す前にご確認ください。",
+  add_phone_number: "電話番号を追加",
+  msg_delete_needs_phone:
+    "アカウントの削除には、電話に届く確認コードが必要です。先に電話番号を追加してください。",
+  msg_transfer_needs_password:
+    "送金の確認にはパスワードが必要ですが、アカウントにまだ設定されていません。",
+  msg_date_incomplete: "すべて選ぶまで保存されません",
   msg_password_may_hold:
     "応答を受け取る前に接続が切れました。新しいパスワードがすでに有効になっている可能性があります。",
   msg_incorrect_pin: "確認用 PIN が正しくありません",

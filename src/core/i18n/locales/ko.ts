@@ -228,6 +228,12 @@ export const ko: Texts = {
   msg_another_unsure: "이 건이 완료되었는지 아직 확인할 수 없습니다. 하나 더 원하시나요?",
   msg_answer_lost:
     "응답을 받기 전에 연결이 끊겨 이미 처리되었을 수 있습니다. 다시 시도하기 전에 확인해 주세요.",
+  add_phone_number: "전화번호 추가",
+  msg_delete_needs_phone:
+    "계정을 삭제하려면 휴대폰으로 보내는 인증번호를 확인해야 합니다. 먼저 전화번호를 추가해 주세요.",
+  msg_transfer_needs_password:
+    "송금할 때마다 비밀번호로 확인하는데, 계정에 아직 비밀번호가 없습니다.",
+  msg_date_incomplete: "모두 선택해야 저장됩니다",
   msg_password_may_hold:
     "응답을 받기 전에 연결이 끊겼습니다. 새 비밀번호가 이미 적용되었을 수 있습니다.",
   msg_incorrect_pin: "PIN 확인이 올바르지 않습니다",

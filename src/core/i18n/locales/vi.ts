@@ -232,6 +232,12 @@ export const vi: Texts = {
     "Chúng tôi chưa biết giao dịch này đã thành công hay chưa. Bạn có muốn thêm một giao dịch nữa không?",
   msg_answer_lost:
     "Kết nối bị ngắt trước khi có phản hồi, nên thao tác có thể đã thành công. Hãy kiểm tra trước khi thử lại.",
+  add_phone_number: "Thêm số điện thoại",
+  msg_delete_needs_phone:
+    "Để xóa tài khoản, bạn cần xác nhận mã được gửi đến điện thoại. Vui lòng thêm số điện thoại trước.",
+  msg_transfer_needs_password:
+    "Mỗi lần chuyển tiền đều cần xác nhận bằng mật khẩu, và tài khoản của bạn chưa có.",
+  msg_date_incomplete: "chỉ được lưu khi đã đủ",
   msg_password_may_hold:
     "Kết nối bị ngắt trước khi có phản hồi. Mật khẩu mới của bạn có thể đã có hiệu lực.",
   msg_incorrect_pin: "Mã PIN xác nhận không đúng",

@@ -1,10 +1,11 @@
 import { useState } from "react";
-import { Keyboard } from "react-native";
+import { Keyboard, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { PasswordInput } from "@/components/fields/PasswordInput";
 import { FormPage } from "@/components/layout/FormPage";
+import { QueryView } from "@/components/lists/QueryView";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import AuthApi from "@/core/api/AuthApi";
@@ -25,13 +26,23 @@ const fields = {
 
 type Field = keyof typeof fields;
 
-/** Changes the account's password, or sets the first one. */
+/** Only the profile says whether there is a password to quote; a sign-in doesn't. */
 export default function ChangePasswordScreen() {
+  const user = useUserInfo();
+  const { myProfile, ...query } = useQueryUserProfile();
+  const data = user?.required_old_password == null ? myProfile : user;
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={{ ...query, data }}>{() => <PasswordForm />}</QueryView>
+    </View>
+  );
+}
+
+/** Changes the account's password, or sets the first one. */
+function PasswordForm() {
   const translate = useTranslate();
   const close = useCloseScreen();
   const user = useUserInfo();
-  // Only the profile says whether there is a password to quote; a sign-in doesn't.
-  useQueryUserProfile();
   const hasPassword = !!user?.required_old_password;
   const { submit, ...status } = useSubmit();
   const [passwords, setPasswords] = useState<Record<Field, string>>({
@@ -60,7 +71,7 @@ export default function ChangePasswordScreen() {
     (name) => hasPassword || name !== "current_password",
   );
   return (
-    <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
+    <FormPage contentContainerClassName="gap-5 p-4">
       {shown.map((name) => (
         <FormField key={name} label={fields[name]}>
           <PasswordInput

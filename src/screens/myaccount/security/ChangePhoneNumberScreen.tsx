@@ -21,6 +21,7 @@ import { saveProfile } from "../shared/useMutateUserProfile";
 /** Replaces the account's number by one that is free and that a code has proved. */
 export default function ChangePhoneNumberScreen({
   navigation,
+  route: { params },
 }: ScreenProps<"ChangePhoneNumberScreen">) {
   const screen = useOwnScreen();
   const user = useUserInfo();
@@ -33,7 +34,7 @@ export default function ChangePhoneNumberScreen({
   const countryCode = String(code);
 
   function leave() {
-    screen.returnTo("HomeScreen");
+    screen.returnTo(params?.returnTo ?? "HomeScreen");
     return "changed" as const;
   }
 

@@ -1,7 +1,10 @@
 import { cleanPhone } from "@/components/fields/phoneText";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { Icon } from "@/components/pictures/Icon";
 import UserApi from "@/core/api/UserApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import type { ScreenProps } from "@/core/navigation";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { useLogout } from "@/screens/auth/shared/useLogout";
 import { forgetConversations } from "@/screens/chat/shared/forgetConversations";
@@ -11,7 +14,9 @@ import { dialingCodeOf } from "../shared/dialingCodeOf";
 import { OtpController } from "./OtpController";
 
 /** Asks the server to end the account, once a code has proved that it is the person's. */
-export default function DeactiveAccountScreen() {
+export default function DeactiveAccountScreen({
+  navigation,
+}: ScreenProps<"DeactiveAccountScreen">) {
   const user = useUserInfo();
   const { handleLogout } = useLogout();
   const { submit, ...status } = useSubmit();
@@ -26,10 +31,24 @@ export default function DeactiveAccountScreen() {
       await handleLogout({ localOnly: true });
     });
 
+  const phone = cleanPhone(user?.phone ?? "");
+  if (!phone)
+    return (
+      <EmptyState
+        className="grow justify-center bg-background"
+        picture={<Icon set="Ionicons" name="call-outline" size={48} className="text-brand" />}
+        text="msg_delete_needs_phone"
+        action={{
+          title: "add_phone_number",
+          onPress: () =>
+            navigation.navigate("ChangePhoneNumberScreen", { returnTo: "DeactiveAccountScreen" }),
+        }}
+      />
+    );
   return (
     <>
       <OtpController
-        phoneNumber={cleanPhone(user?.phone ?? "")}
+        phoneNumber={phone}
         phoneCode={dialingCodeOf(user)}
         phone_display={user?.phone_display ?? ""}
         phoneNumberLabel="phone_number"

@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -6,11 +7,15 @@ import { PasswordInput } from "@/components/fields/PasswordInput";
 import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
 import { Modal } from "@/components/overlays/Modal";
+import { useIsOnTop } from "@/components/overlays/useIsOnTop";
 import { Icon } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
+import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { useUserInfo } from "@/core/user/useUserInfo";
 import { formatPrice } from "@/core/utils/format";
+import { useQueryUserProfile } from "@/screens/myaccount/shared/useQueryUserProfile";
 
 import type { useTransfer } from "./useTransfer";
 
@@ -26,11 +31,16 @@ interface Props {
 export function ConfirmTransfer({ transfer, password, onPassword, onDone }: Props) {
   const translate = useTranslate();
   const { top } = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const isOnTop = useIsOnTop();
+  useQueryUserProfile(); // A sign-in doesn't tell whether there is a password.
+  const hasPassword = !!(useUserInfo()?.required_old_password ?? true);
   const { checked, result, isSending, close, send } = transfer;
   const leave = result === undefined ? close : onDone;
   return (
     <Modal
-      visible={!!checked}
+      // It comes back after a screen that opens over its own, such as an incoming call.
+      visible={!!checked && isOnTop}
       transparent
       animationType="slide"
       aria-label={translate("transfer")}
@@ -69,6 +79,8 @@ export function ConfirmTransfer({ transfer, password, onPassword, onDone }: Prop
                 </TextProximaSoft>
                 {isSending ? (
                   <Spinner className="m-8" />
+                ) : !hasPassword ? (
+                  <SetPassword onPress={() => navigation.navigate("ChangePasswordScreen")} />
                 ) : (
                   <ConfirmForm
                     password={password}
@@ -102,6 +114,13 @@ const ConfirmForm = ({ password, onPassword, onConfirm }: FormProps) => (
       disabled={password.length < 5}
       onPress={onConfirm}
     />
+  </View>
+);
+
+const SetPassword = ({ onPress }: { onPress(): void }) => (
+  <View className="mt-2 gap-4 self-stretch">
+    <Paragraph code="msg_transfer_needs_password" className="text-center" />
+    <Button title="set_password" tone="brand" isPill onPress={onPress} />
   </View>
 );
 
