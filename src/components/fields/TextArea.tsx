@@ -7,7 +7,10 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { BareInput } from "./BareInput";
 import { useField } from "./FieldContext";
 
-interface Props extends Pick<TextInputProps, "autoFocus" | "maxLength" | "onFocus" | "onBlur"> {
+interface Props extends Pick<
+  TextInputProps,
+  "autoFocus" | "editable" | "maxLength" | "onFocus" | "onBlur"
+> {
   value: string;
   onChangeText(text: string): void;
   /** A translation key or a text, which also names the field where no `FormField` does. */
@@ -42,6 +45,7 @@ export function TextArea({ placeholder, lines = 3, onSend, inputRef, className, 
       className={cn(
         "rounded-md border border-border bg-input px-[15px] py-3 text-foreground web:resize-none web:outline-none",
         field.isWrong && "border-destructive",
+        props.editable === false && "opacity-40",
         className,
       )}
       style={{ minHeight: lines * 20 + 24 }}

@@ -37,6 +37,7 @@ export function FeedbackFields({ form, showTitle = true, children }: Props) {
         value={values.title}
         onChangeText={(title) => change({ title })}
         placeholder={`${translate("Title")} *`}
+        editable={!isSending}
         wrapperStyle={{ margin: 0 }}
       />
       <TextArea
@@ -44,10 +45,12 @@ export function FeedbackFields({ form, showTitle = true, children }: Props) {
         onChangeText={(description) => change({ description })}
         placeholder={`${translate("what_can_we_improve")} *`}
         lines={5}
+        editable={!isSending}
       />
       <TouchableOpacity
         role="button"
         className="min-h-11 flex-row items-center gap-2 self-end"
+        disabled={isSending}
         onPress={() => void attachPicture()}
       >
         <Icon set="Ionicons" name="camera-outline" size={20} className="text-brand" />

@@ -50,7 +50,8 @@ export function useFeedbackForm({
 
   return {
     values,
-    change: (next: Partial<FeedbackForm>) => setValues({ ...values, ...next }),
+    /** Nothing while it is sent, as a success would empty what is new, too. */
+    change: (next: Partial<FeedbackForm>) => !isBusy && setValues({ ...values, ...next }),
     attachPicture,
     canSend: !!values.title && !!values.description,
     isSending: isBusy,
