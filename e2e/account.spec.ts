@@ -1,4 +1,7 @@
 import accountSettings from "../backend/account/accountSettings";
+import type { Account } from "../backend/Accounts";
+import { cardsOf } from "../backend/payments/paymentCards";
+import { balanceOf } from "../backend/wallet/wallet";
 import { expect, navigate, opened, test } from "./test";
 
 const picture = "src/assets/images/google128.png";
@@ -47,6 +50,78 @@ test("what people change of themselves shows everywhere, also after a restart", 
   await expect(page.getByLabel("Job")).toHaveValue("Baker");
   await expect(page.getByRole("combobox", { name: "Cambodian" })).toBeVisible();
   await expect(page.getByText("+855 70 111 222")).toBeVisible();
+});
+
+test("what was typed waits while the number changes, and half a date is marked as not saved", async ({
+  page,
+  backend,
+}) => {
+  const { code, all } = backend.accounts;
+  const { user } = all[0]!;
+  await page.goto("/");
+  await navigate(page, "MyAccountScreen");
+  await page.getByText(user.email).click();
+  await page.getByLabel("Job").fill("Baker");
+  const unsaved = page.getByText("not saved until it is complete");
+  const choose = async (part: string, value: string) => {
+    await page.getByRole("combobox", { name: part }).click();
+    await page.getByRole("dialog").getByText(value, { exact: true }).click();
+  };
+  for (const [part, value] of Object.entries({ Year: "1990", Month: "3", Day: "31" }))
+    await choose(part, value);
+  await expect(unsaved).toBeHidden();
+  await choose("Month", "2");
+  await expect(unsaved).toBeVisible();
+
+  await page.getByRole("link", { name: "Change" }).click();
+  await page.getByRole("textbox", { name: "Phone" }).fill("070 111 222");
+  await page.getByRole("button", { name: "Update" }).last().click();
+  await opened(page, "ConfirmPhoneOTPScreen");
+  await page.getByRole("textbox").last().fill(code);
+  await page.getByRole("button", { name: "Continue" }).click();
+  await opened(page, "MyProfile");
+  await expect(page.getByText("+855 70 111 222").last()).toBeVisible();
+  await expect(unsaved).toBeVisible();
+  await page.getByRole("button", { name: "Update" }).click();
+  await opened(page, "MyAccountScreen");
+  expect(user).toMatchObject({ job: "Baker", phone: "70111222" });
+  expect(user.birth_date).toBeFalsy();
+});
+
+test("people without a password or a phone number are led to it, and then go on", async ({
+  page,
+  backend,
+}) => {
+  const [account, receiver] = backend.accounts.all as [Account, Account];
+  account.password = "";
+  Object.assign(account.user, { phone: "", phone_display: "" });
+  const before = balanceOf(backend, receiver);
+  await page.goto("/");
+  await navigate(page, "TransferScreen");
+  await page.getByRole("textbox", { name: "Phone" }).fill(`0${receiver.user.phone}`);
+  await page.getByRole("textbox", { name: "amount" }).fill("5");
+  await page.getByRole("button", { name: "Send now" }).click();
+  await page.getByRole("button", { name: "Set Password" }).click();
+  await opened(page, "ChangePasswordScreen");
+  for (const name of ["New Password", "Confirm Password"])
+    await page.getByRole("textbox", { name }).fill("Mekong-1");
+  await page.getByRole("button", { name: "Update" }).click();
+  await page.getByRole("button", { name: "OK" }).click();
+  await page.getByPlaceholder("******").fill("Mekong-1");
+  await page.getByRole("button", { name: "Confirm" }).click();
+  await page.getByRole("button", { name: "OK" }).click();
+  expect(balanceOf(backend, receiver)).toBe(before + 5);
+
+  await navigate(page, "DeactiveAccountScreen");
+  await page.getByRole("button", { name: "Add Phone Number" }).click();
+  await page.getByRole("textbox", { name: "Phone" }).fill("070 111 222");
+  await page.getByRole("button", { name: "Update" }).click();
+  await opened(page, "ConfirmPhoneOTPScreen");
+  await page.getByRole("textbox").last().fill(backend.accounts.code);
+  await page.getByRole("button", { name: "Continue" }).click();
+  await opened(page, "DeactiveAccountScreen");
+  await page.getByRole("button", { name: "Get OTP Code" }).click();
+  await expect(page.getByRole("textbox", { name: "Enter OTP code" })).toBeVisible();
 });
 
 test("settings and letters arrive, and wait where they are when they can't", async ({
@@ -111,6 +186,17 @@ test("whoever deletes their account leaves nothing of theirs on the phone", asyn
 }) => {
   await page.goto("/");
   await page.evaluate(() => localStorage.setItem("cwCookie-1", "conversation"));
+  const kept = () => page.evaluate(() => JSON.stringify(localStorage));
+  const cardPayment = cardsOf(backend, backend.accounts.all[0]!).find((card) => !card.pin_require)!;
+  await navigate(page, "TopUpConfirmScreen", {
+    cardPayment,
+    phoneOperator: { title: "Lotus Mobile" },
+    param: { payment_gateway: "aba", amount: "2", isPin: false, phoneNumber: "0987654321" },
+  });
+  backend.inject("POST /payment-gateways/pay", { status: 502, lasts: true });
+  await page.getByRole("button", { name: "Confirm" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
+  expect(await kept()).toContain("98765432");
   await navigate(page, "MyProfile");
   await page.getByRole("link", { name: "Delete Account" }).click();
   await page.getByRole("button", { name: "OK" }).click();
@@ -122,6 +208,5 @@ test("whoever deletes their account leaves nothing of theirs on the phone", asyn
   await page.getByText("Something went wrong").click();
   await deactivate.click();
   await opened(page, "AuthHomeScreen");
-  const kept = await page.evaluate(() => JSON.stringify(localStorage));
-  expect(kept).not.toMatch(/Sophea|12345678|userToken|conversation/);
+  expect(await kept()).not.toMatch(/Sophea|12345678|userToken|conversation|openPayment|98765432/);
 });

@@ -8,6 +8,7 @@ import { USER_INFO } from "@/core/store/user";
 
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
+import CustomerFeedbackScreen from "./feedback/CustomerFeedbackScreen";
 import MyAccountScreen from "./MyAccountScreen";
 import Profile from "./profile/Profile";
 import ChangePasswordScreen from "./security/ChangePasswordScreen";
@@ -90,6 +91,16 @@ test("a first password is asked for at the next change", async () => {
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
 });
 
+test("nobody changes a password before it is known whether there is one to quote", async () => {
+  const { id, first_name } = await platform.signIn();
+  AppStore.dispatch({ type: USER_INFO, payload: { id, first_name }, pubnub: {} });
+  platform.backend.inject("GET /customer/me/profile", { status: 500 });
+  renderScreen("ChangePasswordScreen", ChangePasswordScreen, undefined);
+  fireEvent.press(await screen.findByRole("button", { name: "Retry" }));
+  expect(screen.queryByRole("button", { name: "Update" })).toBeNull();
+  expect(await screen.findByLabelText("Current Password")).toBeVisible();
+});
+
 test("a new password whose answer gets lost may be in force, and people are told", async () => {
   await platform.signIn();
   renderScreen("ChangePasswordScreen", ChangePasswordScreen, undefined);
@@ -130,6 +141,23 @@ test("whoever leaves gets the code, also where their record writes the number wi
   fireEvent.press(await screen.findByRole("button", { name: "Get OTP Code" }));
   await screen.findByLabelText("Enter OTP code");
   expect(bodies("POST /api/otp/v1/send")).toMatchObject([{ phone: "85512345678" }]);
+});
+
+test("feedback takes no changes while it is sent, which would be lost", async () => {
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  platform.backend.inject("POST /feedback", { until });
+  await platform.signIn();
+  renderScreen("CustomerFeedbackScreen", CustomerFeedbackScreen, undefined);
+  const title = () => screen.getByPlaceholderText("Title", { exact: false });
+  await waitFor(title);
+  fireEvent.changeText(title(), "Lights");
+  fireEvent.changeText(screen.getByPlaceholderText("What can we improve", { exact: false }), "All");
+  fireEvent.press(screen.getByRole("button", { name: "Send Feedback" }));
+  expect(title()).toBeDisabled();
+  answer();
+  await waitFor(() => expect(title()).toBeEnabled());
+  expect(title()).toHaveProp("value", "");
 });
 
 test("a device that couldn't be signed out stays in the list", async () => {

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 
 import { OptionSheet } from "@/components/choices/OptionSheet";
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { FormField } from "@/components/fields/FormField";
 
 import {
   type BirthDate,
@@ -10,6 +10,7 @@ import {
   generateDays,
   generateMonths,
   generateYears,
+  isHalfFilled,
   onGetMaxDaysInMonth,
 } from "./birthDate";
 import { ChoiceBox } from "./ChoiceBox";
@@ -31,8 +32,7 @@ export function BirthDateField({ value, onChange }: Props) {
     year: () => generateYears(),
   };
   return (
-    <View className="gap-1.5">
-      <TextProximaSoft code="date_of_birth" />
+    <FormField label="date_of_birth" error={isHalfFilled(value) && "msg_date_incomplete"}>
       <View className="flex-row gap-2">
         {(Object.keys(titles) as Part[]).map((part) => (
           <ChoiceBox
@@ -55,6 +55,6 @@ export function BirthDateField({ value, onChange }: Props) {
         onSelect={(number) => onChange(changeDate(value, { [shown]: number }))}
         onClose={() => setOpen(undefined)}
       />
-    </View>
+    </FormField>
   );
 }

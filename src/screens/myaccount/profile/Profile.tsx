@@ -18,7 +18,7 @@ import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { useMutateUserProfile } from "../shared/useMutateUserProfile";
 import { useQueryUserProfile } from "../shared/useQueryUserProfile";
-import { type BirthDate, getBirthDate } from "./birthDate";
+import { getBirthDate, toText } from "./birthDate";
 import { BirthDateField } from "./BirthDateField";
 import { GenderField } from "./GenderField";
 import { type MessengerNumber, readMessenger, writeMessenger } from "./messenger";
@@ -48,9 +48,6 @@ const readUser = (user?: UserInfo) => ({
 });
 
 type Values = ReturnType<typeof readUser>;
-
-const toText = ({ year, month, day }: BirthDate) =>
-  year && month && day ? `${year}-${month}-${day}` : undefined;
 
 /** Waits for the whole record: a save would overwrite with blanks what isn't known yet. */
 export default function Profile({ navigation }: ScreenProps<"MyProfile">) {
@@ -138,7 +135,13 @@ function ProfileForm({ navigation }: Pick<ScreenProps<"MyProfile">, "navigation"
             role="link"
             code="change"
             className="py-3 text-info"
-            onPress={() => navigation.navigate("ChangePhoneNumberScreen")}
+            onPress={() =>
+              navigation.navigate(
+                "ChangePhoneNumberScreen",
+                // What was typed here waits for the person.
+                Object.keys(edits).length ? { returnTo: "MyProfile" } : undefined,
+              )
+            }
           />
         </View>
         <MessengerField

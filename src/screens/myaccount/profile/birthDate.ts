@@ -12,6 +12,13 @@ export function getBirthDate(text?: string | null): BirthDate {
   return { year: digits(year), month: digits(month), day: digits(day) };
 }
 
+/** As it is saved: whole, or not at all. */
+export const toText = ({ year, month, day }: BirthDate) =>
+  year && month && day ? `${year}-${month}-${day}` : undefined;
+
+export const isHalfFilled = (date: BirthDate) =>
+  !toText(date) && Object.values(date).some((part) => part !== "");
+
 /** An absent month has 31 days. Without a year, February has 28. */
 export const onGetMaxDaysInMonth = ({ year, month }: Pick<BirthDate, "year" | "month">) =>
   month ? new Date(Number(year) || 1901, Number(month), 0).getDate() : 31;
