@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 
+import express from "../backend/express/express";
 import { statusOf } from "../backend/orders/Order";
 import orderBook from "../backend/orders/orders";
 import { deliver, hangUp, hold, send, takeCall } from "./interruptions";
@@ -116,10 +117,8 @@ test("a question goes with the person whom the server has signed out", async ({
   await expect(question).toBeHidden();
 });
 
-test("a reward's courier knows nothing of the parcel that is being put together", async ({
-  page,
-}) => {
-  await page.goto("/");
+/** Begins a parcel to Sreyleak. */
+async function beginParcel(page: Page) {
   await navigate(page, "DeliveryHomeScreen");
   await press(page, "Add Drop Off");
   await page.getByRole("checkbox", { name: "Add address later" }).click();
@@ -128,10 +127,17 @@ test("a reward's courier knows nothing of the parcel that is being put together"
   await press(page, /Type of item/);
   await page.getByRole("radio", { name: "Cake" }).click();
   await press(page, "OK");
-  const recipient = page.getByText("Sreyleak");
+  const recipient = page.getByText("Sreyleak").filter({ visible: true });
   await expect(recipient).toBeVisible();
   await page.goBack();
+  return recipient;
+}
 
+test("a reward's courier knows nothing of the parcel that is being put together", async ({
+  page,
+}) => {
+  await page.goto("/");
+  const recipient = await beginParcel(page);
   const item = { id: 1, name: "Mug", code: "MUG-1", company_name: "Café", address: "Riverside" };
   await navigate(page, "ItemsDetailScreen", { item });
   await press(page, "Book Now");
@@ -140,6 +146,28 @@ test("a reward's courier knows nothing of the parcel that is being put together"
   await expect(recipient).toBeHidden();
   await page.goBack();
   await page.goBack();
+  await navigate(page, "DeliveryHomeScreen");
+  await expect(recipient).toBeVisible();
+});
+
+test("a parcel that waited for its addresses goes off, and the next is still there", async ({
+  page,
+  backend,
+}) => {
+  const { deliveries } = backend.state(express);
+  const waiting = deliveries.find(({ status }) => status === "Pending Location")!;
+  for (const drop of waiting.drops)
+    Object.assign(drop, { latitude: 11.57, longitude: 104.92, name: "Monika" });
+  await page.goto("/");
+  const recipient = await beginParcel(page);
+  await navigate(page, "RidersDetailScreen", { data: { request_id: waiting.request_id } });
+  await press(page, "Dispatch now");
+  await opened(page, "DeliveryHomeScreen");
+  await expect(page.getByText("Monika").last()).toBeVisible();
+  await expect(recipient).toBeHidden();
+  await page.getByRole("radio", { name: /Cash on Delivery/ }).click();
+  await press(page, "Pick up now");
+  await opened(page, "ExpressOrderTrackingScreen");
   await navigate(page, "DeliveryHomeScreen");
   await expect(recipient).toBeVisible();
 });
