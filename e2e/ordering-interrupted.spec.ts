@@ -216,13 +216,13 @@ test("the reason to cancel one parcel is about no other whose link is opened mea
   });
   await press(page, "Request Cancel");
   const reason = page.getByRole("radio", { name: "I changed my mind" });
-  await expect(reason).toBeVisible();
+  await reason.click();
   const [device = ""] = backend.pushService.devices.names();
   backend.pushService.openLink(device, "zorvik://promotion/express/tracking/1");
   await expect(reason).toBeHidden();
   expect(await opened(page, "ExpressOrderTrackingScreen")).toEqual({ trackingId: "1" });
   await page.goBack();
-  await reason.click();
+  await expect(reason).toBeChecked();
   await press(page, "Cancel Entire Order");
   await expect.poll(() => running.status).toBe("Canceled");
 });
