@@ -1,9 +1,17 @@
-import { AndroidAudioTypePresets, AudioSession, registerGlobals } from "@livekit/react-native";
+import {
+  AndroidAudioTypePresets,
+  AudioSession,
+  registerGlobals,
+  setupIOSAudioManagement,
+} from "@livekit/react-native";
 import type { RemoteTrack } from "livekit-client";
 import { Platform } from "react-native";
 
 // What the client of the voice rooms finds in a browser by itself.
-registerGlobals();
+registerGlobals({ autoConfigureAudioSession: false });
+// By itself it would choose an iPhone's loudspeaker as soon as somebody is heard.
+const preferSpeaker = false;
+setupIOSAudioManagement(preferSpeaker);
 
 /** Where a call is heard. */
 export type AudioOutput = "earpiece" | "speaker";

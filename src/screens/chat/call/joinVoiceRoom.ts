@@ -14,7 +14,8 @@ import { delay } from "@/core/utils/CoreUtils";
 import { second } from "@/core/utils/durations";
 import { callAudio } from "@/platform/callAudio";
 
-setLogLevel("warn");
+// Its lines hold people's phone numbers.
+setLogLevel("silent");
 
 const retryDelay = 3 * second;
 
