@@ -4,7 +4,6 @@ import type { Id } from "../utils/sameId";
 import { amount, id as anId, listBody, maybe, parse, recordOf } from "./answers";
 import type { ApiEnvelope } from "./ApiEnvelope";
 import { segment } from "./encode";
-import { accepted } from "./refusals";
 import { request } from "./request";
 import type {
   CouponReward,
@@ -44,7 +43,7 @@ const getPage = async <Entry extends object>(path: string, query: object, signal
   listBody(await request.get<Page<Entry>>(root + path, { query: { ...query }, signal }));
 
 const redeem = async (path: string, body: object, idempotencyKey?: string) =>
-  parse(outcome, accepted(await request.post(`${root}/redeem/${path}`, body, { idempotencyKey })));
+  parse(outcome, await request.post(`${root}/redeem/${path}`, body, { idempotencyKey }));
 
 /** The loyalty programme. */
 export const RewardApi = {

@@ -8,7 +8,7 @@ import { OddAnswer } from "./answers";
 /** A no that came with a status of 200, as `{ success: false, message }`. */
 export class Refusal extends Error {}
 
-/** For what moves money: passes the answer on, unless it is a no. An empty one is a yes. */
+/** Passes an answer on, unless it is a no. An empty one is a yes. */
 export function accepted<Body>(body: Body): Body {
   const { success, message } = (body ?? {}) as { success?: unknown; message?: unknown };
   if (success !== false) return body;

@@ -50,6 +50,14 @@ test("what a request does is done once, in a browser by the page's own origin", 
   expect(named).toEqual([expect.any(String), undefined]);
 });
 
+test("what a press asks for can be refused with a status of 200, and an empty answer is a yes", async () => {
+  const press = { idempotencyKey: newKey() };
+  answer({ success: false, message: "Not enough money" });
+  await expect(request.post("/api/v1/wallet/transfer", {}, press)).rejects.toThrow("Not enough");
+  answer("");
+  expect(await request.post("/api/v1/wallet/transfer", {}, press)).toEqual({});
+});
+
 test("a query joins the one that the address has", async () => {
   const query = { page: 0, name: "Fish & Chips", open: false, city: undefined };
   await request.get("/api/v1/announcement?a=1", { query }).catch(() => {});

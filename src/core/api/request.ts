@@ -5,6 +5,7 @@ import { API_ENDPOINT } from "@/core/AppConfig";
 import { dropGaps, OddAnswer } from "./answers";
 import ApiClient, { getAuthorizationHeader } from "./ApiClient";
 import { query as toQuery, type QueryValues } from "./encode";
+import { accepted } from "./refusals";
 
 interface Options {
   /** Added to the path, which may have a query of its own. Absent values are left out. */
@@ -16,7 +17,8 @@ interface Options {
   headers?: Record<string, string | number | undefined>;
   /**
    * By which a server knows a repeated request, and does it once. Browsers and phones repeat some by
-   * themselves, so each has a key. Where a person can repeat it, name their press (`newKey`).
+   * themselves, so each has a key. Where a person can repeat it, name their press (`newKey`): then a
+   * no is one, too, that comes with a status of 200.
    */
   idempotencyKey?: string;
   /** Without the person's token. */
@@ -73,7 +75,8 @@ async function send<Body>(method: string, path: string, options: Options, data?:
     signal,
     timeout,
   });
-  return readBody<Body>(answer.data, isUnread);
+  const result = readBody<Body>(answer.data, isUnread);
+  return options.idempotencyKey ? accepted(result) : result;
 }
 
 /** Asks the REST API in the person's name. Gives the body, whose records `answers.ts` checks. */

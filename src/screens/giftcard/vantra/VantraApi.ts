@@ -1,7 +1,6 @@
 import { listBody, listOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
-import { accepted } from "@/core/api/refusals";
 import { patience, request } from "@/core/api/request";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { Id } from "@/core/utils/sameId";
@@ -79,6 +78,6 @@ export const VantraApi = {
       { timeout: patience },
     ),
 
-  subscribeWithWalletBalance: async (id: Id, idempotencyKey?: string) =>
-    accepted(await request.post(`${vantra}/subscribe/${segment(id)}`, {}, { idempotencyKey })),
+  subscribeWithWalletBalance: (id: Id, idempotencyKey?: string) =>
+    request.post(`${vantra}/subscribe/${segment(id)}`, {}, { idempotencyKey }),
 };

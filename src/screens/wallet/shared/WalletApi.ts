@@ -1,6 +1,5 @@
 import { recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
-import { accepted } from "@/core/api/refusals";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
@@ -61,13 +60,8 @@ export const WalletApi = {
     recordOf<WalletTransferCheck>(
       (await request.post<{ data: unknown }>("/api/v1/wallet/transfer/check", body)).data,
     ),
-  transfer: async (
-    body: Transfer & { password: string; description: string },
-    idempotencyKey?: string,
-  ) =>
-    accepted(
-      await request.post<{ message?: string }>("/api/v1/wallet/transfer", body, { idempotencyKey }),
-    ),
+  transfer: (body: Transfer & { password: string; description: string }, idempotencyKey?: string) =>
+    request.post<{ message?: string }>("/api/v1/wallet/transfer", body, { idempotencyKey }),
 
   /** @param next The next page's address, as the page before it names it. */
   getWithdrawalHistory: (
@@ -80,10 +74,8 @@ export const WalletApi = {
       dropEmpty: true,
       signal,
     }),
-  requestWithdrawal: async (body: { amount: string; bank: string }, idempotencyKey?: string) =>
-    accepted(
-      await request.post<{ message?: string }>("/api/v1/wallet/withdrawal", body, {
-        idempotencyKey,
-      }),
-    ),
+  requestWithdrawal: (body: { amount: string; bank: string }, idempotencyKey?: string) =>
+    request.post<{ message?: string }>("/api/v1/wallet/withdrawal", body, {
+      idempotencyKey,
+    }),
 };
