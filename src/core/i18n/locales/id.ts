@@ -231,6 +231,8 @@ export const id: Texts = {
   msg_again_unsure:
     "Kami belum bisa memastikan yang ini berhasil. Jika mencoba lagi, Anda mungkin membayar dua kali. Coba lagi?",
   msg_another_unsure: "Kami belum bisa memastikan yang ini berhasil. Apakah Anda mau satu lagi?",
+  msg_unconfirmed_go_on:
+    "Yang ini belum terkonfirmasi. Jika Anda sudah membayar, ini masih bisa berhasil. Tetap lanjutkan?",
   msg_answer_lost:
     "Koneksi terputus sebelum ada jawaban, jadi mungkin sudah berhasil. Periksa dulu sebelum mencoba lagi.",
   add_phone_number: "Tambah Nomor Telepon",

@@ -138,7 +138,7 @@ test("a bank has five minutes to report what was paid, also after the phone had 
     platform.backend.inject(verify, unpaid[verify]);
     // oxlint-disable-next-line no-await-in-loop -- One press after the other.
     const happened = await press("the same", { stage: "opened", returned }, byCard);
-    expect(happened).toBe(`${again} pays the first`);
+    expect(happened).toBe("Go on all the same? pays the first");
   }
 });
 

@@ -9,7 +9,9 @@ import type { PaymentOutcome, PaymentPlan } from "./PaymentPlan";
 
 /**
  * What becomes of a payment that was interrupted: by a lost answer, by the phone, or by the person. It
- * is settled by the next press of the same form, before anything new is made or charged.
+ * is settled by the next press of the same form, before anything new is made or charged. That press is
+ * for the same purchase, for the same in another way to pay, or for another one: other things, another
+ * price, or an hour later.
  *
  * - finish: it is what was pressed, and it is done.
  * - goOn: its record is paid now, or made again by the same request.
@@ -18,8 +20,7 @@ import type { PaymentOutcome, PaymentPlan } from "./PaymentPlan";
  * - askToGoOn, askToBegin: it may have gone through, or still do so. The person decides, and until
  *   then it is kept.
  */
-export const nextMoves = {
-  /*          The same purchase,   paid in another way,   or another one. */
+const nextMoves = {
   paid: { same: "finish", otherWay: "finish", another: "tell" },
   unpaid: { same: "goOn", otherWay: "begin", another: "begin" },
   unsure: { same: "askToGoOn", otherWay: "askToBegin", another: "askToBegin" },
@@ -35,7 +36,7 @@ const reporting = 5 * minute;
 const isWithin = (ms: number, time: number) => Math.abs(Date.now() - time) < ms;
 
 /** How it stands with a payment, by how far it had come and what the server says now. */
-export function fateOf(
+function fateOf(
   { stage, returned, began }: OpenPayment,
   answer: PaymentState,
 ): "paid" | "unpaid" | "unsure" {
@@ -49,7 +50,7 @@ export function fateOf(
 }
 
 /** What was pressed, beside what was begun then. */
-export function relationOf(
+function relationOf(
   { began, ...then }: OpenPayment,
   { draft, way, isDebt }: { draft: string; way: string; isDebt?: boolean },
 ) {
@@ -77,14 +78,10 @@ export async function settleInterrupted<Made>(
   if (!payment) return {};
   const made = payment.made as Made;
   const isAskable = payment.stage === "asked" || payment.stage === "opened";
+  const over = made === undefined ? undefined : plan.isOver?.(made).catch(() => false);
   const [answer, isOver] = await Promise.all([
     isAskable ? checkPayment(plan, payment) : ("unknown" as const),
-    made !== undefined &&
-      plan.isOver &&
-      atMost(
-        patience,
-        plan.isOver(made).catch(() => false),
-      ),
+    over && atMost(patience, over),
   ]);
   if (!isSamePerson()) return { outcome: { status: "cancelled" } };
 
@@ -102,7 +99,8 @@ export async function settleInterrupted<Made>(
     return isWanted ? {} : { outcome: { status: "earlier", made } };
   }
   if (move === "askToGoOn" || move === "askToBegin") {
-    const question = relation === "another" ? "msg_another_unsure" : "msg_again_unsure";
+    const unsure = relation === "another" ? "msg_another_unsure" : "msg_again_unsure";
+    const question = answer === "unpaid" ? "msg_unconfirmed_go_on" : unsure;
     const isWanted = await whileAway(askAbout(payment, question));
     if (!isWanted || !isSamePerson()) return { outcome: { status: "cancelled" } };
   }
