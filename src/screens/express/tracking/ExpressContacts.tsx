@@ -7,8 +7,7 @@ import AppConfig from "@/core/AppConfig";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
-import { callTo } from "@/screens/chat/shared/callTo";
-import { openCall } from "@/screens/chat/shared/openCall";
+import { callDriver } from "@/screens/chat/shared/openCall";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
 import { SupportButtons } from "@/screens/orders/shared/SupportButtons";
 
@@ -22,15 +21,13 @@ export function ExpressContacts({ trip }: { trip: ExpressTrip }) {
   const { driver, ride_no, request_id } = trip;
 
   const callThroughApp = () =>
-    openCall(
-      callTo(
-        { ...driver, name: driver?.fullname },
-        {
-          order_no: trip.trip_id ?? undefined,
-          callerName: user?.fullname ?? undefined,
-          socket_channel: `${user?.id}_${driver?.id}`,
-        },
-      ),
+    callDriver(
+      { ...driver, name: driver?.fullname },
+      {
+        order_no: trip.trip_id ?? undefined,
+        callerName: user?.fullname ?? undefined,
+        socket_channel: `${user?.id}_${driver?.id}`,
+      },
     );
 
   const chatWithSupport = () =>

@@ -7,8 +7,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { openAbove } from "@/core/navigation";
 import { useUserInfo } from "@/core/user/useUserInfo";
 import { dial } from "@/core/utils/dial";
-import { callTo } from "@/screens/chat/shared/callTo";
-import { openCall } from "@/screens/chat/shared/openCall";
+import { callDriver } from "@/screens/chat/shared/openCall";
 
 import type { OrderDetail } from "../shared/OrderDetail";
 import type { TrackingData } from "../shared/TrackingData";
@@ -48,13 +47,11 @@ export function DriverContact({
   const { driver, order_no, tracking_channel } = order;
 
   const callThroughApp = () =>
-    openCall(
-      callTo(driver ?? {}, {
-        order_no: order_no ?? undefined,
-        callerName: user?.fullname ?? undefined,
-        socket_channel: callChannelOf(user?.id, order),
-      }),
-    );
+    callDriver(driver ?? {}, {
+      order_no: order_no ?? undefined,
+      callerName: user?.fullname ?? undefined,
+      socket_channel: callChannelOf(user?.id, order),
+    });
 
   const chat = () =>
     openAbove("TripChatScreen", {

@@ -7,8 +7,7 @@ import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { openAbove } from "@/core/navigation";
 import { dial } from "@/core/utils/dial";
-import { callTo } from "@/screens/chat/shared/callTo";
-import { openCall } from "@/screens/chat/shared/openCall";
+import { callDriver } from "@/screens/chat/shared/openCall";
 
 import type { TaxiTrip } from "../shared/TaxiTrip";
 
@@ -51,15 +50,13 @@ export function OnTripButtonsCall({ trip }: { trip: TaxiTrip }) {
         icon="phone-outgoing"
         code="free"
         onPress={() =>
-          openCall(
-            callTo(
-              { id: driver?.id, name, phone },
-              {
-                order_no: request_id,
-                callerName: name,
-                socket_channel: calling_channel ?? undefined,
-              },
-            ),
+          callDriver(
+            { id: driver?.id, name, phone },
+            {
+              order_no: request_id,
+              callerName: name,
+              socket_channel: calling_channel ?? undefined,
+            },
           )
         }
       />
