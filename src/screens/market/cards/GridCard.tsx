@@ -26,6 +26,9 @@ export interface AdCardProps {
   menu?: ReactElement;
 }
 
+/** Of what stands below an ad's picture. */
+export const heightOfText = 78;
+
 /** An ad as a tile. Its video takes the touches, so that only the text opens it. */
 export function GridCard({
   item,

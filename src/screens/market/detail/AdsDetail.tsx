@@ -8,6 +8,7 @@ import { FormPage } from "@/components/layout/FormPage";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useDelay } from "@/core/hooks/useDelay";
@@ -62,7 +63,7 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
         contentContainerClassName="gap-5 pb-10"
       >
         <View style={{ minHeight: top + 56 }}>
-          <QueryView query={query}>
+          <QueryView query={query} skeleton={<AdSkeleton />}>
             {(shown) =>
               shown ? (
                 <View className="gap-5">
@@ -91,18 +92,21 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
             }
           </QueryView>
         </View>
-        {ad !== null && (
+        {/* They load with the ad, and show with it: it would push them down. */}
+        <View className={query.isPending ? "hidden" : "gap-5"}>
+          {ad !== null && (
+            <BlockBoundary>
+              <AdComments adId={ad?.id ?? id} count={ad?.total_comment} />
+            </BlockBoundary>
+          )}
           <BlockBoundary>
-            <AdComments adId={ad?.id ?? id} count={ad?.total_comment} />
+            <SimilarAds
+              adId={id}
+              categoryId={category_id}
+              onPress={(other) => void showOther(other)}
+            />
           </BlockBoundary>
-        )}
-        <BlockBoundary>
-          <SimilarAds
-            adId={id}
-            categoryId={category_id}
-            onPress={(other) => void showOther(other)}
-          />
-        </BlockBoundary>
+        </View>
       </FormPage>
       <View
         className="absolute inset-x-2 flex-row justify-between"
@@ -128,3 +132,11 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
     </View>
   );
 }
+
+const AdSkeleton = () => (
+  <View className="gap-4">
+    <Skeleton className="aspect-square rounded-none" />
+    <Skeleton className="mx-4 h-6 w-3/5" />
+    <Skeleton className="mx-4 h-4 w-2/5" />
+  </View>
+);

@@ -4,6 +4,7 @@ import { View } from "react-native";
 
 import { Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { BlockTitle } from "@/components/text/BlockTitle";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
@@ -14,16 +15,18 @@ interface Props {
   title: TranslationKey;
   list: PagedQuery<MarketPost>;
   renderAd(ad: MarketPost): ReactElement;
+  /** Of an ad, whose room is kept until it comes. */
+  height: number;
 }
 
 /** Ads side by side, which go on as long as there are pages. */
-export function AdRow({ title, list, renderAd }: Props) {
+export function AdRow({ title, list, renderAd, height }: Props) {
   const { entries, error, moreError, isLoading, isLoadingMore, loadMore, refresh } = list;
   return (
     <View className="gap-1">
       <BlockTitle title={title} />
       {isLoading ? (
-        <Spinner className="h-52" />
+        <Skeleton className="mx-3 rounded-xl" style={{ height }} />
       ) : error && !entries.length ? (
         <LoadError isInline error={error} onRetry={() => void refresh()} />
       ) : (

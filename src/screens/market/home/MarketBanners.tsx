@@ -2,6 +2,7 @@ import type { Banner } from "@/components/banners/Banner";
 import { BannerPicture } from "@/components/banners/BannerPicture";
 import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { useContentWidth } from "@/components/layout/useContentWidth";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { Carousel } from "@/components/pictures/Carousel";
 import { useMainStackNavigation } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
@@ -10,8 +11,10 @@ import { openLink } from "@/platform/openLink";
 export function MarketBanners() {
   const width = useContentWidth();
   const { mainStackNavigation: navigation } = useMainStackNavigation();
-  const { banners } = useStoreBanner({ filterPosition: ["market-post"] });
+  const { banners, loading } = useStoreBanner({ filterPosition: ["market-post"] });
   const data = banners?.data ?? [];
+  const size = { width, height: width / 2 };
+  if (loading) return <Skeleton className="rounded-none" style={size} />;
   if (!data.length) return null;
 
   const open = ({ company, service_id, food_item, external_link }: Banner) => {
@@ -23,7 +26,6 @@ export function MarketBanners() {
       });
     else if (external_link) void openLink(external_link);
   };
-  const size = { width, height: width / 2 };
   return (
     <Carousel
       data={data}

@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Image } from "@/components/layout/tinted";
 import { QueryView } from "@/components/lists/QueryView";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Id } from "@/core/utils/sameId";
 
@@ -13,7 +14,7 @@ export function MarketCategories({ onPress }: { onPress(id: Id): void }) {
   const categories = useQuery(categoriesQuery);
   return (
     <View className="mx-3 min-h-28 rounded-xl border border-border bg-card py-2">
-      <QueryView query={categories}>
+      <QueryView query={categories} skeleton={<Tiles />}>
         {(list) => (
           <View className="flex-row flex-wrap">
             {list.map(({ id, name, image }) => (
@@ -35,3 +36,15 @@ export function MarketCategories({ onPress }: { onPress(id: Id): void }) {
     </View>
   );
 }
+
+/** As many as the market mostly has. */
+const Tiles = () => (
+  <View className="flex-row flex-wrap">
+    {Array.from({ length: 9 }, (_, index) => (
+      <View key={index} className="w-1/3 items-center gap-1 px-1 py-2">
+        <Skeleton className="size-11" />
+        <Skeleton className="h-4 w-16" />
+      </View>
+    ))}
+  </View>
+);

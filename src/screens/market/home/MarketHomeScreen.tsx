@@ -11,7 +11,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { findPage, PageName, pagesQuery } from "@/core/pages/pages";
 import { useUserInfo } from "@/core/user/useUserInfo";
 
-import { GridCard } from "../cards/GridCard";
+import { GridCard, heightOfText } from "../cards/GridCard";
 import { inboxQuery } from "../parts/marketLists";
 import type { MarketPost } from "../parts/MarketPost";
 import { AdRow } from "./AdRow";
@@ -74,6 +74,7 @@ export default function MarketHomeScreen({ navigation, route }: ScreenProps<"Mar
           <AdRow
             title="featured_ads"
             list={featured}
+            height={width / 2.4 + heightOfText}
             renderAd={(ad) => (
               <GridCard
                 item={ad}
