@@ -24,11 +24,11 @@ export const announcementsQuery = (
   });
 
 /** What people should know on a screen, where they are. */
-export function useGetAnnouncement(where: AnnouncementPlace) {
+export function useGetAnnouncement(where: AnnouncementPlace, { enabled = true } = {}) {
   const { deliveryAddress } = useDeliveryAddress();
   return useQuery({
     ...announcementsQuery(where, deliveryAddress),
-    enabled: !!deliveryAddress?.latitude,
+    enabled: enabled && !!deliveryAddress?.latitude,
     placeholderData: keepPreviousData,
   });
 }

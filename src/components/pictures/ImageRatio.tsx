@@ -66,9 +66,24 @@ export function ImageRatio({
   );
 }
 
+/** Pictures that were measured once keep their room from then on. */
+const measured = new Map<string, Size>();
+
+export const measurePicture = (uri: string) =>
+  new Promise<Size>((resolve, reject) =>
+    NativeImage.getSize(
+      uri,
+      (width, height) => {
+        measured.set(uri, { width, height });
+        resolve({ width, height });
+      },
+      reject,
+    ),
+  );
+
 /** Of the app's own pictures the bundle knows the size; the others tell it when they load. */
 function useNaturalSize(source: Source, onMissing?: () => void) {
-  const [remote, setRemote] = useState<Size>({ width: 0, height: 0 });
+  const [, setMeasured] = useState<Size>();
   const asset = (
     typeof source === "number" ? NativeImage.resolveAssetSource(source) : source
   ) as Partial<Size> & { uri?: string | null };
@@ -79,18 +94,17 @@ function useNaturalSize(source: Source, onMissing?: () => void) {
   });
 
   useEffect(() => {
-    if (!uri) return;
+    if (!uri || measured.has(uri)) return;
     let isCurrent = true;
-    NativeImage.getSize(
-      uri,
-      (width, height) => isCurrent && setRemote({ width, height }),
+    measurePicture(uri).then(
+      (size) => isCurrent && setMeasured(size),
       (error) => isCurrent && fail(error),
     );
     return () => void (isCurrent = false);
   }, [uri]);
 
   if (asset.width && asset.height) return { width: asset.width, height: asset.height };
-  return uri ? remote : { width: 0, height: 0 };
+  return (uri && measured.get(uri)) || { width: 0, height: 0 };
 }
 
 function toDrawnSize(natural: Size, width?: number, height?: number): Size {

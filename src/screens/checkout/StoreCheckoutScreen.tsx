@@ -2,6 +2,7 @@ import { useRef } from "react";
 import { type ScrollView, View } from "react-native";
 
 import { AnnouncementMarque } from "@/components/banners/AnnouncementMarque";
+import { useGetAnnouncement } from "@/components/banners/useGetAnnouncement";
 import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { Icon } from "@/components/pictures/Icon";
@@ -11,7 +12,9 @@ import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { ServiceIds } from "@/core/serviceMenu/services";
 import { formatMinutes } from "@/core/utils/format";
+import { pointOf } from "@/core/utils/LocationUtils";
 import { sameId } from "@/core/utils/sameId";
+import { usePrefetchCheckoutBanners } from "@/screens/payment/shared/ways/CheckoutBanners";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 
 import { ReviewBar } from "./ReviewBar";
@@ -48,6 +51,8 @@ function Review(props: Props) {
   const { estimation, isLoading, storeCart, itemCount } = estimate;
   const { locale } = useLocale();
   const page = useRef<ScrollView>(null);
+  usePrefetchCheckoutBanners({ address: pointOf(cart.deliveryAddress), serviceId });
+  useGetAnnouncement({ screen: "checkout-payment", serviceId, storeId: store?.store_id });
 
   const isTicket = !!store?.using_eticket;
   const hasTimeChip =

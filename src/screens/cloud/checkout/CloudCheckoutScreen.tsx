@@ -4,6 +4,7 @@ import { type ScrollView, View } from "react-native";
 import { FormPage } from "@/components/layout/FormPage";
 import { Spinner } from "@/components/layout/tinted";
 import type { ScreenProps } from "@/core/navigation";
+import { pointOf } from "@/core/utils/LocationUtils";
 import { CheckoutAddressList } from "@/screens/checkout/shared/address/CheckoutAddressList";
 import { EstimationBill } from "@/screens/checkout/shared/bill/EstimationBill";
 import { CartEmpty } from "@/screens/checkout/shared/CartEmpty";
@@ -15,6 +16,7 @@ import { NoteToDriver } from "@/screens/checkout/shared/NoteToDriver";
 import { DeliveryTimePickerModal_Two } from "@/screens/checkout/shared/schedule/DeliveryTimePickerModal_Two";
 import { StoreHeader } from "@/screens/checkout/shared/StoreHeader";
 import { UtensilBox } from "@/screens/checkout/shared/UtensilBox";
+import { usePrefetchCheckoutBanners } from "@/screens/payment/shared/ways/CheckoutBanners";
 
 import { CloudStoreCard } from "../CloudStoreCard";
 import { CloudReviewBar } from "./CloudReviewBar";
@@ -27,6 +29,10 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
   const { cart, storeIds, place, estimate, freeItems, picker, wishes } = controller;
   const { estimation, isLoading, itemCount } = estimate;
   const page = useRef<ScrollView>(null);
+  usePrefetchCheckoutBanners({
+    address: pointOf(cart.deliveryAddress),
+    serviceId: cart.cloudServiceId,
+  });
 
   if (itemCount <= 0)
     return (

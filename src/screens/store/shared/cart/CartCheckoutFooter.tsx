@@ -3,6 +3,7 @@ import { View } from "react-native";
 import Animated, { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { useGetAnnouncement } from "@/components/banners/useGetAnnouncement";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -41,6 +42,12 @@ export function CartCheckoutFooter({
     src_longitude: sharedCloud?.longitude ?? undefined,
     cloudServiceId: cart.cloudServiceId,
   });
+
+  // What comes late to the checkout would push what already stands there.
+  useGetAnnouncement(
+    { screen: "checkout", storeId: first?.store.store_id, serviceId: first?.serviceId },
+    { enabled: count > 0 && enabledPrefetch && !sharedCloud },
+  );
 
   if (!first || count <= 0) return null;
 
