@@ -20,7 +20,7 @@ const headerHeight = 60;
 /** The vouchers that can be bought. */
 export default function VoucherScreen({ navigation }: ScreenProps<"VoucherScreen">) {
   const [category, setCategory] = useState(all);
-  const { data: categories = [] } = useVoucherCategory();
+  const { data: categories = [], isPending } = useVoucherCategory();
   const list = useGetVoucherList(category || undefined);
   useEffect(() => navigation.setOptions({ headerRight: () => <MyVoucherButton /> }), [navigation]);
   const { allowed_payment, cards, payments } = list.first ?? {};
@@ -29,6 +29,8 @@ export default function VoucherScreen({ navigation }: ScreenProps<"VoucherScreen
     <View className="flex-1 bg-background">
       <Band />
       <View className="-mt-6 flex-1 gap-2 rounded-t-xl bg-background pt-3">
+        {/* Their row keeps its room. */}
+        {isPending && <View className="h-11" />}
         {categories.length > 1 && (
           <Chips
             options={categories.map(({ name, slug = all }) => ({ value: slug, label: name }))}
