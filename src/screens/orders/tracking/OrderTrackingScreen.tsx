@@ -6,7 +6,7 @@ import { QueryView } from "@/components/lists/QueryView";
 import { HeaderText } from "@/components/text/HeaderText";
 import { TextI18n } from "@/components/text/TextI18n";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import type { ScreenProps } from "@/core/navigation";
+import { openAbove, type ScreenProps } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 
 import { OrderCloudTrackingView } from "./OrderCloudTrackingView";
@@ -40,7 +40,7 @@ function TrackedOrder({ route, navigation }: Props) {
           orderNo={order?.order_no ?? orderNo}
           isPickup={!!order?.self_service}
           onPress={() =>
-            navigation.navigate("OrderDetailScreen", {
+            openAbove("OrderDetailScreen", {
               orderDetail: order,
               historyItem: opened,
               orderId,
