@@ -35,6 +35,21 @@ test("what is being written waits below what a message leads to", async ({ page,
   await expect(text.first()).toHaveValue("I'm at the");
 });
 
+test("a mini app is as it was after the message of another service", async ({ page, backend }) => {
+  await page.goto("/");
+  await page.getByRole("button", { name: "Courier" }).click();
+  const courier = page.locator("iframe[src*=courier]").contentFrame();
+  const start = courier.getByRole("button", { name: /^From/ });
+  await start.click();
+  await page.getByText("Use current location").click();
+  await expect(start).toContainText("Phnom Penh");
+  send(backend, { service_slug: "quiz" }, "A new quiz");
+  await page.getByText("A new quiz").first().click();
+  await expect(page.locator("iframe[src*=quiz]")).toBeVisible();
+  await page.goBack();
+  await expect(start).toContainText("Phnom Penh");
+});
+
 test("an ad that is put up during a call is there once, and its form gone", async ({
   page,
   backend,
