@@ -132,6 +132,19 @@ test("an order that was paid days ago is named, and not taken for today's", asyn
   expect(route()?.params).not.toMatchObject({ orderId: "1001" });
 });
 
+test("a second checkout says that the first is still paying", async () => {
+  await platform.signIn();
+  const unlock = openPaymentOf("store-checkout").lock()!;
+  await show();
+  await press("radio", "Cash on Delivery");
+  await place();
+  expect(await screen.findByText(/^Your last payment here isn't finished/)).toBeVisible();
+  unlock(false);
+  await place();
+  await tracked();
+  expect(bodies(checkout)).toHaveLength(1);
+});
+
 test("a gift card still pays its part after the bank has refused the rest", async () => {
   const { backend } = platform;
   await show({}, { quantity: 30 });

@@ -238,6 +238,7 @@ export const en = {
   msg_another_unsure: "We can't tell yet whether this went through. Do you want another one?",
   msg_unconfirmed_go_on:
     "This isn't confirmed yet. If you have paid, it may still go through. Go on all the same?",
+  msg_payment_under_way: "Your last payment here isn't finished yet. Please go back to it first.",
   msg_answer_lost:
     "The connection broke before the answer came, so it may have gone through. Please look before you try again.",
   add_phone_number: "Add Phone Number",

@@ -235,6 +235,7 @@ export const fr: Texts = {
     "Nous ne savons pas encore si cette opération a abouti. En voulez-vous une autre ?",
   msg_unconfirmed_go_on:
     "Cette opération n'est pas encore confirmée. Si vous avez payé, elle peut encore aboutir. Continuer quand même ?",
+  msg_payment_under_way: "Votre dernier paiement ici n'est pas terminé. Revenez-y d'abord.",
   msg_answer_lost:
     "La connexion a été coupée avant la réponse : l'opération a peut-être abouti. Vérifiez avant de réessayer.",
   add_phone_number: "Ajouter un numéro de téléphone",

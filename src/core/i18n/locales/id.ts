@@ -233,6 +233,7 @@ export const id: Texts = {
   msg_another_unsure: "Kami belum bisa memastikan yang ini berhasil. Apakah Anda mau satu lagi?",
   msg_unconfirmed_go_on:
     "Yang ini belum terkonfirmasi. Jika Anda sudah membayar, ini masih bisa berhasil. Tetap lanjutkan?",
+  msg_payment_under_way: "Pembayaran terakhir Anda di sini belum selesai. Kembalilah ke sana dulu.",
   msg_answer_lost:
     "Koneksi terputus sebelum ada jawaban, jadi mungkin sudah berhasil. Periksa dulu sebelum mencoba lagi.",
   add_phone_number: "Tambah Nomor Telepon",

@@ -228,6 +228,8 @@ export const ko: Texts = {
   msg_another_unsure: "이 건이 완료되었는지 아직 확인할 수 없습니다. 하나 더 원하시나요?",
   msg_unconfirmed_go_on:
     "이 건은 아직 확인되지 않았습니다. 이미 결제하셨다면 나중에 완료될 수 있습니다. 그래도 계속할까요?",
+  msg_payment_under_way:
+    "여기서 진행한 이전 결제가 아직 끝나지 않았습니다. 먼저 그 화면으로 돌아가 주세요.",
   msg_answer_lost:
     "응답을 받기 전에 연결이 끊겨 이미 처리되었을 수 있습니다. 다시 시도하기 전에 확인해 주세요.",
   add_phone_number: "전화번호 추가",

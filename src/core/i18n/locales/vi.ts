@@ -232,6 +232,8 @@ export const vi: Texts = {
     "Chúng tôi chưa biết giao dịch này đã thành công hay chưa. Bạn có muốn thêm một giao dịch nữa không?",
   msg_unconfirmed_go_on:
     "Giao dịch này chưa được xác nhận. Nếu bạn đã trả tiền, giao dịch vẫn có thể thành công. Vẫn tiếp tục chứ?",
+  msg_payment_under_way:
+    "Lần thanh toán trước của bạn ở đây chưa xong. Hãy quay lại hoàn tất trước.",
   msg_answer_lost:
     "Kết nối bị ngắt trước khi có phản hồi, nên thao tác có thể đã thành công. Hãy kiểm tra trước khi thử lại.",
   add_phone_number: "Thêm số điện thoại",

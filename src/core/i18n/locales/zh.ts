@@ -221,6 +221,7 @@ export const zh: Texts = {
   msg_again_unsure: "目前还无法确认这笔是否成功。如果重试，可能会重复付款。要重试吗？",
   msg_another_unsure: "目前还无法确认这笔是否成功。您还要再来一份吗？",
   msg_unconfirmed_go_on: "这笔尚未确认。如果您已付款，仍可能成功。仍要继续吗？",
+  msg_payment_under_way: "您在此的上一笔付款尚未完成。请先返回完成。",
   msg_answer_lost: "收到回复前连接已中断，操作可能已成功。请先查看，再重试。",
   add_phone_number: "添加手机号",
   msg_delete_needs_phone: "删除账户需要验证发送到您手机的验证码。请先添加手机号。",

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useState } from "react";
+import { useRef, useState } from "react";
 
 import { confirm, inform, showFailure, showToast } from "@/components/overlays/feedback";
 import { useIsGone } from "@/core/hooks/useIsGone";
@@ -31,6 +31,7 @@ export function usePayment() {
   const isGone = useIsGone();
   const isFocused = useIsFocused();
   const [isWaiting, setIsWaiting] = useState(false);
+  const hasBegun = useRef(false);
 
   async function tell<Made>(
     outcome: PaymentOutcome<Made>,
@@ -68,12 +69,19 @@ export function usePayment() {
   }
 
   async function pay<Made>(plan: PaymentPlan<Made> & Telling<Made>): Promise<PaymentOutcome<Made>> {
-    const form = { isOpen: () => !isGone(), untilOnTop, onWait: setIsWaiting };
-    return runPayment(plan, form, (outcome) => {
+    const onWait = (isOn: boolean) => {
+      hasBegun.current = true;
+      setIsWaiting(isOn);
+    };
+    const form = { isOpen: () => !isGone(), untilOnTop, onWait };
+    const ended = await runPayment(plan, form, (outcome) => {
       // It may have paid, or got back what was refused.
       if (outcome.status !== "cancelled") refreshWallet();
       return tell(outcome, plan);
     });
+    // The same form is open below, and waits there to go on.
+    if (!hasBegun.current) showToast({ text: "msg_payment_under_way", type: "warn" });
+    return ended;
   }
 
   return {
