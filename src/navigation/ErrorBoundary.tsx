@@ -30,7 +30,6 @@ function Failure({ retry, isRetrying }: { retry(): void; isRetrying: boolean }) 
           <Button
             title="back"
             tone="secondary"
-            isPill
             className="min-w-32"
             onPress={navigationRef.goBack}
           />
@@ -38,7 +37,6 @@ function Failure({ retry, isRetrying }: { retry(): void; isRetrying: boolean }) 
         <Button
           title="retry"
           tone="brand"
-          isPill
           className="min-w-32"
           loading={isRetrying}
           onPress={retry}

@@ -18,7 +18,6 @@ export type ButtonProps<Key extends string> = TouchableOpacityProps & {
   title?: Code<Key> | ReactElement;
   /** With a tone it is a pill. A screen has one "brand" button: what it is for. */
   tone?: keyof typeof tones;
-  isPill?: boolean;
   /** Before the title, in its colour. */
   icon?: PictogramSource;
   size?: keyof typeof heights | number;
@@ -46,7 +45,6 @@ const heights = { sm: 30, normal: 50, lg: 60 };
 export function Button<Key extends string>({
   title,
   tone,
-  isPill = !!tone,
   icon,
   size = "normal",
   loading = false,
@@ -83,7 +81,7 @@ export function Button<Key extends string>({
       aria-busy={loading}
       {...props}
       disabled={disabled || loading}
-      className={cn(isPill ? "rounded-full" : "rounded-md", box, className)}
+      className={cn(tone ? "rounded-full" : "rounded-md", box, className)}
       style={[
         {
           justifyContent: "center",

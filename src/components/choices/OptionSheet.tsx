@@ -31,7 +31,7 @@ export function OptionSheet<Value extends string | number>({
   const name = translate(title);
   return (
     <Sheet open={open} label={name} onClose={onClose}>
-      <SheetTitle title={title} onClose={onClose} />
+      <SheetTitle title={title} />
       <View role="radiogroup" aria-label={name}>
         {options.map(({ label, ...option }) => (
           <ListRow

@@ -31,7 +31,7 @@ export function EmptyState({
       <TextProximaSoft fontSize="big" className="text-center text-muted-foreground">
         {typeof text === "string" ? translate(text) : text}
       </TextProximaSoft>
-      {action && <Button tone="brand" isPill className="px-8" {...action} />}
+      {action && <Button tone="brand" className="px-8" {...action} />}
     </View>
   );
 }

@@ -24,7 +24,7 @@ export function LoadError({ error, onRetry, isInline = false }: Props) {
         <TextProximaSoft role="alert" className="flex-1 text-muted-foreground">
           {message}
         </TextProximaSoft>
-        <Button title="retry" size={44} tone="secondary" isPill onPress={onRetry} />
+        <Button title="retry" size={44} tone="secondary" onPress={onRetry} />
       </View>
     );
   return (
@@ -38,7 +38,7 @@ export function LoadError({ error, onRetry, isInline = false }: Props) {
       <TextProximaSoft role="alert" fontSize={16} textAlign="center">
         {message}
       </TextProximaSoft>
-      <Button title="retry" tone="secondary" isPill className="min-w-36" onPress={onRetry} />
+      <Button title="retry" tone="secondary" className="min-w-36" onPress={onRetry} />
     </View>
   );
 }

@@ -10,20 +10,18 @@ import { TextProximaSoft } from "./TextProximaSoft";
 interface Props<Key extends string> {
   /** A translation key or a text. */
   title: Code<Key>;
-  /** Shows a button that closes the dialog. */
+  /** Shows a cross, where the title stands in a modal: a `Sheet` has its own. */
   onClose?(): void;
   className?: string;
 }
 
 /** What a sheet or a dialog begins with. */
 export function SheetTitle<Key extends string>({ title, onClose, className }: Props<Key>) {
-  // A sheet has a cross of its own.
-  const isInSheet = !!useBottomSheetInternal(true);
   return (
     <View
       className={cn(
         "min-h-11 flex-row items-center gap-2 px-4 pb-2",
-        isInSheet && "pr-14",
+        useBottomSheetInternal(true) && "pr-14",
         className,
       )}
     >
@@ -34,7 +32,7 @@ export function SheetTitle<Key extends string>({ title, onClose, className }: Pr
         className="flex-1"
         code={title as string}
       />
-      {onClose && !isInSheet && <CloseButton className="-mr-3" onPress={onClose} />}
+      {onClose && <CloseButton className="-mr-3" onPress={onClose} />}
     </View>
   );
 }

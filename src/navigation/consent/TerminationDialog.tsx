@@ -31,20 +31,8 @@ export function TerminationDialog({ visible, onClose, onConfirm }: Props) {
         <TextProximaSoft code="confirmation" role="heading" fontSize={18} fontWeight="bold" />
         <Paragraph fontSize={15}>{texts.confirm_terminate}</Paragraph>
         <View className="mt-3 flex-row gap-3">
-          <Button
-            title={texts.no_goback}
-            tone="outline"
-            isPill
-            className="flex-1"
-            onPress={onClose}
-          />
-          <Button
-            title={texts.yes_iam_sure}
-            tone="danger"
-            isPill
-            className="flex-1"
-            onPress={onConfirm}
-          />
+          <Button title={texts.no_goback} tone="outline" className="flex-1" onPress={onClose} />
+          <Button title={texts.yes_iam_sure} tone="danger" className="flex-1" onPress={onConfirm} />
         </View>
       </View>
     </BackdropModal>

@@ -46,7 +46,7 @@ export function RelvoUpdateFetcher() {
         />
         <Button
           title="update_now"
-          isPill
+          tone="primary"
           className="mt-3 w-full max-w-md"
           onPress={() => void handleRestartApp()}
         />

@@ -9,7 +9,7 @@ interface Props {
 export const AllHistoryButton = ({ isBusy, onPress }: Props) => (
   <Button
     title="view_all_order_history"
-    isPill
+    tone="primary"
     size={44}
     shadowElevation={4}
     loading={isBusy}

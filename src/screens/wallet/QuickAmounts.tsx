@@ -17,7 +17,6 @@ export const QuickAmounts = ({ amounts, disabled, onPress }: Props) => (
         key={amount}
         title={<TextProximaSoft>{`$ ${amount}`}</TextProximaSoft>}
         tone="outline"
-        isPill
         size={44}
         disabled={disabled}
         className="flex-1"

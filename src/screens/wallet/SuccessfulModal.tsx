@@ -41,13 +41,7 @@ export function SuccessfulModal({
           className="text-center font-bold"
         />
         <TextProximaSoft className="text-center">{desriptions}</TextProximaSoft>
-        <Button
-          title="ok"
-          tone="brand"
-          isPill
-          className="mt-2 self-stretch"
-          onPress={onRequestClose}
-        />
+        <Button title="ok" tone="brand" className="mt-2 self-stretch" onPress={onRequestClose} />
       </View>
     </BackdropModal>
   );

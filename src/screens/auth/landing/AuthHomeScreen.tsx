@@ -103,7 +103,6 @@ export default function AuthHomeScreen({ navigation }: ScreenProps<"AuthHomeScre
             title="retry"
             size={44}
             tone="outline"
-            isPill
             className="mx-4 mt-3 px-8 self-center"
             onPress={retry}
           />

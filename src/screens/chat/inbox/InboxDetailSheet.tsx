@@ -62,7 +62,7 @@ function Message({ item, title, close, leaveFor }: MessageProps) {
     <View className="gap-4">
       {item.image ? <ImageRatio source={{ uri: item.image }} width={width} /> : null}
       <View>
-        <SheetTitle title={title ?? ""} onClose={close} />
+        <SheetTitle title={title ?? ""} />
         <TextSmartBold
           text={AppUtils.getLocaleField(item, "body", locale, item.body)}
           fontSize="big"
@@ -75,7 +75,7 @@ function Message({ item, title, close, leaveFor }: MessageProps) {
       </View>
       <View className="gap-5 px-4">
         {item.order_no ? <OrderSupportBlock orderNo={item.order_no} leaveFor={leaveFor} /> : null}
-        <Button tone="brand" isPill onPress={() => void run()}>
+        <Button tone="brand" onPress={() => void run()}>
           <Row center className="gap-2">
             <TextProximaSoft code={label} className="font-bold" />
             {isForward && <Icon set="Ionicons" name="arrow-forward" size={18} />}

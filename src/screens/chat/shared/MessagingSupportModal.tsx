@@ -63,7 +63,7 @@ function Letter({ orderId, expressRequestId, onRequestClose }: Omit<Props, "visi
         <SheetTitle title="success" />
         <View className="gap-5 px-4">
           <Paragraph>{answer}</Paragraph>
-          <Button title="ok" tone="brand" isPill onPress={onRequestClose} />
+          <Button title="ok" tone="brand" onPress={onRequestClose} />
         </View>
       </>
     );
@@ -98,7 +98,6 @@ function Letter({ orderId, expressRequestId, onRequestClose }: Omit<Props, "visi
         <Button
           title="send_now"
           tone="brand"
-          isPill
           loading={isBusy}
           onPress={() => void handleSendMessage()}
         />

@@ -49,7 +49,7 @@ export const FailureBar = ({ failure, onRetry }: { failure: unknown; onRetry(): 
       <TextProximaSoft role="alert" className="min-w-0 flex-1 font-bold text-destructive">
         {estimateFailure(failure)}
       </TextProximaSoft>
-      <Button title="retry" tone="secondary" isPill size={44} onPress={onRetry} />
+      <Button title="retry" tone="secondary" size={44} onPress={onRetry} />
     </View>
   </BottomBar>
 );

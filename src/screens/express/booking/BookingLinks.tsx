@@ -26,7 +26,6 @@ export function ExpressReOrderPanel() {
         title="reorder"
         icon="copy-outline"
         tone="outline"
-        isPill
         size={44}
         onPress={() => navigation.navigate("ExpressHistoryScreen", { type: "ONLY_FINISH" })}
       />
@@ -47,7 +46,6 @@ export function ExpressTermOfService() {
         title="terms_of_use"
         icon="document-text-outline"
         tone="outline"
-        isPill
         size={44}
         onPress={openTerms}
       />

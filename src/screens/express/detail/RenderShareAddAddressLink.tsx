@@ -32,7 +32,6 @@ export function RenderShareAddAddressLink({ label, link, disabled }: Props) {
           title={label}
           icon="share-social-outline"
           tone="outline"
-          isPill
           size={40}
           className="self-start"
           disabled={disabled}

@@ -21,7 +21,7 @@ interface ReDispatchProps {
 /** Sends off a delivery that has waited for its addresses. */
 const ReDispatchButton = ({ disabled, onPress }: ReDispatchProps) => (
   <View className="gap-2">
-    <Button title="dispatch_now" tone="brand" isPill disabled={disabled} onPress={onPress} />
+    <Button title="dispatch_now" tone="brand" disabled={disabled} onPress={onPress} />
     {disabled && (
       <Paragraph
         code="will_be_able_to_dispatch_after_all_location_provided"
@@ -52,7 +52,7 @@ export function TripEnd({ trip }: { trip: ExpressTrip }) {
         className="rounded-xl border border-border p-3"
       />
       {!!trip.is_finished && (
-        <Button title="reorder" icon="copy-outline" tone="brand" isPill onPress={reOrder} />
+        <Button title="reorder" icon="copy-outline" tone="brand" onPress={reOrder} />
       )}
       <SubmitStatus {...submitting} />
     </View>

@@ -24,7 +24,7 @@ const reasons = ["Driver is too far", "Wrong delivery information", "I changed m
 /** Asks why a delivery is to be cancelled. */
 export const DeliveryCancelReasonDialog = ({ visible, onRequestClose, ...props }: Props) => (
   <Sheet open={visible} label={title} onClose={() => !props.loading && onRequestClose()}>
-    <SheetTitle title={title} onClose={props.loading ? undefined : onRequestClose} />
+    <SheetTitle title={title} />
     <Reasons {...props} />
   </Sheet>
 );
@@ -63,7 +63,6 @@ function Reasons({ loading, onConfirm }: Pick<Props, "loading" | "onConfirm">) {
       <Button
         title="Cancel Order"
         tone="danger"
-        isPill
         disabled={!reason.trim()}
         onPress={() => onConfirm(reason.trim())}
       />

@@ -18,7 +18,7 @@ const update: string = "Update";
 
 export const DeliveryDriverNotesDialog = ({ visible, onRequestClose, ...props }: Props) => (
   <Sheet open={visible} label={title} snapPoints={["100%"]} onClose={onRequestClose}>
-    <SheetTitle title={title} onClose={onRequestClose} />
+    <SheetTitle title={title} />
     <Notes {...props} onRequestClose={onRequestClose} />
   </Sheet>
 );

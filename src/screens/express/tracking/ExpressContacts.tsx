@@ -51,7 +51,6 @@ export function ExpressContacts({ trip }: { trip: ExpressTrip }) {
               title="call"
               icon="call"
               tone="secondary"
-              isPill
               size={36}
               onPress={() => void dial(driver.phone_display)}
             />
@@ -59,7 +58,6 @@ export function ExpressContacts({ trip }: { trip: ExpressTrip }) {
               title="free"
               icon="call-outline"
               tone="secondary"
-              isPill
               size={36}
               onPress={callThroughApp}
             />

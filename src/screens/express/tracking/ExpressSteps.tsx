@@ -44,7 +44,6 @@ export function ExpressSteps({ trip, onCancel }: Props) {
           <Button
             title="request_cancel"
             tone="danger"
-            isPill
             size={36}
             hitSlop={6}
             className="mt-1 self-start"

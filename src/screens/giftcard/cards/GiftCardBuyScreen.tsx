@@ -154,7 +154,6 @@ export default function GiftCardBuyScreen({
           <Button
             title="buy"
             tone="brand"
-            isPill
             disabled={!isReady}
             onPress={() => way && handlePurchaseGiftCard(way)}
           />

@@ -46,7 +46,7 @@ export default function GiftCardClaimWithCodeScreen() {
           inputProps={{ autoCapitalize: "characters", autoCorrect: false }}
         />
       </FormField>
-      <Button title="submit" tone="brand" isPill disabled={!code} onPress={() => void claim()} />
+      <Button title="submit" tone="brand" disabled={!code} onPress={() => void claim()} />
       <SubmitStatus {...status} />
     </FormPage>
   );

@@ -60,7 +60,6 @@ export default function GiftCardForSaleDetailScreen({
         <Button
           title="buy"
           tone="brand"
-          isPill
           onPress={() => navigation.navigate("GiftCardBuyScreen", params)}
         />
       </BottomBar>

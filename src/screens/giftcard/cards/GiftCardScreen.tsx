@@ -55,14 +55,12 @@ export default function GiftCardScreen({ navigation }: ScreenProps<"GiftCardScre
         <Button
           title="add_gift_card"
           tone="secondary"
-          isPill
           className="flex-1"
           onPress={() => navigation.navigate("GiftCardClaimWithCodeScreen")}
         />
         <Button
           title="buy_gift_card"
           tone="brand"
-          isPill
           className="flex-1"
           onPress={() => navigation.navigate("GiftCardTemplateListScreen")}
         />

@@ -177,7 +177,6 @@ function Donation({ donee, given }: DonationProps) {
         <Button
           title="continue"
           tone="brand"
-          isPill
           disabled={!amount || !way}
           onPress={() => way && donate(way)}
         />

@@ -37,7 +37,7 @@ export function DonationSuccess({ visible, donee, amount, onClose }: Props) {
           params={{ to: donee.name, amount }}
           className="px-6 text-center leading-relaxed"
         />
-        <Button title="ok" tone="brand" isPill className="min-w-40" onPress={onClose} />
+        <Button title="ok" tone="brand" className="min-w-40" onPress={onClose} />
       </View>
     </BackdropModal>
   );

@@ -35,7 +35,6 @@ export default function DoneeListScreen({ navigation }: ScreenProps<"DoneeListSc
             <Button
               title={"Donate Now" as string}
               tone="secondary"
-              isPill
               size={44}
               className="mx-3"
               onPress={() =>

@@ -102,8 +102,8 @@ function Ways({ link, message, onScan }: WaysProps) {
   };
   return (
     <BottomBar className="flex-row">
-      <Button title="share_link" tone="brand" isPill className="flex-1" onPress={onShare} />
-      <Button title="scan_qr_code" tone="outline" isPill className="flex-1" onPress={onScan} />
+      <Button title="share_link" tone="brand" className="flex-1" onPress={onShare} />
+      <Button title="scan_qr_code" tone="outline" className="flex-1" onPress={onScan} />
     </BottomBar>
   );
 }

@@ -26,7 +26,7 @@ export default function VantraNewSubscriptionSuccessScreen({
         className="text-center leading-relaxed"
       />
       <PlanCard plan={params.plan} />
-      <Button title="ok" tone="brand" isPill onPress={() => navigation.navigate("HomeScreen")} />
+      <Button title="ok" tone="brand" onPress={() => navigation.navigate("HomeScreen")} />
     </ScrollView>
   );
 }

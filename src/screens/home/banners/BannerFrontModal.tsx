@@ -112,7 +112,6 @@ export function BannerFrontModal() {
             <Button
               title={banner.button_title || buttonTitle(banner)}
               tone="brand"
-              isPill
               className="mt-3 min-w-40 self-center"
               onPress={follow}
             />

@@ -28,7 +28,7 @@ export function PageError({ failure, onRetry, onClose }: Props) {
       <TextProximaSoft role="alert" fontSize={16} className="text-center font-bold">
         {message}
       </TextProximaSoft>
-      <Button title="retry" isPill className="min-w-36" onPress={onRetry} />
+      <Button title="retry" tone="secondary" className="min-w-36" onPress={onRetry} />
       <IconButton
         set="AntDesign"
         icon="close-circle"

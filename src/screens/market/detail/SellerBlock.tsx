@@ -84,14 +84,7 @@ interface WayProps {
 function Way({ icon, label, ...props }: WayProps) {
   const translate = useTranslate();
   return (
-    <Button
-      {...props}
-      tone="secondary"
-      isPill
-      size={44}
-      aria-label={translate(label)}
-      className="flex-1"
-    >
+    <Button {...props} tone="secondary" size={44} aria-label={translate(label)} className="flex-1">
       <Icon set="Ionicons" name={icon} size={20} />
     </Button>
   );

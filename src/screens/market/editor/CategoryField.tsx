@@ -39,7 +39,7 @@ export function CategoryField({ value, onChange }: Props) {
         label={translate("please_select_category")}
         onClose={() => setIsOpen(false)}
       >
-        <SheetTitle title="please_select_category" onClose={() => setIsOpen(false)} />
+        <SheetTitle title="please_select_category" />
         <View className="gap-5 px-4">
           <CategoryChips
             stepsUp
@@ -47,13 +47,7 @@ export function CategoryField({ value, onChange }: Props) {
             path={path}
             onChange={(next) => onChange(categoryOf(next))}
           />
-          <Button
-            tone="brand"
-            isPill
-            title="ok"
-            disabled={!value}
-            onPress={() => setIsOpen(false)}
-          />
+          <Button tone="brand" title="ok" disabled={!value} onPress={() => setIsOpen(false)} />
         </View>
       </Sheet>
     </>

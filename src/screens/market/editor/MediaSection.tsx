@@ -119,7 +119,6 @@ function Tile({ entry, onRemove, onRetry }: TileProps) {
             title="retry"
             size={32}
             tone="danger"
-            isPill
             onPress={() => onRetry(entry.key, entry.uri)}
           />
         </View>

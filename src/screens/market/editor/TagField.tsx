@@ -61,7 +61,7 @@ export function TagField({ text, chosen, onChangeText, onChoose }: Props) {
         </TextProximaSoft>
       )}
       <Sheet open={isOpen} label={translate("select_tag")} onClose={close}>
-        <SheetTitle title="select_tag" onClose={close} />
+        <SheetTitle title="select_tag" />
         <View className="gap-5 px-4">
           <ChoiceChips
             options={tags.flatMap(({ name }) => (name ? { value: name, label: name } : []))}
@@ -72,7 +72,7 @@ export function TagField({ text, chosen, onChangeText, onChoose }: Props) {
               )
             }
           />
-          <Button tone="brand" isPill title="ok" onPress={close} />
+          <Button tone="brand" title="ok" onPress={close} />
         </View>
       </Sheet>
     </View>

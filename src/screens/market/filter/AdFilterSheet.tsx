@@ -42,7 +42,7 @@ export function AdFilterSheet({ open, choices, onChange, onApply, onClose, hasSt
   );
   return (
     <Sheet open={open} label={translate("filter")} onClose={onClose}>
-      <SheetTitle title="filter" onClose={onClose} />
+      <SheetTitle title="filter" />
       <View className="gap-5 px-4">
         <Provinces
           chosen={choices.province_id}
@@ -67,7 +67,6 @@ export function AdFilterSheet({ open, choices, onChange, onApply, onClose, hasSt
         )}
         <Button
           tone="brand"
-          isPill
           title="ok"
           onPress={() => {
             onApply();

@@ -96,7 +96,6 @@ export function EnquiryScreen({ team, placeholder, app }: Props) {
         <Button
           title="send"
           tone="brand"
-          isPill
           disabled={!subject || !message}
           onPress={() => void send()}
         />

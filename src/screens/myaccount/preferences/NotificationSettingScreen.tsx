@@ -78,7 +78,6 @@ export default function NotificationSettingScreen() {
                 <Button
                   title="update"
                   tone="brand"
-                  isPill
                   labelClassName="uppercase"
                   onPress={() => void save(list)}
                 />

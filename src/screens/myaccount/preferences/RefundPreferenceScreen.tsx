@@ -71,7 +71,7 @@ export default function RefundPreferenceScreen() {
       </QueryView>
       {choice !== undefined && (
         <BottomBar>
-          <Button title="update" tone="brand" isPill onPress={() => void save(choice)} />
+          <Button title="update" tone="brand" onPress={() => void save(choice)} />
         </BottomBar>
       )}
       <SubmitStatus {...status} />

@@ -27,7 +27,7 @@ export function ModalInfoDeactiveAccount({ visible, onRequestClose, onConfirm }:
           code="delete_account_desc"
           className="text-center leading-relaxed text-muted-foreground"
         />
-        <Button title="OK" tone="danger" isPill className="w-3/4" onPress={onConfirm} />
+        <Button title="OK" tone="danger" className="w-3/4" onPress={onConfirm} />
       </View>
     </Sheet>
   );

@@ -169,7 +169,6 @@ function ProfileForm({ navigation }: Pick<ScreenProps<"MyProfile">, "navigation"
         <Button
           title="update"
           tone="brand"
-          isPill
           labelClassName="uppercase"
           onPress={() => void save()}
         />

@@ -37,7 +37,6 @@ export const ConfirmModal = ({ visible, icon, title, message, buttons, onClose }
             key={button.title}
             title={button.title as string}
             tone={button.primary ? "brand" : "outline"}
-            isPill
             size={46}
             className="flex-1"
             onPress={button.onPress}

@@ -86,7 +86,6 @@ function PasswordForm() {
       <Button
         title="update"
         tone="brand"
-        isPill
         labelClassName="uppercase"
         disabled={!new_password || !new_password_confirmation}
         onPress={() => void save()}

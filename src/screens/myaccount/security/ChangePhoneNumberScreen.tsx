@@ -90,7 +90,6 @@ export default function ChangePhoneNumberScreen({
       <Button
         title="update"
         tone="brand"
-        isPill
         labelClassName="uppercase"
         disabled={!isNew || !isPhoneComplete(code, phone)}
         onPress={() => void check()}

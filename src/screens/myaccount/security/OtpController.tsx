@@ -84,7 +84,6 @@ export function OtpController({
         className="mt-8"
         title={otpCodeSent ? buttonSubmitLabel : "get_otp_code"}
         tone={otpCodeSent ? "danger" : "brand"}
-        isPill
         disabled={otpCodeSent && code.length < 6}
         onPress={() => void (otpCodeSent ? handleVerifyOTP(code) : handleSendOTP())}
       />

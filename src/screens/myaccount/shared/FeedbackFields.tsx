@@ -76,7 +76,6 @@ export function FeedbackFields({ form, showTitle = true, children }: Props) {
       <Button
         title="send_feedback"
         tone="brand"
-        isPill
         disabled={!canSend}
         loading={isSending}
         onPress={() => {

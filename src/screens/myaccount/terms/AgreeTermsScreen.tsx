@@ -125,7 +125,6 @@ function Agreement({ pages, onAgreed }: { pages: Page[]; onAgreed(): void }) {
         <Button
           title="agree"
           tone="brand"
-          isPill
           icon={
             hasAgreed ? (
               <Icon set="Ionicons" name="checkmark" size={20} className="text-white" />

@@ -26,14 +26,7 @@ interface CallProps {
 }
 
 const CallButton = ({ code, phone }: CallProps) => (
-  <Button
-    title={code}
-    tone="outline"
-    icon="call"
-    size={40}
-    isPill
-    onPress={() => void dial(phone)}
-  />
+  <Button title={code} tone="outline" icon="call" size={40} onPress={() => void dial(phone)} />
 );
 
 interface StoreCallProps {

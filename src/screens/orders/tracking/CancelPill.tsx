@@ -4,7 +4,6 @@ export const CancelPill = ({ onPress }: { onPress(): void }) => (
   <Button
     title="cancel"
     tone="danger"
-    isPill
     size={36}
     hitSlop={6}
     labelStyle={{ textTransform: "uppercase", fontSize: 12 }}

@@ -69,7 +69,7 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
         ) : answer ? (
           <>
             <Paragraph className="text-center">{answer.message ?? ""}</Paragraph>
-            <Button title="ok" tone="brand" isPill onPress={onSuccess} />
+            <Button title="ok" tone="brand" onPress={onSuccess} />
           </>
         ) : (
           <>
@@ -79,7 +79,7 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
               placeholder="reason"
               onChangeText={setReason}
             />
-            <Button title="cancel_now" tone="danger" isPill onPress={cancel} />
+            <Button title="cancel_now" tone="danger" onPress={cancel} />
           </>
         )}
       </View>

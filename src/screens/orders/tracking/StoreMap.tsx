@@ -33,7 +33,6 @@ export function DirectionsButton({ store, size = 40 }: DirectionsProps) {
       tone="primary"
       icon="navigate"
       size={size}
-      isPill
       onPress={() => void MapUtils.startNavigateUsingGoogleMap(target).catch(() => {})}
     />
   );

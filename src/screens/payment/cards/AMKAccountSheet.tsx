@@ -59,7 +59,7 @@ function Accounts({ accounts, onConfirm }: Pick<Props, "accounts" | "onConfirm">
           <TextProximaSoft>{accountNumber}</TextProximaSoft>
         </TouchableOpacity>
       ))}
-      <Button title="ok" tone="brand" isPill disabled={!chosen} onPress={() => onConfirm(chosen)} />
+      <Button title="ok" tone="brand" disabled={!chosen} onPress={() => onConfirm(chosen)} />
     </View>
   );
 }

@@ -107,7 +107,6 @@ export default function AddAMKCardScreen() {
       <Button
         title="continue"
         tone="brand"
-        isPill
         disabled={cardNumber.length < 19}
         onPress={() => void goOn()}
       />

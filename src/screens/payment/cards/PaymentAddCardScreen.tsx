@@ -69,13 +69,7 @@ export default function PaymentAddCardScreen({
           <ShortNumber value={cvc} onChange={setCvc} placeholder="CVC" length={3} />
         </FormField>
       </View>
-      <Button
-        title="continue"
-        tone="brand"
-        isPill
-        disabled={!isComplete}
-        onPress={() => void save()}
-      />
+      <Button title="continue" tone="brand" disabled={!isComplete} onPress={() => void save()} />
       <SubmitStatus {...status} />
     </FormPage>
   );

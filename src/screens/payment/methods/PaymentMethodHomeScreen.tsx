@@ -78,7 +78,6 @@ export default function PaymentMethodHomeScreen({
           <Button
             title={isEditing ? "done" : "edit"}
             tone="secondary"
-            isPill
             size={44}
             onPress={() => setIsEditing(!isEditing)}
           />
@@ -118,7 +117,7 @@ export default function PaymentMethodHomeScreen({
       </View>
       {!lacksPin && (
         <BottomBar>
-          <Button title="add_bank_or_card" tone="brand" isPill onPress={() => setIsAdding(true)} />
+          <Button title="add_bank_or_card" tone="brand" onPress={() => setIsAdding(true)} />
         </BottomBar>
       )}
       <SelectionPaymentMethodType

@@ -74,7 +74,6 @@ export default function PaymentMethodSetPinScreen({
         <Button
           title="submit"
           tone="brand"
-          isPill
           disabled={!isOldValid || !isConfirmed}
           onPress={() => void save()}
         />

@@ -118,7 +118,6 @@ export default function OutstandingPaymentDetailScreen({
           <Button
             title="pay_now"
             tone="brand"
-            isPill
             disabled={!method}
             loading={isPaying}
             onPress={() => handlePayPress(data)}

@@ -175,7 +175,6 @@ export default function StoreFilterModalScreen({
       <BottomBar>
         <Button
           tone="brand"
-          isPill
           title="apply"
           labelStyle={{ textTransform: "uppercase" }}
           onPress={handleApplyFilter}

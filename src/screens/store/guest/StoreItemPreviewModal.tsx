@@ -39,7 +39,6 @@ export function StoreItemPreviewModal({ item, onRequestClose, onLearnMorePress }
             {!!textOf("description") && <TextProximaSoft>{textOf("description")}</TextProximaSoft>}
             <Button
               tone="brand"
-              isPill
               icon="arrow-forward"
               title="sign_in_to_order_now"
               labelStyle={{ textTransform: "uppercase" }}

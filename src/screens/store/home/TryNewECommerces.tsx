@@ -36,7 +36,13 @@ export function TryNewECommerces({ serviceBaseUrl, reloadServiceList }: Props) {
         code="try_our_new_e_commerce_design"
         className="flex-1 font-medium text-brand-foreground"
       />
-      <Button title="try_now" size={36} isPill loading={isBusy} onPress={() => void tryIt()} />
+      <Button
+        title="try_now"
+        size={36}
+        tone="primary"
+        loading={isBusy}
+        onPress={() => void tryIt()}
+      />
     </View>
   );
 }

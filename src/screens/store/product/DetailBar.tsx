@@ -49,7 +49,6 @@ export function DetailBar({
       <View className="flex-1">
         <Button
           tone="brand"
-          isPill
           title={`${label} | ${symbol} ${formatPrice(price)}`}
           disabled={!canAdd}
           loading={isBusy}

@@ -22,7 +22,6 @@ export const TaxiAnnouncementModal = ({ isVisible, onRequestClose, data }: Props
           title="open_link"
           tone="brand"
           size={48}
-          isPill
           className="mx-8 mb-2"
           onPress={() => void openLink(data.link!)}
         />

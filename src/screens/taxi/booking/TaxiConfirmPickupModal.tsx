@@ -29,7 +29,7 @@ export function TaxiConfirmPickupModal({
   const translate = useTranslate();
   return (
     <Sheet open={visible} label={translate("confirm_pickup")} onClose={onRequestClose}>
-      <SheetTitle title="confirm_pickup" onClose={onRequestClose} />
+      <SheetTitle title="confirm_pickup" />
       {pickup && (
         <View className="h-80">
           <MapView
@@ -43,13 +43,7 @@ export function TaxiConfirmPickupModal({
       )}
       <View className="gap-3 px-4 pt-3">
         <TextProximaSoft numberOfLines={3}>{pickup?.address || "..."}</TextProximaSoft>
-        <Button
-          title="book_now"
-          tone="brand"
-          isPill
-          loading={isBusy}
-          onPress={onUserConfirmPickup}
-        />
+        <Button title="book_now" tone="brand" loading={isBusy} onPress={onUserConfirmPickup} />
       </View>
     </Sheet>
   );

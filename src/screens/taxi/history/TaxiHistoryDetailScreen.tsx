@@ -95,13 +95,7 @@ function Foot({ trip, payment }: { trip: TaxiTrip; payment: TripPaymentActions }
     <BottomBar>
       <RebookButtons ride={trip} />
       {!!trip.allow_pay && (
-        <Button
-          title="pay_now"
-          tone="brand"
-          isPill
-          loading={payment.isBusy}
-          onPress={payment.payNow}
-        />
+        <Button title="pay_now" tone="brand" loading={payment.isBusy} onPress={payment.payNow} />
       )}
     </BottomBar>
   );

@@ -76,7 +76,7 @@ export function TaxiRatingDriverModal({ trip, showRating }: Props) {
         }}
       />
       <Sheet open={isOpen} label={translate("rating")} onClose={close}>
-        <SheetTitle title="rating" onClose={close} />
+        <SheetTitle title="rating" />
         <View className="gap-3 px-4">
           <View className="items-center">
             {!!driver?.image && <DriverImage uri={driver.image} />}
@@ -94,7 +94,6 @@ export function TaxiRatingDriverModal({ trip, showRating }: Props) {
           <Button
             title="submit"
             tone="brand"
-            isPill
             disabled={!rating}
             loading={isBusy}
             onPress={() => void submit(send)}

@@ -32,7 +32,7 @@ export function CancelReasonSheet({ open, onClose, ...props }: Props) {
   const [chosen, setChosen] = useState<Id>();
   return (
     <Sheet open={open} label={translate("cancel_reason_title")} onClose={onClose}>
-      <SheetTitle title="cancel_reason_title" onClose={onClose} />
+      <SheetTitle title="cancel_reason_title" />
       <Reasons {...props} chosen={chosen} onChoose={setChosen} />
     </Sheet>
   );
@@ -80,7 +80,6 @@ function Reasons({
       <Button
         title={reason || mayType ? "confirm" : "select"}
         tone="brand"
-        isPill
         className="mx-4"
         disabled={!reason && !mayType}
         loading={isSubmitting}

@@ -17,10 +17,10 @@ export function PayOnlyCashModal({ visible, onClose, onAddedDestination }: Props
   const translate = useTranslate();
   return (
     <Sheet open={visible} label={translate("payment")} onClose={onClose}>
-      <SheetTitle title="payment" onClose={onClose} />
+      <SheetTitle title="payment" />
       <View className="gap-4 px-4">
         <Paragraph code="can_pay_only_cash_desc" fontSize={16} />
-        <Button title="add_destination" tone="brand" isPill onPress={onAddedDestination} />
+        <Button title="add_destination" tone="brand" onPress={onAddedDestination} />
       </View>
     </Sheet>
   );

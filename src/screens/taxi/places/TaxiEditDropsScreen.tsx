@@ -64,7 +64,6 @@ export default function TaxiEditDropsScreen({
       <Button
         title="close"
         tone="secondary"
-        isPill
         className="absolute inset-x-4"
         style={{ bottom: bottom + 30 }}
         onPress={() => navigation.goBack()}

@@ -14,18 +14,17 @@ interface Props {
   contact: EmergencyContact;
   isSaving: boolean;
   onSave(contact: EmergencyContact): void;
-  onClose(): void;
 }
 
 /** Names someone to turn to in an emergency. */
-export function ContactForm({ contact, isSaving, onSave, onClose }: Props) {
+export function ContactForm({ contact, isSaving, onSave }: Props) {
   const { values, errors, isValid, set } = useForm(contact, {
     contact_name: nameError,
     contact_phone: phoneError,
   });
   return (
     <>
-      <SheetTitle title="add_emergency_contact" onClose={onClose} />
+      <SheetTitle title="add_emergency_contact" />
       <View className="gap-4 px-4">
         <FormField label="Contact Name" error={errors.contact_name}>
           <Input
@@ -45,7 +44,6 @@ export function ContactForm({ contact, isSaving, onSave, onClose }: Props) {
         <Button
           title="save"
           tone="brand"
-          isPill
           disabled={!isValid}
           loading={isSaving}
           onPress={() => onSave(values)}

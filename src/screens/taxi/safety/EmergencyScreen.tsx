@@ -139,7 +139,6 @@ export default function EmergencyScreen() {
             contact={edited}
             isSaving={isBusy}
             onSave={(contact) => void save(contact)}
-            onClose={() => setEdited(undefined)}
           />
         )}
       </Sheet>

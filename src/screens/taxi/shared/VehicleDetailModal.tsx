@@ -67,7 +67,7 @@ export function VehicleDetailModal({ visible, vehicle, onRequestClose }: Props) 
           </Fragment>
         ))}
         <Paragraph code="driver_note_price" fontSize={13} className="py-2 text-center text-info" />
-        <Button title="close" tone="brand" isPill onPress={close} />
+        <Button title="close" tone="brand" onPress={close} />
       </View>
     </Sheet>
   );

@@ -91,7 +91,6 @@ export function BottomSheetContentOnTrip({
             title="cancel_trip"
             tone="outline"
             size={44}
-            isPill
             className="border-destructive"
             labelClassName="text-destructive"
             onPress={onCancelJob}
@@ -121,7 +120,6 @@ export function BottomSheetContentOnTrip({
           <Button
             title={translate("pay_now_with", { n: (trip.payment_gateway ?? "").toUpperCase() })}
             tone="brand"
-            isPill
             loading={payment.isBusy}
             onPress={payment.payNow}
           />

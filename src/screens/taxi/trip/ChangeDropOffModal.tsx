@@ -57,7 +57,6 @@ export function ChangeDropOffModal({
           <Button
             title={price ? "confirm_change" : "retry"}
             tone="brand"
-            isPill
             className="self-stretch"
             loading={loading}
             onPress={price ? onConfirmChanged : onRetry}

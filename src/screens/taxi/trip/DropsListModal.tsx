@@ -20,7 +20,7 @@ export function DropsListModal({ visible, trip, onRequestClose }: Props) {
   const translate = useTranslate();
   return (
     <Sheet open={visible} label={translate("your_trip")} onClose={onRequestClose}>
-      <SheetTitle title="your_trip" onClose={onRequestClose} />
+      <SheetTitle title="your_trip" />
       <View className="gap-2 px-4">
         <View className="flex-row items-center gap-3">
           <PickupMarker width={25} height={25} />

@@ -41,7 +41,6 @@ export function TripFeedback({ tripId, serviceId, isOpen, onOpen }: Props) {
         title={isGiven ? "feedback_thanks" : "give_feedback"}
         tone="outline"
         size={44}
-        isPill
         onPress={() => onOpen(!isGiven)}
       />
       <Sheet

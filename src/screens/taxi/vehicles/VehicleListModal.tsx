@@ -71,7 +71,6 @@ export const VehicleListModal = ({
       title="close"
       tone="secondary"
       size={48}
-      isPill
       className="mx-4 mt-2"
       onPress={onRequestClose}
     />

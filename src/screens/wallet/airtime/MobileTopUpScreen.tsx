@@ -145,7 +145,7 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
         </View>
       </FormPage>
       <BottomBar>
-        <Button title="top_up" tone="brand" isPill disabled={!operator || !way} onPress={goOn} />
+        <Button title="top_up" tone="brand" disabled={!operator || !way} onPress={goOn} />
       </BottomBar>
 
       <OptionSheet

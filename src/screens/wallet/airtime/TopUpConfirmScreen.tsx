@@ -100,7 +100,6 @@ export default function TopUpConfirmScreen({
           <Button
             title="Confirm"
             tone="brand"
-            isPill
             className="self-stretch"
             loading={isPaying}
             onPress={handlePayment}

@@ -87,7 +87,7 @@ export function IssueETicketModal({
           </View>
           <Button
             title="close"
-            isPill
+            tone="primary"
             className="min-w-40 bg-black"
             labelClassName="text-white"
             onPress={onRequestClose}

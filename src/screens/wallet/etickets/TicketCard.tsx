@@ -38,7 +38,6 @@ export function TicketCard({ ticket, item, onShow }: Props) {
         <Button
           title={state}
           tone={isUsable ? "brand" : "secondary"}
-          isPill
           size={44}
           disabled={!isUsable}
           onPress={onShow}

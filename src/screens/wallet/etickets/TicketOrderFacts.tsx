@@ -34,7 +34,6 @@ export function TicketOrderFacts({ order }: { order: OrderDetail }) {
         title="call"
         icon="call"
         tone="outline"
-        isPill
         size={44}
         className="self-start"
         onPress={() => void dial(company?.phone)}

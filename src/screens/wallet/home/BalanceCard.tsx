@@ -48,7 +48,6 @@ export function BalanceCard({ onCodePress }: Props) {
           <Button
             title="retry"
             tone="secondary"
-            isPill
             size={44}
             loading={isFetching}
             className="self-start"

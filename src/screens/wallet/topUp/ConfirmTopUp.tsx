@@ -22,7 +22,7 @@ export function ConfirmTopUp({ open, purchase, onConfirm, onClose }: Props) {
   const translate = useTranslate();
   return (
     <Sheet open={open} label={translate("topup_confirmation")} onClose={onClose}>
-      <SheetTitle title="topup_confirmation" onClose={onClose} />
+      <SheetTitle title="topup_confirmation" />
       {purchase && (
         <>
           <View className="items-center gap-1 py-4">
@@ -38,7 +38,6 @@ export function ConfirmTopUp({ open, purchase, onConfirm, onClose }: Props) {
           <Button
             title="confirm"
             tone="brand"
-            isPill
             className="mx-4 mt-3"
             labelClassName="uppercase"
             onPress={onConfirm}

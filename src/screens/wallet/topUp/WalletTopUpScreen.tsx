@@ -89,7 +89,6 @@ export default function WalletTopUpScreen() {
         <Button
           title="proceed_to_pay"
           tone="brand"
-          isPill
           labelClassName="uppercase"
           disabled={!amount || !provider}
           loading={topUp.preparation.isBusy}

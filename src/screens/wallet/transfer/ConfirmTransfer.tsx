@@ -107,20 +107,14 @@ const ConfirmForm = ({ password, onPassword, onConfirm }: FormProps) => (
   <View className="mt-2 gap-4 self-stretch">
     <TextProximaSoft code="enter_your_password_confirm" className="text-center" />
     <PasswordInput autoFocus value={password} onChangeText={onPassword} placeholder="******" />
-    <Button
-      title="Confirm"
-      tone="brand"
-      isPill
-      disabled={password.length < 5}
-      onPress={onConfirm}
-    />
+    <Button title="Confirm" tone="brand" disabled={password.length < 5} onPress={onConfirm} />
   </View>
 );
 
 const SetPassword = ({ onPress }: { onPress(): void }) => (
   <View className="mt-2 gap-4 self-stretch">
     <Paragraph code="msg_transfer_needs_password" className="text-center" />
-    <Button title="set_password" tone="brand" isPill onPress={onPress} />
+    <Button title="set_password" tone="brand" onPress={onPress} />
   </View>
 );
 
@@ -130,6 +124,12 @@ const TxnResult = ({ message, onOk }: { message: string; onOk(): void }) => (
     <TextProximaSoft fontSize={20} className="text-center">
       {message}
     </TextProximaSoft>
-    <Button title="ok" isPill className="min-w-40" labelClassName="uppercase" onPress={onOk} />
+    <Button
+      title="ok"
+      tone="primary"
+      className="min-w-40"
+      labelClassName="uppercase"
+      onPress={onOk}
+    />
   </View>
 );

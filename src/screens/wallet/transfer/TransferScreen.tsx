@@ -100,7 +100,6 @@ function TransferForm({ payload }: { payload: unknown }) {
         <Button
           title="send_now"
           tone="brand"
-          isPill
           disabled={!isPhone || !isAmount}
           onPress={() =>
             void transfer.check({

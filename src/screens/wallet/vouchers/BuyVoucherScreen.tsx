@@ -90,13 +90,7 @@ export default function BuyVoucherScreen(props: ScreenProps<"BuyVoucherScreen">)
         </View>
       </FormPage>
       <BottomBar>
-        <Button
-          title="buy"
-          tone="brand"
-          isPill
-          disabled={!form.canBuy}
-          onPress={() => void form.buy()}
-        />
+        <Button title="buy" tone="brand" disabled={!form.canBuy} onPress={() => void form.buy()} />
       </BottomBar>
       <LoadingModal visible={form.isBusy} />
       <DirectTopupModal

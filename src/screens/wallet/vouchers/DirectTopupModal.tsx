@@ -33,8 +33,8 @@ export function DirectTopupModal({ visible, info, onConfirm, onClose }: Props) {
           <LabelledRow isStrong label="amount_to_pay" value={info.amount} />
         </View>
         <View className="mt-3 flex-row gap-3 px-4">
-          <Button title="cancel" tone="outline" isPill className="flex-1" onPress={onClose} />
-          <Button title="confirm" tone="brand" isPill className="flex-1" onPress={onConfirm} />
+          <Button title="cancel" tone="outline" className="flex-1" onPress={onClose} />
+          <Button title="confirm" tone="brand" className="flex-1" onPress={onConfirm} />
         </View>
       </View>
     </BackdropModal>

@@ -15,7 +15,7 @@ export function MyVoucherButton() {
           className="font-bold text-info capitalize"
         />
       }
-      isPill
+      tone="primary"
       size={32}
       className="mr-3 bg-white"
       hitSlop={8}

@@ -64,7 +64,6 @@ function AccountField({ bank, onSave }: Pick<Props, "bank" | "onSave">) {
         <Button
           title="save"
           tone="brand"
-          isPill
           disabled={!number || number === stored}
           onPress={() => onSave({ ...bank, account_number: number })}
         />

@@ -21,7 +21,7 @@ export function SelectBankModal({ open, banks, chosen, onSelect, onClose, onSetU
   const translate = useTranslate();
   return (
     <Sheet open={open} label={translate("select_bank_name")} onClose={onClose}>
-      <SheetTitle title="select_bank_name" onClose={onClose} />
+      <SheetTitle title="select_bank_name" />
       {banks.map((bank) => (
         <ListRow
           key={bank.slug}

@@ -103,7 +103,6 @@ export function WithdrawalForm({ wallet, banks, showHistory }: Props) {
         <Button
           title="submit"
           tone="brand"
-          isPill
           disabled={!bank || !toAmount(amount)}
           loading={isPaying}
           onPress={handleSubmitPress}

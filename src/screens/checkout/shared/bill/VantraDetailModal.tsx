@@ -29,7 +29,7 @@ export function VantraDetailModal({
   const translate = useTranslate();
   return (
     <Sheet open={visible && !!vantra} label={translate("vantra")} onClose={onRequestClose}>
-      <SheetTitle title="vantra" onClose={onRequestClose} />
+      <SheetTitle title="vantra" />
       <View className="gap-3 px-4">
         <TextProximaSoft fontSize={18} className="font-bold">
           {vantra?.name}

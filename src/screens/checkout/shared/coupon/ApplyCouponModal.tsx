@@ -37,7 +37,7 @@ export function ApplyCouponModal({ visible, onRequestClose, ...props }: Props) {
       snapPoints={["100%"]}
       onClose={onRequestClose}
     >
-      <SheetTitle title="apply_coupon_code" onClose={onRequestClose} />
+      <SheetTitle title="apply_coupon_code" />
       <Coupons {...props} close={onRequestClose} />
     </Sheet>
   );

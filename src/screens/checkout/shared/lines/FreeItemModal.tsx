@@ -76,11 +76,10 @@ function Question({
         ))}
       </ScrollView>
       <View className="flex-row gap-3">
-        <Button title="no" tone="outline" isPill className="flex-1" onPress={onClose} />
+        <Button title="no" tone="outline" className="flex-1" onPress={onClose} />
         <Button
           title="yes"
           tone="brand"
-          isPill
           className="flex-1"
           disabled={!allowsNone && !selected.flat().length}
           onPress={() => onSelectFreeItem(selected)}

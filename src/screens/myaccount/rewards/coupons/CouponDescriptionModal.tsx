@@ -17,7 +17,7 @@ interface Props {
 /** Where a coupon is good. */
 export const CouponDescriptionModal = ({ coupon, onClose }: Props) => (
   <Sheet open={!!coupon} onClose={onClose} label={coupon?.code}>
-    <SheetTitle title={coupon?.code ?? ""} onClose={onClose} />
+    <SheetTitle title={coupon?.code ?? ""} />
     <View className="gap-5 px-4">
       <Names title="stores" names={coupon?.stores} />
       <Names title="menus" names={coupon?.menus} />

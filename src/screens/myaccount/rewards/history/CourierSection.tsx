@@ -38,7 +38,7 @@ export function CourierSection({ redemption, trip, isCollectable }: Props) {
               {texts.driver_will_pickup_4u}
             </TextProximaSoft>
           </View>
-          <Button title="book_now" tone="brand" isPill size={44} onPress={bookExpress} />
+          <Button title="book_now" tone="brand" size={44} onPress={bookExpress} />
         </View>
       </View>
     );
@@ -60,7 +60,7 @@ export function CourierSection({ redemption, trip, isCollectable }: Props) {
           <TextProximaSoft className="font-bold">{texts.express_cancelled}</TextProximaSoft>
           {cancel_reason && <TextProximaSoft>{cancel_reason}</TextProximaSoft>}
           {isCollectable && (
-            <Button title="re_booking" tone="brand" isPill size={40} onPress={bookExpress} />
+            <Button title="re_booking" tone="brand" size={40} onPress={bookExpress} />
           )}
         </View>
       </View>

@@ -59,7 +59,6 @@ export default function LuckyDrawWinnerDetailScreen({
           <Button
             title="view_more"
             tone="secondary"
-            isPill
             size={40}
             loading={vouchers.isLoadingMore}
             onPress={loadMore}

@@ -32,7 +32,6 @@ export function MyRewardScreen({ redemptions }: Pick<AppSettings, "redemptions">
           title="my_rewards"
           icon="time-outline"
           tone="outline"
-          isPill
           size={36}
           className="mr-4"
           onPress={() => navigation.navigate("RewardHistoryScreen")}

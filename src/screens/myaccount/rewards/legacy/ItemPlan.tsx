@@ -36,7 +36,6 @@ export function ItemPlan({ plan: { offer, isLocked }, onPress, onRedeem }: Props
       <Button
         title={isOpen ? "redeem_now" : "not_available"}
         tone="secondary"
-        isPill
         size={44}
         disabled={!isOpen}
         className="mx-4 mb-4"

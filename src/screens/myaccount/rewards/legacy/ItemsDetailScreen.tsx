@@ -100,13 +100,7 @@ export default function ItemsDetailScreen({
             {isCollectable(shown.status) && (
               <View className="flex-row items-center gap-3 rounded-xl border border-border bg-card p-4">
                 <TextProximaSoft code="our_express_service" className="flex-1" />
-                <Button
-                  title="book_now"
-                  tone="brand"
-                  isPill
-                  size={44}
-                  onPress={() => book(shown)}
-                />
+                <Button title="book_now" tone="brand" size={44} onPress={() => book(shown)} />
               </View>
             )}
             <View className="items-center gap-3">
@@ -126,7 +120,6 @@ export default function ItemsDetailScreen({
           <Button
             title="redeem_now"
             tone="brand"
-            isPill
             disabled={numberOrZero(shown.current_stock) <= 0 || status.isBusy}
             onPress={() => void redeem({ ...shown, id })}
           />

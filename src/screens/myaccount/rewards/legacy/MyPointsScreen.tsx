@@ -66,7 +66,6 @@ export default function MyPointsScreen({ navigation }: ScreenProps<"MyPointsScre
         <Button
           title="redeem"
           tone="brand"
-          isPill
           onPress={() =>
             navigation.navigate("PointRedeemScreen", { rate: points.data?.rate ?? undefined })
           }

@@ -53,7 +53,6 @@ export default function PointDetailScreen({
         <Button
           title={isOpen ? "redeem_now" : "not_available"}
           tone={isOpen ? "brand" : "secondary"}
-          isPill
           disabled={!isOpen || redemption.isOpen}
           onPress={redemption.ask}
         />

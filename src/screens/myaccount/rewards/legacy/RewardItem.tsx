@@ -56,7 +56,6 @@ export function RewardItem({ item, onNavigateToItemDetail, onRedeemHandler }: Pr
         <Button
           title="redeem_now"
           tone="secondary"
-          isPill
           size={44}
           className="mx-4 mb-4"
           onPress={() => onRedeemHandler(item)}

@@ -87,7 +87,6 @@ function WalletForm({ amounts, rate: given }: { amounts: number[]; rate?: PointR
         <Button
           title="redeem"
           tone="brand"
-          isPill
           disabled={!worth || redemption.isOpen}
           onPress={redemption.ask}
         />

@@ -62,7 +62,6 @@ export default function RedeemToCouponDetailScreen({
             <Button
               title="redeem_now"
               tone="brand"
-              isPill
               disabled={id === undefined}
               onPress={redemption.ask}
             />

@@ -69,7 +69,6 @@ export default function RedeemToItemDetailScreen({
             <Button
               title="redeem_now"
               tone="brand"
-              isPill
               disabled={(stock !== undefined && Number(stock) <= 0) || redemption.isOpen}
               onPress={redemption.ask}
             />

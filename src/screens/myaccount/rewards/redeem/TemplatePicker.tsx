@@ -68,7 +68,7 @@ export function TemplatePicker({
           />
         </View>
       )}
-      <Button title={action} tone="brand" isPill disabled={disabled} onPress={onPress} />
+      <Button title={action} tone="brand" disabled={disabled} onPress={onPress} />
     </BottomBar>
   );
 }

@@ -73,7 +73,6 @@ function Agreement({ isReadable }: { isReadable: boolean }) {
       <Button
         title="agree"
         tone="brand"
-        isPill
         size={44}
         disabled={!isChecked || !isReadable}
         className="px-6"

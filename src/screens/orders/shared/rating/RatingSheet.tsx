@@ -76,7 +76,7 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
       open={!!rateable}
       snapPoints={["100%"]}
       label={translate("rating")}
-      title={<SheetTitle title="rating" onClose={onRequestClose} />}
+      title={<SheetTitle title="rating" />}
       onClose={onRequestClose}
     >
       {rateable && draft && (

@@ -14,6 +14,6 @@ export const AlertSetPin = ({ onPress }: { onPress(): void }) => (
         className="flex-1 font-bold text-destructive"
       />
     </View>
-    <Button title="set_up_now" tone="outline" isPill size={44} onPress={onPress} />
+    <Button title="set_up_now" tone="outline" size={44} onPress={onPress} />
   </View>
 );
