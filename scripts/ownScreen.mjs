@@ -24,9 +24,10 @@ export const ownScreen = {
       if (moves.has(node.property.name) && isNavigation(node.object) && !isInPress(node))
         context.report({ node, message });
     },
-    VariableDeclarator({ id, init }) {
-      if (id.type !== "ObjectPattern" || !isNavigation(init)) return;
-      for (const node of id.properties)
+    ObjectPattern({ properties, parent }) {
+      // Of a variable, or inside the params of a screen.
+      if (!isNavigation(parent.type === "Property" ? parent.key : parent.init)) return;
+      for (const node of properties)
         if (moves.has(node.key?.name)) context.report({ node, message });
     },
   }),
