@@ -35,6 +35,29 @@ test("what is being written waits below what a message leads to", async ({ page,
   await expect(text.first()).toHaveValue("I'm at the");
 });
 
+test("an ad that is half written survives an order that a link has led to", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await navigate(page, "CreateProductScreen");
+  const title = page.getByRole("textbox", { name: "Title" });
+  await title.fill("Blue city bicycle");
+  const [device = ""] = backend.pushService.devices.names();
+  backend.pushService.openLink(device, "zorvik://promotion/noodles");
+  await opened(page, "StoreItemListingScreen");
+  await press(page, /Increase Iced jasmine tea/);
+  await press(page, /Order Now/i);
+  await page.getByRole("radio", { name: /HOME/ }).click();
+  await press(page, "Proceed to Pay");
+  await page.getByRole("radio", { name: "Cash on Delivery" }).click();
+  await press(page, "Place Order Now");
+  await opened(page, "OrderTrackingScreen");
+  for (let step = 0; step < 3; step++) await page.goBack();
+  await opened(page, "CreateProductScreen");
+  await expect(title).toHaveValue("Blue city bicycle");
+});
+
 test("a mini app is as it was after the message of another service", async ({ page, backend }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Courier" }).click();

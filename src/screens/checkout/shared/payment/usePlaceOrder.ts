@@ -5,6 +5,7 @@ import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { id, parse } from "@/core/api/answers";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
+import { isAside } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { type OrderedLine, recordGoPaymentPage, removeOrdered } from "@/core/store/CartActions";
 import { toNumber } from "@/core/utils/money";
@@ -67,7 +68,7 @@ export function usePlaceOrder() {
     const lines = linesOfCart();
     const empty = ({ lines: ordered = [] }: Made) => void dispatch(removeOrdered(ordered));
     const follow = ({ id: orderId }: Made) => {
-      const params = { orderId, backToHome: true };
+      const params = { orderId, backToHome: !isAside() };
       if (isTicket) screen.replace("ETicketDetailScreen", params);
       else screen.replace("OrderTrackingScreen", { ...params, order: { id: orderId } });
     };
