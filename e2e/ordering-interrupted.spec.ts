@@ -166,7 +166,7 @@ test("a Cloud's order goes where its checkout said, wherever else the person loo
   const place = page.getByRole("button", { name: /Your Location/ }).filter({ visible: true });
   await place.click();
   await opened(page, "SelectLocationScreen");
-  await press(page, /WORK/);
+  await press(page, /WORK /);
   await opened(page, "StoreHomeScreen");
   await expect(place).toContainText("WORK");
   await page.goBack();
