@@ -7,7 +7,7 @@ import { fieldsOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { untilFree } from "@/core/user/engaged";
 import type { PushMessage } from "@/platform/push";
-import { openFromBanner } from "@/screens/home/shared/pushDestinations";
+import { openFromNotification } from "@/screens/home/shared/pushDestinations";
 
 type Notifications = React.ContextType<typeof InAppNotificationContext>;
 
@@ -32,7 +32,7 @@ export function usePushRouting({ displayNotification, dismissMessage }: Notifica
         if (isOpened) return;
         isOpened = true;
         dismissMessage(id);
-        openFromBanner(message.data);
+        openFromNotification(message.data);
       },
     });
   }

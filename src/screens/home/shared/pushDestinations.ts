@@ -19,8 +19,8 @@ import { OrderApi } from "@/screens/orders/shared/OrderApi";
 import { openRide } from "@/screens/taxi/shared/openRide";
 import { findRunningTrip } from "@/screens/taxi/shared/runningTrip";
 
-/** Opens what the app's own banner about a message leads to, if anything. */
-export function openFromBanner(data: PushData) {
+/** Opens what a message leads to whose notification the app has shown itself, if anything. */
+export function openFromNotification(data: PushData) {
   if (data.action === NotificationAction.CHAT_SUPPORT) {
     openPushedSpotlight(data);
     openAbove("ChatSupportScreen");
