@@ -57,7 +57,7 @@ export default feature({
       id,
       name,
       image: pictures.banner(emojis),
-      period: "12 months",
+      period: { en: "12 months", km: "១២ ខែ" },
     });
     return {
       cards: new ByAccount(({ id }) => (id === 1 ? [birthdayCard()] : [])),
@@ -117,13 +117,18 @@ export default feature({
         state.templates,
         10,
         { ...waysToPay(c), template_amount: [5, 10, 20, 50] },
-        ({ name, ...template }) => ({ ...template, name: say(c, name) }),
+        ({ name, period, ...template }) => ({
+          ...template,
+          name: say(c, name),
+          period: say(c, period),
+        }),
       ),
     );
     api.get("/customer/prize/sale", (c) =>
       paged(c, state.templates.slice(0, 3), 10, waysToPay(c), (offer) => ({
         ...offer,
         name: say(c, offer.name),
+        period: say(c, offer.period),
         amount: 10 * offer.id,
         sale_price: 9 * offer.id,
         description: say(c, { en: "One tenth off", km: "ចុះថ្លៃមួយភាគដប់" }),

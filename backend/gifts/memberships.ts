@@ -1,5 +1,7 @@
+import type { Context } from "hono";
+
 import type { Account } from "../Accounts";
-import { byId, paged } from "../answers";
+import { byId, paged, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import { day } from "../Clock";
@@ -11,20 +13,23 @@ const plans = [
     id: 1,
     name: "VANTRA Light",
     price: 1.99,
-    description: "For those who order now and then.",
+    description: { en: "For those who order now and then.", km: "សម្រាប់អ្នកដែលកុម្ម៉ង់ម្ដងម្កាល។" },
     available: true,
-    features: [{ name: "4 free deliveries a month", count: 4 }],
+    features: [{ name: { en: "4 free deliveries a month", km: "ដឹកឥតគិតថ្លៃ ៤ ដងក្នុងមួយខែ" }, count: 4 }],
     discount: 0,
   },
   {
     id: 2,
     name: "VANTRA Plus",
     price: 4.99,
-    description: "For those who eat in the office every day.",
+    description: {
+      en: "For those who eat in the office every day.",
+      km: "សម្រាប់អ្នកដែលញ៉ាំនៅការិយាល័យរាល់ថ្ងៃ។",
+    },
     available: true,
     features: [
-      { name: "20 free deliveries a month", count: 20 },
-      { name: "5 % off in partner stores", count: undefined },
+      { name: { en: "20 free deliveries a month", km: "ដឹកឥតគិតថ្លៃ ២០ ដងក្នុងមួយខែ" }, count: 20 },
+      { name: { en: "5 % off in partner stores", km: "បញ្ចុះ ៥ % នៅហាងដៃគូ" }, count: undefined },
     ],
     /** Of what an order's items cost. */
     discount: 0.05,
@@ -33,7 +38,7 @@ const plans = [
     id: 3,
     name: "VANTRA Family",
     price: 9.99,
-    description: "",
+    description: { en: "", km: "" },
     available: false,
     features: [],
     discount: 0,
@@ -71,19 +76,13 @@ const memberships = feature({
 
     api.get("/customer/vantra/plan", (c) => {
       backend.account(c);
-      return c.json({ data: plans });
+      return c.json({ data: plans.map((plan) => describePlan(c, plan)) });
     });
     api.get("/customer/vantra/history", (c) =>
-      paged(c, backend.own(c, subscriptions), 10, {}, ({ plan, ...period }) => ({
-        name: plan.name,
-        description: plan.description,
-        starts_at: clock.textOf(period.at).slice(0, 10),
-        ends_at: clock.textOf(endOf({ plan, ...period })).slice(0, 10),
-        features: plan.features.map(({ name, count }) => ({
-          name,
-          used: count && 0,
-          remian: count,
-        })),
+      paged(c, backend.own(c, subscriptions), 10, {}, (subscription) => ({
+        ...describePlan(c, subscription.plan),
+        starts_at: clock.textOf(subscription.at).slice(0, 10),
+        ends_at: clock.textOf(endOf(subscription)).slice(0, 10),
       })),
     );
     api.post("/customer/vantra/subscribe/check/:id", (c) => {
@@ -113,6 +112,17 @@ export function subscribe(backend: Backend, account: Account, planId: number, da
   const own = backend.state(memberships).subscriptions.of(account);
   if (plan) own.unshift({ id: own.length + 1, plan, at: backend.clock.now, days });
 }
+
+/** A plan as apps read it, with what is left of it. */
+export const describePlan = (c: Context, { description, features, ...plan }: Plan) => ({
+  ...plan,
+  description: say(c, description),
+  features: features.map(({ name, count }) => ({
+    name: say(c, name),
+    used: count && 0,
+    remian: count,
+  })),
+});
 
 /** Those that the person can use now. */
 export const plansOf = (backend: Backend, account: Account) => {

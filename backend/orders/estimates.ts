@@ -5,7 +5,7 @@ import { fail, found, number, read, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { minute } from "../Clock";
 import giftCards from "../gifts/giftCards";
-import { plansOf } from "../gifts/memberships";
+import { describePlan, plansOf } from "../gifts/memberships";
 import { cardsOf } from "../payments/paymentCards";
 import { gatewaysOf } from "../payments/payments";
 import { billOrder, type PaidOrder } from "../stores/billOrder";
@@ -186,18 +186,7 @@ export default feature({
               }
             : [],
           coupons: couponsOf(backend, account).map((coupon) => toCoupon(c, coupon)),
-          available_vantra: plansOf(backend, account).map(
-            ({ id, name, description, features }) => ({
-              id,
-              name,
-              description,
-              features: features.map(({ name: benefit, count }) => ({
-                name: benefit,
-                used: count && 0,
-                remian: count,
-              })),
-            }),
-          ),
+          available_vantra: plansOf(backend, account).map((plan) => describePlan(c, plan)),
           first_order_message: backend
             .state(orderHistory)
             .orders.some(({ accountId }) => accountId === account.id)

@@ -24,7 +24,7 @@ export default feature({
         ...toCoupon(c, coupon),
         remain: status !== "active" ? 0 : "isEarned" in coupon ? 1 : 3,
         expired_date: "endsOn" in coupon ? coupon.endsOn : "2026-12-31",
-        target_amount: "5.00",
+        target_amount: "$5.00",
         services: [
           say(c, { en: "Food", km: "អាហារ" }),
           say(c, { en: "Grocery", km: "ម៉ាត" }),

@@ -89,7 +89,7 @@ function describeOffer(backend: Backend, c: Context, offer: Offer) {
     description: say(c, description),
     image: backend.pictures.photo(emojis),
     point,
-    period: `${days} Day`,
+    period: say(c, { en: `${days} days`, km: `${days} ថ្ងៃ` }),
     available: stock > 0,
     features: [
       { name: say(c, { en: "Food and drinks", km: "អាហារ និងភេសជ្ជៈ" }) },
