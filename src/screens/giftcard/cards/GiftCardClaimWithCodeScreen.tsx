@@ -5,7 +5,7 @@ import { FormField } from "@/components/fields/FormField";
 import { Input } from "@/components/fields/Input";
 import { FormPage } from "@/components/layout/FormPage";
 import { confirm, inform } from "@/components/overlays/feedback";
-import { SubmitStatus } from "@/components/overlays/SubmitStatus";
+import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { isLost } from "@/core/api/refusals";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
@@ -17,7 +17,7 @@ import { PrizeApi } from "./PrizeApi";
 export default function GiftCardClaimWithCodeScreen() {
   const screen = useOwnScreen();
   const translate = useTranslate();
-  const { submit, ...status } = useSubmit();
+  const { submit, isBusy, error, clearError } = useSubmit();
   const [code, setCode] = useState("");
 
   /** The code doesn't say whether it was taken: a second try would call it wrong. */
@@ -36,18 +36,21 @@ export default function GiftCardClaimWithCodeScreen() {
 
   return (
     <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
-      <FormField label="gift_card_code">
+      <FormField label="gift_card_code" error={error}>
         <Input
           value={code}
-          // Codes are pasted with the blanks around them.
-          onChangeText={(text) => setCode(text.trim())}
+          onChangeText={(text) => {
+            clearError();
+            // Codes are pasted with the blanks around them.
+            setCode(text.trim());
+          }}
           placeholder={translate("gift_card_code")}
           wrapperStyle={{ margin: 0 }}
           inputProps={{ autoCapitalize: "characters", autoCorrect: false }}
         />
       </FormField>
       <Button title="submit" tone="brand" disabled={!code} onPress={() => void claim()} />
-      <SubmitStatus {...status} />
+      <LoadingModal visible={isBusy} />
     </FormPage>
   );
 }

@@ -20,7 +20,7 @@ interface Props {
 
 /** A card in the middle of the screen, with its buttons side by side. */
 export const ConfirmModal = ({ visible, icon, title, message, buttons, onClose }: Props) => (
-  <BackdropModal visible={visible} onClose={onClose} aria-label={title} className="p-8">
+  <BackdropModal visible={visible} onClose={onClose} aria-label={title} className="p-6">
     <View className="items-center gap-4 rounded-2xl border border-border bg-popover p-5">
       {icon}
       <TextProximaSoft role="heading" fontSize={18} className="text-center font-bold">
@@ -39,6 +39,8 @@ export const ConfirmModal = ({ visible, icon, title, message, buttons, onClose }
             tone={button.primary ? "brand" : "outline"}
             size={46}
             className="flex-1"
+            // Leaves "View History" on one line.
+            style={{ paddingHorizontal: 8 }}
             onPress={button.onPress}
           />
         ))}

@@ -102,7 +102,8 @@ function WalletForm({ amounts, rate: given }: { amounts: number[]; rate?: PointR
       <RedeemDialogs
         redemption={redemption}
         point={amount}
-        redeemTo={`$ ${worth}`}
+        // The sign stays with its amount.
+        redeemTo={`$\u00a0${worth}`}
         onRead={() => navigation.navigate("MyPointsScreen", { reloadPoint: true })}
       />
     </>

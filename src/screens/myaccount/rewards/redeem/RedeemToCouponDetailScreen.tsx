@@ -83,7 +83,7 @@ export default function RedeemToCouponDetailScreen({
         </>
       }
     >
-      <PointsPill point={point} />
+      {point != null && <PointsPill point={point} />}
       <TextProximaSoft role="heading" fontSize={20} className="font-bold">
         {name}
       </TextProximaSoft>
