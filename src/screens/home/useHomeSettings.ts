@@ -4,6 +4,7 @@ import type { AppSettings } from "@/core/api/SettingsApi";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { openAbove } from "@/core/navigation";
 import { untilFree } from "@/core/user/engaged";
+import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { delay } from "@/core/utils/CoreUtils";
 import { openLink } from "@/platform/openLink";
 
@@ -15,9 +16,10 @@ export function useHomeSettings() {
     if (hasAsked.current) return;
     hasAsked.current = true;
     if (agreement?.consent === false) {
+      const userId = currentUserId();
       await delay(1000);
       await untilFree();
-      openAbove("ConsentTermsScreen", { data: agreement });
+      if (isStillHere(userId)) openAbove("ConsentTermsScreen", { data: agreement });
     } else if (agreement?.consent && agreement.redirect_url) await openLink(agreement.redirect_url);
   });
 
