@@ -7,6 +7,7 @@ import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { useStoreBannerV2 } from "@/components/banners/useStoreBannerV2";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
@@ -54,12 +55,16 @@ export function StoreHomeSections({ home, shopUrl, stories, onAllStoresPress }: 
         )}
       </View>
       <View className="gap-5 py-2">
-        <ServiceButtons
-          serviceId={serviceId}
-          deliveryMethod={deliveryMethod}
-          onMethodChange={home.allowsPickup ? home.setDeliveryMethod : undefined}
-          cloud={home.cloud}
-        />
+        {home.isSettled ? (
+          <ServiceButtons
+            serviceId={serviceId}
+            deliveryMethod={deliveryMethod}
+            onMethodChange={home.allowsPickup ? home.setDeliveryMethod : undefined}
+            cloud={home.cloud}
+          />
+        ) : (
+          <Skeleton className="mx-[15px] h-11 rounded-full" />
+        )}
         <StoreBannerList
           banners={top.banners?.data}
           interval={top.banners?.interval}

@@ -24,6 +24,15 @@ import { useKnownPlace } from "./useKnownPlace";
 const blocks =
   /^(store-banners|infiniteQueryStoreBannerV2|feature-store|store-feauture.*|cuisine-list)$/;
 
+function useHasWaited(ms: number) {
+  const [hasWaited, setHasWaited] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setHasWaited, ms, true);
+    return () => clearTimeout(timer);
+  }, [ms]);
+  return hasWaited;
+}
+
 export type StoreHome = ReturnType<typeof useStoreHomeController>;
 
 /** What the home of a service shows and does, for all its blocks. */
@@ -32,7 +41,8 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
   const navigation = useNavigation();
   const [deliveryMethod, setDeliveryMethod] = useState<DeliveryMethod>("delivery");
   const { place, isLocating } = useKnownPlace();
-  const { answer: settings } = useAppSettingApi({ service_id: serviceId });
+  const { answer: settings, isFetched } = useAppSettingApi({ service_id: serviceId });
+  const hasWaited = useHasWaited(1000);
   const services = useServiceListApi(place);
   const location = pointOf(place);
   const isAcceptPickup = deliveryMethod === "pickup";
@@ -74,6 +84,8 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
     isLocating,
     hideAddress: !settings || !!settings.discontinuing_app,
     allowsPickup: !!settings?.delivery_method?.pickup,
+    /** Its buttons depend on the settings, and wait a moment for them. */
+    isSettled: isFetched || hasWaited,
     cloud: isFood ? services.cloudService : undefined,
     reloadServiceMenuList,
     list: { ...list, refresh },

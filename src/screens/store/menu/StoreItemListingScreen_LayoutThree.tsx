@@ -54,15 +54,15 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
   const [subCategory, setSubCategory] = useState<{ of?: Id; id?: Id }>({});
   const subCategoryId = subCategory.of === category?.id ? subCategory.id : undefined;
   const best = useRecommendItems(place);
-  const items = useStoreItemListApi({
-    ...place,
-    categoryId: category?.id,
-    subCategoryId,
-    deliveryMethod,
-    perPage: 20,
-  });
-  // What comes above the items comes first, so that nothing moves under the finger.
-  const list = best.loading ? { ...items, entries: [], isLoading: true } : items;
+  const list = best.before(
+    useStoreItemListApi({
+      ...place,
+      categoryId: category?.id,
+      subCategoryId,
+      deliveryMethod,
+      perPage: 20,
+    }),
+  );
 
   const wide = { width, marginLeft: -sidebar };
 
@@ -112,7 +112,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
           list={list}
           idOf={idOf}
           columns={Number(columns ?? 1)}
-          skeleton={columns === "1" ? "item" : "tile"}
+          skeleton={Number(columns) > 1 ? "tile" : "item"}
           // The browser's refresh button would stand above the cover picture.
           canRefresh={Platform.OS !== "web"}
           startAt={isChosen ? docking.offset : 0}
@@ -129,7 +129,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
                 <View onLayout={docking.onLayoutBetween}>
                   <StoreBlock
                     origin={origin}
-                    offers={items.first}
+                    offers={list.first}
                     isBadgeColoured
                     hasAnnouncements
                     hasPickupNote
@@ -137,7 +137,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
                   />
                 </View>
               </View>
-              {!category && !best.loading && (
+              {!category && !list.isLoading && (
                 <>
                   <PromotionBox
                     origin={origin}
@@ -154,7 +154,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
                   )}
                 </>
               )}
-              {categoryHeader}
+              {!list.isLoading && categoryHeader}
             </View>
           }
           renderItem={({ item }) =>

@@ -49,12 +49,12 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
   const categories = useCategory(place, params.category);
   const { category, setCategory } = categories;
   const [isChoosing, setIsChoosing] = useState(false);
-  const list = useMenuPages({ ...place, categoryId: category?.id });
   const best = useRecommendItems(place);
+  const list = best.before(useMenuPages({ ...place, categoryId: category?.id }));
 
   const nameOf = (one: typeof category) =>
     AppUtils.getLocaleField(one, "name", locale, one?.name_en) ?? "";
-  const hasBest = !category && best.items.length > 0;
+  const hasBest = !category && !list.isLoading && best.items.length > 0;
   const title = category
     ? nameOf(category)
     : translate(hasBest ? "recommended" : "all").toUpperCase();
@@ -77,18 +77,22 @@ export function StoreItemListingScreen_LayoutTwo({ origin, params }: LayoutProps
       <CoverSpace height={cover} />
       <StoreBlock origin={origin} offers={list.first} hasAddress isNoticeWhite />
       <View className="bg-background">
-        <View className="min-h-14 flex-row items-center pr-2 pl-4">
-          <TextProximaSoft role="heading" numberOfLines={1} className="flex-1 text-lg font-bold">
-            {best.loading ? "" : title}
-          </TextProximaSoft>
-          <IconButton
-            set="Ionicons"
-            icon={isGrid ? "list" : "grid-outline"}
-            label="change_view"
-            onPress={() => choose(isGrid ? "list" : "grid")}
-          />
-        </View>
-        {!category && <PromotionBox origin={origin} promotions={params.promotions} />}
+        {!list.isLoading && (
+          <View className="min-h-14 flex-row items-center pr-2 pl-4">
+            <TextProximaSoft role="heading" numberOfLines={1} className="flex-1 text-lg font-bold">
+              {title}
+            </TextProximaSoft>
+            <IconButton
+              set="Ionicons"
+              icon={isGrid ? "list" : "grid-outline"}
+              label="change_view"
+              onPress={() => choose(isGrid ? "list" : "grid")}
+            />
+          </View>
+        )}
+        {!category && !list.isLoading && (
+          <PromotionBox origin={origin} promotions={params.promotions} />
+        )}
         {hasBest && (
           <>
             <View className={bestInGrid ? "flex-row flex-wrap gap-y-4" : undefined}>
