@@ -1,6 +1,7 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 
 import { belongings } from "@/core/user/belongings";
+import { createQueue } from "@/core/utils/createQueue";
 import { day } from "@/core/utils/durations";
 import { secureStorage } from "@/platform/secureStorage";
 
@@ -28,14 +29,8 @@ async function clearFormerInstallation() {
   await Promise.all([secureKey, ...belongings.secret].map((key) => secureStorage.remove(key)));
 }
 
-let storing = clearFormerInstallation().catch(() => {});
-
-/** Writes and removals take turns, so that a sign-out is never undone by a save still under way. */
-function inTurn(job: () => Promise<void>) {
-  const turn = storing.then(job);
-  storing = turn.catch(() => {});
-  return turn;
-}
+/** For writes and removals, so that a sign-out is never undone by a save still under way. */
+const inTurn = createQueue(clearFormerInstallation());
 
 const expiry = ({ expires_in }: TokenRecord) =>
   expires_in ? Date.now() + expires_in * 1000 : undefined;
@@ -75,7 +70,7 @@ async function saveUser(username: string, token: TokenRecord) {
 /** Rejects when nobody is signed in. */
 async function readUser() {
   if (!memory) {
-    await storing; // What a sign-out has yet to remove must not come back.
+    await inTurn(async () => {}); // What a sign-out has yet to remove must not come back.
     const stored = await readStored();
     memory ??= stored;
   }

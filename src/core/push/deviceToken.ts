@@ -1,18 +1,13 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 
+import { createQueue } from "@/core/utils/createQueue";
 import { within } from "@/core/utils/within";
 import { push } from "@/platform/push";
 
-/** Lies on the device while a server may still send to somebody who has left. */
+/** Set from a logout until the push token of whoever has left is deleted. */
 const oldKey = "@pushTokenOfFormer";
-let last: Promise<unknown> = Promise.resolve();
-
-/** One after the other, so that nobody is given a token that is about to go. */
-const inTurn = (job: () => Promise<void>) => {
-  const turn = last.then(job);
-  last = turn.catch(() => {});
-  return turn;
-};
+/** So that nobody is given a token that is about to go. */
+const inTurn = createQueue();
 
 async function deleteOld() {
   if (!(await AsyncStorage.getItem(oldKey))) return;
