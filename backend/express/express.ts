@@ -5,6 +5,7 @@ import { z } from "zod";
 
 import { byId, fail, number, read, text } from "../answers";
 import { feature } from "../Backend";
+import { money } from "../money";
 import { cardsOf } from "../payments/paymentCards";
 import payments, { gatewaysOf } from "../payments/payments";
 import { balanceOf, payFromWallet } from "../wallet/wallet";
@@ -86,7 +87,6 @@ export default feature({
       const account = backend.account(c);
       const wallet = balanceOf(backend, account);
       const price = priceDelivery(delivery, wallet);
-      const money = (amount: number) => amount.toFixed(2);
       return c.json({
         original_total: money(price.original),
         discount: price.discount ? money(price.discount) : 0,

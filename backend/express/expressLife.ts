@@ -1,12 +1,11 @@
 import type { Bilingual } from "../answers";
 import { feature } from "../Backend";
 import tracking from "../city/tracking";
+import { second } from "../Clock";
 import { drivers } from "../world";
 import { channelOf, type Delivery, isOver, isRunning } from "./Delivery";
 import parcels from "./express";
 import { kindOf } from "./offers";
-
-const second = 1000;
 
 /** What the sender hears on the way, by the names that the app knows. */
 const events = {

@@ -1,13 +1,11 @@
+import { sum, toCents } from "../money";
 import { lengthOfRoad } from "../routeWalk";
-import { toCents } from "../toCents";
 import { discountOf } from "./coupons";
 import type { Delivery, Drop } from "./Delivery";
 import { hasPlace } from "./Delivery";
 import { chargeFor, fareFor, servicesOf } from "./offers";
 
 type Priced = Pick<Delivery, "pickup" | "drops" | "vehicleId" | "coupon" | "apply_wallet">;
-
-const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
 /** The way back is cheaper: the driver knows it already. */
 const returnShare = 0.6;

@@ -2,6 +2,7 @@ import dayjs from "dayjs";
 
 import { fullName } from "../Accounts";
 import type { Backend } from "../Backend";
+import { money } from "../money";
 import {
   channelOf,
   type Delivery,
@@ -15,7 +16,6 @@ import { listVehicles, packageTypeOf, servicesOf } from "./offers";
 import { priceDelivery } from "./priceDelivery";
 
 const write = (time?: number) => (time ? dayjs(time).format("DD/MM/YYYY hh:mm A") : null);
-const money = (amount: number) => amount.toFixed(2);
 const named = ({ name_en, name_kh, name_zh }: Record<string, unknown>) => ({
   name_en,
   name_kh,

@@ -6,6 +6,7 @@ import { type Bilingual, found, paged, read, say, text } from "../answers";
 import { feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
 import { writeTo } from "../chat/inbox";
+import { money } from "../money";
 import { cardsOf } from "../payments/paymentCards";
 import payments, { gatewaysOf } from "../payments/payments";
 import stores from "../stores/stores";
@@ -34,7 +35,6 @@ interface Purchase {
   date: string;
 }
 
-export const money = (amount: number) => amount.toFixed(2);
 export const plainName = { en: "Gift card", km: "កាតកាដូ" };
 export const names = {
   birthday: { en: "Happy birthday", km: "រីករាយថ្ងៃកំណើត" },

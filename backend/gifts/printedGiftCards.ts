@@ -4,8 +4,9 @@ import { html } from "hono/html";
 
 import { type Bilingual, fail, read, say, text } from "../answers";
 import { feature } from "../Backend";
+import { money } from "../money";
 import { webPage } from "../webPage";
-import giftCards, { type GiftCard, money, names, plainName } from "./giftCards";
+import giftCards, { type GiftCard, names, plainName } from "./giftCards";
 
 const thanks = { en: "The gift card is yours now.", km: "កាតកាដូនេះជារបស់អ្នកហើយ។" };
 const unknownCode: Bilingual = {

@@ -5,6 +5,7 @@ import { type Bilingual, byId, fail, found, languageOf, read, say, text } from "
 import { feature } from "../Backend";
 import { writeTo } from "../chat/inbox";
 import tracking from "../city/tracking";
+import { second } from "../Clock";
 import payments from "../payments/payments";
 import { addPoints } from "../rewards/rewardPoints";
 import { spendCoupon } from "../stores/coupons";
@@ -23,8 +24,6 @@ import {
 } from "./Order";
 import orderBook from "./orders";
 import { costOf, toTracking } from "./toOrderRecords";
-
-const second = 1000;
 
 interface Step {
   /** Milliseconds until it happens by itself. */

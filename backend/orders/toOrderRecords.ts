@@ -4,6 +4,7 @@ import { fullName } from "../Accounts";
 import { type Bilingual, languageOf, say } from "../answers";
 import type { Backend } from "../Backend";
 import { describe } from "../city/addresses";
+import { money } from "../money";
 import { addressOf } from "../stores/addressOf";
 import { toOptions } from "../stores/toOptions";
 import {
@@ -41,8 +42,6 @@ const payments: Record<string, Bilingual> = {
   Card: { en: "Card", km: "បង់ប្រាក់អនឡាញ" },
   Wallet: { en: "Wallet", km: "កាបូបលុយ" },
 };
-
-const money = (amount: number) => amount.toFixed(2);
 
 /** "31/Dec/2026 06:30 PM" */
 export function toDateText(at: number) {

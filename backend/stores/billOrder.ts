@@ -4,7 +4,7 @@ import { found } from "../answers";
 import type { Backend } from "../Backend";
 import giftCards from "../gifts/giftCards";
 import { plansOf } from "../gifts/memberships";
-import { toCents } from "../toCents";
+import { toCents } from "../money";
 import { balanceOf } from "../wallet/wallet";
 import { type Order, priceOrder } from "./priceOrder";
 

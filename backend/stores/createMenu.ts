@@ -1,5 +1,5 @@
 import type { Bilingual } from "../answers";
-import { toCents } from "../toCents";
+import { toCents } from "../money";
 import type { Item, Store } from "./createStores";
 import { departments, qualities, shelves } from "./departments";
 

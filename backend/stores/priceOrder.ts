@@ -2,7 +2,7 @@ import type { Context } from "hono";
 
 import { fail, found, Refusal, say } from "../answers";
 import type { Backend } from "../Backend";
-import { toCents } from "../toCents";
+import { sum, toCents } from "../money";
 import { distance, type Position } from "../world";
 import { findCoupon } from "./coupons";
 import type { Cloud } from "./createClouds";
@@ -34,8 +34,6 @@ export interface Order {
 
 /** Metres. Nobody brings hot soup any farther. */
 export const reach = 15_000;
-
-const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
 
 /**
  * What an order costs, from what is sent: items with their choices, stores and places. Whatever the

@@ -1,7 +1,7 @@
 import type { Context } from "hono";
 
 import { say } from "../answers";
-import { toCents } from "../toCents";
+import { toCents } from "../money";
 import { type Choice, choicesOf } from "./choices";
 import type { Goods } from "./createMenu";
 

@@ -2,7 +2,7 @@ import type { Account } from "../Accounts";
 import { type Bilingual, fail, paged, say } from "../answers";
 import { type Backend, feature } from "../Backend";
 import { ByAccount } from "../ByAccount";
-import { toCents } from "../toCents";
+import { toCents } from "../money";
 import { type Movement, movementKinds } from "./Movement";
 import { pastMovements } from "./pastMovements";
 
