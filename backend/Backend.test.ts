@@ -123,7 +123,7 @@ test("other sites in the browser can't, and passwords aren't shown to anybody", 
   await http.post(address("/api/v1/auth/login"), { loginfield: "maly", password: "s3cret" });
   expect((await http.get(`${url}/control/received`, foreign)).status).toBe(403);
   expect((await http.post(`${url}/control/time`, { minutes: 5 }, foreign)).status).toBe(403);
-  // One that has led its own name here looks like the same origin.
+  // DNS rebinding: a site whose own name leads here looks like the same origin.
   const rebound = { headers: { Host: "shop.example" } };
   expect((await http.get(`${url}/control/received`, rebound)).status).toBe(403);
   const page = await http.get(`${url}/control/`);

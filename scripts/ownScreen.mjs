@@ -7,7 +7,7 @@ const isNavigation = (node) =>
     node?.name ?? node?.property?.name ?? node?.callee?.name ?? "",
   );
 
-/** As the handler itself, or in it: what comes later is in another function, or behind an `await`. */
+/** Whether it runs during the press: it is the handler, or stands in one without an `await`. */
 function isInPress(node) {
   let handler = node;
   while (handler.parent && !/Function|JSXExpressionContainer/.test(handler.type))

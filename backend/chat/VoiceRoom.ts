@@ -16,14 +16,14 @@ import {
 import type { MediaStreamTrack, RTCPeerConnection } from "werift";
 import type { WebSocket } from "ws";
 
-/** For which someone whose connection broke may come back, in milliseconds. */
+/** Milliseconds in which someone whose connection broke may come back. */
 const patience = 15_000;
 const settings = {
   serverInfo: { version: "1.9.0" },
   // In seconds.
   pingInterval: 5,
   pingTimeout: 15,
-  // A client whose connection broke builds it anew, for here nobody mends one.
+  // This room can't resume a broken connection: the client makes a new one.
   clientConfiguration: { resumeConnection: ClientConfigSetting.DISABLED },
 };
 const permission = { canPublish: true, canSubscribe: true };
@@ -72,7 +72,7 @@ export class VoiceRoom {
     // Only real phones need it, and it takes a while to load.
     const { RTCPeerConnection } = await import("werift");
     const peer = new RTCPeerConnection({
-      // Nobody outside this computer.
+      // Calls stay on this computer.
       iceServers: [],
       iceUseIpv4: false,
       iceUseIpv6: false,
@@ -181,7 +181,7 @@ export class VoiceRoom {
       heard.add(other);
     }
     await peer.setLocalDescription(await peer.createAnswer());
-    // A later line would take the place of an unused one otherwise, which the client still counts.
+    // Else the library would reuse an idle line for a later one, and the client's count would differ.
     for (const line of peer.getTransceivers()) line.usedForSender = true;
     // An unused line isn't a refused one: what is bundled with it would be refused, too.
     const sdp = peer.localDescription!.sdp.replaceAll(/^(m=\w+) 0 /gm, "$1 9 ");

@@ -5,7 +5,7 @@ import { withUniwind } from "uniwind";
 
 const SheetTextInput = withUniwind(BottomSheetTextInput) as unknown as typeof TextInput;
 
-/** All other texts keep their size: fields made for them would cut what grows more. */
+/** How far what is typed grows with the phone's font size: a field has room for no more. */
 const largestText = 1.2;
 
 /** What is typed into, without a frame. In a sheet it makes room for the keyboard. */

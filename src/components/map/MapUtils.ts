@@ -3,6 +3,7 @@ import { Dimensions } from "react-native";
 import {
   covertLatLng,
   type LoosePoint,
+  radians,
   startNavigateUsingGoogleMap,
 } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
@@ -19,8 +20,6 @@ function latLngToRegion({ latitude, longitude }: Coordinate, aspect = windowAspe
 const cityCentre = { latitude: 11.556490500012801, longitude: 104.92822453379632 };
 
 const defaultRegion = (point: LoosePoint = cityCentre) => latLngToRegion(covertLatLng(point));
-
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** The compass direction in which b lies from a: 0 to 360 degrees. */
 function bearing(a: Coordinate, b: Coordinate) {

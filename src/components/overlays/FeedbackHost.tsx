@@ -10,7 +10,7 @@ import { useHeaderRoom } from "./useHeaderRoom";
 /** Draws the toasts of `showToast` above everything. */
 export function FeedbackHost() {
   useEffect(() => () => toastStore.remove(toastStore.get()), []);
-  // The way back stays free.
+  // Below the header, so that its back button stays free.
   return <ShownToast headerRoom={useHeaderRoom()} />;
 }
 

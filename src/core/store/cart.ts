@@ -160,7 +160,7 @@ function removeOrdered(state: CartState, lines: OrderedLine[]): CartState {
     const units = Math.min(held, quantity);
     return removeUnits(cart, { cloud: cart.cloud, store, itemId, variantId, quantity: units });
   }, state);
-  // The time was the order's.
+  // The chosen time was for what has been ordered.
   return Object.keys(left.stores).length > 0 ? { ...left, deliveryTime: undefined } : empty(state);
 }
 

@@ -83,7 +83,7 @@ export function decodeForDirections(encoded: string, precision = 5): Coordinate[
 export const decodeForDirectionV2 = (shapes: string | string[] = []): Coordinate[] =>
   [shapes].flat().flatMap((shape) => (shape ? decodeForDirections(shape, 6) : []));
 
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
+export const radians = (degrees: number) => (degrees * Math.PI) / 180;
 const earthRadius = 6_371_000;
 
 export function distanceInMeters(a: Coordinate, b: Coordinate) {

@@ -36,7 +36,7 @@ export function useRunningTrip() {
 
   return {
     running: trip ?? undefined,
-    /** Nobody knows yet whether there is one. Once the server has failed to say, people may try. */
+    /** Until the server has answered or failed: then people may book. */
     isChecking: isPending,
     refetch,
   };

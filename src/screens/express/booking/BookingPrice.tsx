@@ -56,7 +56,7 @@ export function BookingPrice({ home }: { home: DeliveryHome }) {
             payment={payment}
             estimation={{
               ...estimation,
-              // What is only sent off now can't be paid by the wallet.
+              // A booking that was made before, and only sent off now, can't be paid by the wallet.
               wallet: draft.isCompletion ? 0 : numberOrZero(balance),
             }}
             loading={isLoading}

@@ -25,7 +25,7 @@ const leadTime = 24;
 export default function DeliveryHomeScreen(props: Props) {
   const { reorders } = useTypedSelector(({ express }) => express);
 
-  // However the person leaves, their own draft is the next, not the completion of another.
+  // While a booking is completed, the person's own draft is set aside. Leaving brings it back.
   useEffect(
     () => () => {
       if (AppStore.getState().express.aside) dispatch(clearInfo());

@@ -50,7 +50,7 @@ export function useOpenedPushes() {
     openAbove("OrderRatingModalScreen", { order_id: String(order_id) });
   }
 
-  /** Nobody has asked for it now. */
+  /** For a message that came by itself, and was not tapped. */
   async function rateLater(data: PushData) {
     const userId = currentUserId();
     await untilFree();

@@ -14,7 +14,7 @@ export function useParkedChats() {
 
   const openDriverChat = useEffectEvent(async () => {
     if (!chatMessage) return;
-    // Whoever comes back to a payment, say, may not have tapped it.
+    // A parked message needn't have been tapped: the chat opens by itself then.
     await untilFree();
     const message = AppStore.getState().application.chatMessage;
     const { name, profile, subtitle, extra } = message ?? {};

@@ -26,7 +26,7 @@ export interface AdCardProps {
   menu?: ReactElement;
 }
 
-/** Of what stands below an ad's picture. */
+/** The title and price below an ad's picture, in pixels. */
 export const heightOfText = 78;
 
 /** An ad as a tile. Its video takes the touches, so that only the text opens it. */

@@ -18,7 +18,7 @@ interface Options {
   initialData?: OrderDetail;
 }
 
-/** An order is worth waiting for. */
+/** Retries longer than others, as the person waits for this order. */
 export const orderQuery = (orderId: Id) =>
   queryOptions({
     queryKey: orderKeys.detail(orderId),

@@ -81,7 +81,7 @@ export function usePlaceOrder() {
       purpose: "for_order",
       cardFields: { card_id: choice.saved?.id },
       async agree() {
-        // The phone may have rested since it was chosen.
+        // The chosen time may have passed while the phone rested.
         if (!time || time >= Date.now()) return received.confirm(estimation);
         await inform({ title: "delivery_schedule", text: "msg_time_passed" });
         reload();
@@ -100,13 +100,13 @@ export function usePlaceOrder() {
       onSettled: empty,
       onPaid: follow,
       showRecords: () => screen.returnTo("HomeScreen", { screen: "OrdersMainScreen" }),
-      // What was chosen stays.
+      // Refusals of orders have words of the app's own. The person's choice stays.
       onRefused(failure) {
         showOrderFailure(failure);
         reload();
       },
     });
-    // What stands in the cart was ordered then, and nothing more is wanted.
+    // The cart still holds what the earlier order was made of: nothing else is to be ordered.
     const isSameCart = (made: Made) => JSON.stringify(made.lines) === JSON.stringify(lines);
     if (outcome.status === "earlier" && isSameCart(outcome.made)) {
       empty(outcome.made);
