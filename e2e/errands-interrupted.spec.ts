@@ -1,10 +1,8 @@
 import type { Page } from "@playwright/test";
 
-import { hangUp, hold, takeCall } from "./interruptions";
+import { beginParcel, hangUp, hold, press, takeCall } from "./interruptions";
 import { navigate, opened, test } from "./test";
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name }).filter({ visible: true }).first().click();
 const field = (page: Page, name: string) => page.getByRole("textbox", { name });
 
 interface Errand {
@@ -46,15 +44,7 @@ const errands: Record<string, Errand> = {
   },
   "a parcel": {
     async begin(page) {
-      await navigate(page, "DeliveryHomeScreen");
-      await press(page, "Add Drop Off");
-      await page.getByRole("checkbox", { name: "Add address later" }).click();
-      await field(page, "Recipient").fill("Sreyleak");
-      await field(page, "Phone number").fill("077410225");
-      await press(page, /Type of item/);
-      await page.getByRole("radio", { name: "Cake" }).click();
-      await press(page, "OK");
-      await opened(page, "DeliveryHomeScreen");
+      await beginParcel(page);
       await press(page, "Pick up now");
     },
     route: "POST /customer/express/dispatch/11",

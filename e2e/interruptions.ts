@@ -1,7 +1,10 @@
 import type { Page } from "@playwright/test";
 
 import type { Backend } from "../backend/Backend";
-import { opened } from "./test";
+import { navigate, opened } from "./test";
+
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name }).filter({ visible: true }).first().click();
 
 /** A driver calls, and the person takes the call, whatever they are doing. */
 export async function takeCall(page: Page, backend: Backend) {
@@ -32,6 +35,25 @@ export function hold(backend: Backend, route: string) {
 export function send(backend: Backend, data: object, title = "Zorvik") {
   for (const device of backend.pushService.devices.names())
     backend.push(device, { notification: { title, body: title }, data: { ...data } });
+}
+
+/** Follows a link on the person's device, as if another app had shown it. */
+export function openLink(backend: Backend, link: string) {
+  const [device = ""] = backend.pushService.devices.names();
+  backend.pushService.openLink(device, link);
+}
+
+/** Begins a parcel to Sreyleak, whose address is still to come. */
+export async function beginParcel(page: Page) {
+  await navigate(page, "DeliveryHomeScreen");
+  await press(page, "Add Drop Off");
+  await page.getByRole("checkbox", { name: "Add address later" }).click();
+  await page.getByRole("textbox", { name: "Recipient" }).fill("Sreyleak");
+  await page.getByRole("textbox", { name: "Phone number" }).fill("077410225");
+  await press(page, /Type of item/);
+  await page.getByRole("radio", { name: "Cake" }).click();
+  await press(page, "OK");
+  await opened(page, "DeliveryHomeScreen");
 }
 
 /** "Delivered", which asks for a rating. */

@@ -1,3 +1,4 @@
+import { openLink } from "./interruptions";
 import { expect, opened, test } from "./test";
 
 test.describe("guests", () => {
@@ -8,8 +9,7 @@ test.describe("guests", () => {
     const menu = await opened(page, "EMenuScreen");
     expect(menu).toEqual({ serviceId: "food", storeId: "mekong-grill" });
 
-    const [device = ""] = backend.pushService.devices.names();
-    backend.pushService.openLink(device, "zorvik://applink/taxi/track/h4sh");
+    openLink(backend, "zorvik://applink/taxi/track/h4sh");
     const trip = await opened(page, "ExploreTrackingTaxiScreen");
     expect(trip).toEqual({ hash: "h4sh" });
   });

@@ -5,11 +5,8 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import express from "../backend/express/express";
 import orderHistory from "../backend/orders/orders";
 import { shiftDate } from "../jest/shiftDate";
-import { deliver, hangUp, hold, send, takeCall } from "./interruptions";
+import { deliver, hangUp, hold, openLink, press, send, takeCall } from "./interruptions";
 import { expect, navigate, opened, test } from "./test";
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name }).first().click();
 
 /** As far as the payment of a glass of tea, to be brought or to be collected later. */
 async function chooseTea(page: Page, deliveryMethod: DeliveryMethod = "delivery") {
@@ -79,8 +76,7 @@ test("an order that is placed during a call shows its way after it, and leaves w
   await checkout.arrived();
 
   // A friend's link to a store, and then a call.
-  const [device = ""] = backend.pushService.devices.names();
-  backend.pushService.openLink(device, "zorvik://promotion/noodles");
+  openLink(backend, "zorvik://promotion/noodles");
   await opened(page, "StoreItemListingScreen");
   await press(page, /Increase Steamed dumplings/);
   await takeCall(page, backend);
@@ -160,8 +156,7 @@ test("a Cloud's order goes where its checkout said, wherever else the person loo
   await press(page, "Proceed to Pay");
   await page.getByRole("radio", { name: "Cash on Delivery" }).click();
 
-  const [device = ""] = backend.pushService.devices.names();
-  backend.pushService.openLink(device, "zorvik://promotion/grocery");
+  openLink(backend, "zorvik://promotion/grocery");
   await opened(page, "StoreHomeScreen");
   const place = page.getByRole("button", { name: /Your Location/ }).filter({ visible: true });
   await place.click();
@@ -217,8 +212,7 @@ test("the reason to cancel one parcel is about no other whose link is opened mea
   await press(page, "Request Cancel");
   const reason = page.getByRole("radio", { name: "I changed my mind" });
   await reason.click();
-  const [device = ""] = backend.pushService.devices.names();
-  backend.pushService.openLink(device, "zorvik://promotion/express/tracking/1");
+  openLink(backend, "zorvik://promotion/express/tracking/1");
   await expect(reason).toBeHidden();
   expect(await opened(page, "ExpressOrderTrackingScreen")).toEqual({ trackingId: "1" });
   await page.goBack();

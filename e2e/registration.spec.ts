@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 
 import { invitationOf } from "../backend/account/referrals";
+import { openLink } from "./interruptions";
 import { expect, test } from "./test";
 
 test.use({ isGuest: true });
@@ -67,9 +68,8 @@ test("an invitation counts that comes during a registration, and whose first loo
   await provePhone(page, "070 111 222", backend.accounts.code);
   await fill(page, "First Name", "Maly");
   backend.inject(`GET /explore/customer/promotion/${path}`, { status: 500 });
-  const [device = ""] = backend.pushService.devices.names();
   const answered = page.waitForResponse((response) => response.url().includes(path));
-  backend.pushService.openLink(device, `zorvik://promotion/${path}`);
+  openLink(backend, `zorvik://promotion/${path}`);
   await answered;
   await fill(page, "Last Name", "Nhem");
   await fill(page, "Password", "Secret");

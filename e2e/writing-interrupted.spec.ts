@@ -3,11 +3,18 @@ import type { Page } from "@playwright/test";
 import express from "../backend/express/express";
 import { statusOf } from "../backend/orders/Order";
 import orderBook from "../backend/orders/orders";
-import { deliver, hangUp, hold, send, takeCall } from "./interruptions";
+import {
+  beginParcel,
+  deliver,
+  hangUp,
+  hold,
+  openLink,
+  press,
+  send,
+  takeCall,
+} from "./interruptions";
 import { expect, navigate, opened, test } from "./test";
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name }).first().click();
 const order = { order_id: "1001", order_no: "ZV-1001", event: "StoreAcceptedEvent" };
 
 test("what is being written waits below what a message leads to", async ({ page, backend }) => {
@@ -43,8 +50,7 @@ test("an ad that is half written survives an order that a link has led to", asyn
   await navigate(page, "CreateProductScreen");
   const title = page.getByRole("textbox", { name: "Title" });
   await title.fill("Blue city bicycle");
-  const [device = ""] = backend.pushService.devices.names();
-  backend.pushService.openLink(device, "zorvik://promotion/noodles");
+  openLink(backend, "zorvik://promotion/noodles");
   await opened(page, "StoreItemListingScreen");
   await press(page, /Increase Iced jasmine tea/);
   await press(page, /Order Now/i);
@@ -155,16 +161,9 @@ test("a question goes with the person whom the server has signed out", async ({
   await expect(question).toBeHidden();
 });
 
-/** Begins a parcel to Sreyleak. */
-async function beginParcel(page: Page) {
-  await navigate(page, "DeliveryHomeScreen");
-  await press(page, "Add Drop Off");
-  await page.getByRole("checkbox", { name: "Add address later" }).click();
-  await page.getByRole("textbox", { name: "Recipient" }).fill("Sreyleak");
-  await page.getByRole("textbox", { name: "Phone number" }).fill("077410225");
-  await press(page, /Type of item/);
-  await page.getByRole("radio", { name: "Cake" }).click();
-  await press(page, "OK");
+/** Puts a parcel together and leaves it. Gives where its recipient shows. */
+async function leaveParcel(page: Page) {
+  await beginParcel(page);
   const recipient = page.getByText("Sreyleak").filter({ visible: true });
   await expect(recipient).toBeVisible();
   await page.goBack();
@@ -175,7 +174,7 @@ test("a reward's courier knows nothing of the parcel that is being put together"
   page,
 }) => {
   await page.goto("/");
-  const recipient = await beginParcel(page);
+  const recipient = await leaveParcel(page);
   const item = { id: 1, name: "Mug", code: "MUG-1", company_name: "Café", address: "Riverside" };
   await navigate(page, "ItemsDetailScreen", { item });
   await press(page, "Book Now");
@@ -197,7 +196,7 @@ test("a parcel that waited for its addresses goes off, and the next is still the
   for (const drop of waiting.drops)
     Object.assign(drop, { latitude: 11.57, longitude: 104.92, name: "Monika" });
   await page.goto("/");
-  const recipient = await beginParcel(page);
+  const recipient = await leaveParcel(page);
   await navigate(page, "RidersDetailScreen", { data: { request_id: waiting.request_id } });
   await press(page, "Dispatch now");
   await opened(page, "DeliveryHomeScreen");
