@@ -22,8 +22,10 @@ export interface BannerListBody extends ApiEnvelope<Banner[]> {
   per_row?: number | null;
 }
 
-const getList = async <Body extends ApiEnvelope<Banner[]>>(address: string, signal?: AbortSignal) =>
-  listBody(await request.get<Body>(address, { signal }));
+const getList = async <Body extends ApiEnvelope<Banner[]>>(
+  address: string,
+  options: { place?: Place | null; signal?: AbortSignal },
+) => listBody(await request.get<Body>(address, options));
 
 const bannerPairs = ({ serviceId, spotlightId, deliveryMethod }: BannerFilter) => [
   ...toPairs(["filter[delivery_method]", deliveryMethod || "delivery"]),
@@ -40,7 +42,10 @@ export const BannerApi = {
       ...toPairs(["filter[position]", filterPosition.join(",")], ["per_page", filter.perPage]),
       ...placePairs(filter.location ?? undefined),
     ];
-    return getList<BannerListBody>(withPairs("/api/v1/customer/banner/list", pairs), signal);
+    return getList<BannerListBody>(withPairs("/api/v1/customer/banner/list", pairs), {
+      place: filter.location,
+      signal,
+    });
   },
 
   bannersV2: (
@@ -57,6 +62,9 @@ export const BannerApi = {
       ...toPairs(["position", filterPosition], ["per_page", filter.perPage]),
       ...placePairs(filter.location ?? undefined),
     ];
-    return getList<ApiEnvelope<Banner[]>>(withPairs("/api/v1/customer/banner", pairs), signal);
+    return getList<ApiEnvelope<Banner[]>>(withPairs("/api/v1/customer/banner", pairs), {
+      place: filter.location,
+      signal,
+    });
   },
 };

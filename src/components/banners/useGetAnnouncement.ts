@@ -19,7 +19,7 @@ export const announcementsQuery = (
   queryOptions({
     queryKey: ["get-announcement", screen, storeId, place?.latitude, place?.longitude, serviceId],
     queryFn: async ({ signal }) =>
-      (await HomeContentApi.getAnnouncement({ screen, storeId, serviceId }, signal)).data,
+      (await HomeContentApi.getAnnouncement({ screen, storeId, serviceId, place }, signal)).data,
     staleTime: 5 * minute,
   });
 

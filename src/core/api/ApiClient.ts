@@ -9,6 +9,7 @@ import { integrity } from "@/platform/integrity";
 
 import { amount, maybe, parse } from "./answers";
 import CredentialStore, { type TokenRecord } from "./CredentialStore";
+import { placeHeader } from "./encode";
 import { passFailure } from "./passFailure";
 import { isSignInRefused, noteRefusal } from "./signInRefusal";
 
@@ -26,10 +27,11 @@ const ApiClient = axios.create({
 
 ApiClient.interceptors.request.use((request) => {
   const { application, cart } = AppStore.getState();
-  const { latitude, longitude } = cart.deliveryAddress ?? {};
-  request.headers.set({ "Accept-Language": application.locale, ...integrity.headers() });
-  if (Number(latitude) && Number(longitude))
-    request.headers.set("location", `${latitude},${longitude}`);
+  request.headers.set({
+    "Accept-Language": application.locale,
+    ...integrity.headers(),
+    ...placeHeader(cart.deliveryAddress),
+  });
   return request;
 });
 

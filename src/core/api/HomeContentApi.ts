@@ -6,7 +6,7 @@ import type { Sunsetting } from "../store/sunsetting";
 import type { Id } from "../utils/sameId";
 import { entriesOf, listBody, listOf, OddAnswer } from "./answers";
 import ApiClient, { getAccessToken } from "./ApiClient";
-import { query, segment } from "./encode";
+import { type Place, query, segment } from "./encode";
 import { request } from "./request";
 import { type DriverLocation, getCurrentLocationByChannel, shareMyLocation } from "./TrackingApi";
 
@@ -90,6 +90,7 @@ interface AnnouncementFilter {
   screen?: string;
   storeId?: Id;
   serviceId?: Id;
+  place?: Place | null;
 }
 
 export type Services = ReturnType<typeof readServices>;
@@ -116,6 +117,7 @@ export const HomeContentApi = {
     readServices(
       await request.get<ServiceListAnswer>("/api/v1/customer/service/list", {
         query: { latitude: address?.latitude, longitude: address?.longitude },
+        place: address,
         headers: {
           "app-version": deviceInfo.appVersion,
           "x-switchable-layout": "true",
@@ -154,12 +156,13 @@ export const HomeContentApi = {
     listBody(await request.get<{ data: VideoItem[] }>("/api/v1/customer/video/list", { signal })),
 
   getAnnouncement: async (
-    { screen, storeId, serviceId }: AnnouncementFilter = {},
+    { screen, storeId, serviceId, place }: AnnouncementFilter = {},
     signal?: AbortSignal,
   ) =>
     listBody(
       await request.get<{ data: Announcement[] }>("/api/v1/announcement?filter[app_type]=user", {
         query: { screen, company_id: storeId, service_id: serviceId },
+        place,
         dropEmpty: true,
         signal,
       }),

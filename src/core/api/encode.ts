@@ -34,6 +34,10 @@ export const withPairs = (address: string, pairs: string[]) =>
 export const placePairs = ({ latitude, longitude }: Place = {}) =>
   latitude && longitude ? toPairs(["latitude", latitude], ["longitude", longitude]) : [];
 
+/** By which the server knows where the person is, with every request. */
+export const placeHeader = ({ latitude, longitude }: Place = {}): Record<string, string> =>
+  Number(latitude) && Number(longitude) ? { location: `${latitude},${longitude}` } : {};
+
 export interface Place {
   latitude?: number | string | null;
   longitude?: number | string | null;

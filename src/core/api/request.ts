@@ -4,7 +4,7 @@ import { API_ENDPOINT } from "@/core/AppConfig";
 
 import { dropGaps, OddAnswer } from "./answers";
 import ApiClient, { getAuthorizationHeader } from "./ApiClient";
-import { query as toQuery, type QueryValues } from "./encode";
+import { type Place, placeHeader, query as toQuery, type QueryValues } from "./encode";
 import { accepted } from "./refusals";
 
 interface Options {
@@ -15,6 +15,8 @@ interface Options {
   /** The query cache's, so that nobody waits for an answer that nobody wants. */
   signal?: AbortSignal;
   headers?: Record<string, string | number | undefined>;
+  /** Where it is asked for, as long as the person has chosen no place, which the client sends. */
+  place?: Place | null;
   /**
    * By which a server knows a repeated request, and does it once. Browsers and phones repeat some by
    * themselves, so each has a key. Where a person can repeat it, name their press (`newKey`): then a
@@ -64,14 +66,14 @@ function readBody<Body>(body: unknown, isUnread?: boolean): Body {
 
 async function send<Body>(method: string, path: string, options: Options, data?: unknown) {
   const url = addressOf(path, options);
-  const { signal, headers, idempotencyKey = newKey(), asGuest, timeout, isUnread } = options;
+  const { signal, headers, idempotencyKey = newKey(), asGuest, timeout, isUnread, place } = options;
   const authorization = asGuest || !isOwn(url) ? {} : await getAuthorizationHeader();
   const key = method !== "get" && takesKey(url) ? { "Idempotency-Key": idempotencyKey } : {};
   const answer = await ApiClient.request<unknown>({
     method,
     url,
     data,
-    headers: { ...authorization, ...key, ...headers },
+    headers: { ...authorization, ...key, ...placeHeader(place ?? undefined), ...headers },
     signal,
     timeout,
   });

@@ -3,6 +3,7 @@ import Animated, { interpolate, type SharedValue, useAnimatedStyle } from "react
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { BlockBoundary } from "@/components/lists/BlockBoundary";
 import { Icon } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -39,7 +40,9 @@ export function HomeHeader({
         <HeaderLogo url={logoUrl} />
         <View className="flex-1">
           {!hideAddress && (
-            <HeaderAddress align="right" deliveryAddress={address} isLocating={isLocating} />
+            <BlockBoundary>
+              <HeaderAddress align="right" deliveryAddress={address} isLocating={isLocating} />
+            </BlockBoundary>
           )}
         </View>
         <TouchableOpacity

@@ -17,6 +17,7 @@ import { oddAnswers } from "../../../backend/oddAnswers";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
 import HomeScreen from "./HomeScreen";
+import { prefetchHome } from "./prefetchHome";
 
 const platform = withBackend();
 
@@ -112,6 +113,27 @@ test.each(oddAnswers)(
   },
   15_000,
 );
+
+test("an odd address leaves the home, and the place, as they are", async () => {
+  const body = { data: [{ formatted_address: { en: "Norodom Boulevard" } }] };
+  platform.backend.inject("GET /place/reverse", { status: 200, body });
+  await show();
+  await waitFor(() => expect(place()).toMatchObject({ isCurrentLocation: true, ...monument }));
+  await screen.findByRole("button", { name: "Food" });
+
+  const odd = { ...monument, address: { en: "Norodom Boulevard" } };
+  act(() => void AppStore.dispatch(setDeliveryAddress(odd as never)));
+  await screen.findByRole("button", { name: "Retry" });
+  expect(screen.getByRole("button", { name: "Food" })).toBeVisible();
+});
+
+test("what is asked for before the home shows is asked for at the person's place", async () => {
+  platform.backend.received.length = 0;
+  await prefetchHome();
+  await waitFor(() => expect(platform.backend.received).toHaveLength(3));
+  const places = platform.backend.received.map(({ headers }) => headers.location);
+  expect(new Set(places)).toEqual(new Set([`${monument.latitude},${monument.longitude}`]));
+});
 
 test("a late address never replaces a place that was chosen meanwhile", async () => {
   let answer = () => {};

@@ -48,7 +48,7 @@ export function DeliveryAddressForm({ form, isLocating, saveTitle, onSave, child
               <Spinner size="small" className="self-start text-brand" />
             ) : (
               <TextProximaSoft>
-                {place.found?.formatted_address ?? "Select Address"}
+                {place.found?.formatted_address || "Select Address"}
               </TextProximaSoft>
             )}
           </View>

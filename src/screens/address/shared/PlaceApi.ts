@@ -85,7 +85,9 @@ export const PlaceApi = {
     const query = { longitude, latitude };
     const path = `${places(isGuest)}/reverse`;
     const { data } = await request.get<{ data?: unknown }>(path, { query, ...options });
-    return listOf<FoundAddress>(data)[0];
+    const found = listOf<FoundAddress>(data)[0];
+    const text: unknown = found?.formatted_address;
+    return found && { ...found, formatted_address: typeof text === "string" ? text : "" };
   },
 
   async getPalceDetail(place_id: string, { isGuest, ...options }: Options = {}) {
