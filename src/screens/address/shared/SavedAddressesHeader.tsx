@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Icon } from "@/components/pictures/Icon";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
@@ -17,7 +18,15 @@ export const SavedAddressesHeader = ({ onToggle, isDeleting }: Props) => (
       <TextI18n code="save_address" />
     </TextProximaSoft>
     {onToggle && (
-      <TouchableOpacity role="button" hitSlop={12} onPress={onToggle}>
+      <TouchableOpacity
+        role="button"
+        hitSlop={12}
+        className="flex-row items-center gap-1"
+        onPress={onToggle}
+      >
+        {!isDeleting && (
+          <Icon set="Ionicons" name="trash-outline" size={16} className="text-info" />
+        )}
         <TextProximaSoft className="font-bold text-info">
           <TextI18n code={isDeleting ? "done" : "edit"} />
         </TextProximaSoft>

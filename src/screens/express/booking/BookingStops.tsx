@@ -58,6 +58,7 @@ export function BookingStops({ home }: { home: DeliveryHome }) {
             stop: dropOff.dropoff,
             leg: estimate.estimation?.detail[index],
             isPale: estimate.isOutdated,
+            isAwaited: estimate.isLoading,
             extraServices: dropOff.extraServiceList[vehicle.id],
             onPress: () => edit(dropOff),
           } as const;

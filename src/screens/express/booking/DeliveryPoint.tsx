@@ -23,6 +23,8 @@ interface Props {
   leg?: ExpressLeg;
   /** That price is a former one. */
   isPale?: boolean;
+  /** The price is being asked for. */
+  isAwaited?: boolean;
   extraServices?: ExpressExtraService[];
   /** Without it the stop only shows. */
   onPress?(): void;
@@ -34,6 +36,7 @@ export function DeliveryPoint({
   stop,
   leg,
   isPale = false,
+  isAwaited = false,
   extraServices = [],
   onPress,
 }: Props) {
@@ -66,6 +69,7 @@ export function DeliveryPoint({
                   charge={leg?.collection_charge}
                   rule={leg?.template_collection_charge}
                   isPale={isPale}
+                  isAwaited={isAwaited}
                 />
                 {extraServices.map((service) => (
                   <CheckBox

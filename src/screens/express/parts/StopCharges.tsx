@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
+import { Skeleton } from "@/components/lists/Skeleton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -22,6 +23,8 @@ interface Props {
   rule?: string | null;
   /** The fare and the charge are former ones. */
   isPale?: boolean;
+  /** The fare is being asked for. */
+  isAwaited?: boolean;
 }
 
 const dollars = (amount?: Amount) => (isNonZero(amount) ? `$ ${formatPrice(amount)}` : "");
@@ -31,16 +34,22 @@ const StopLine = ({
   label,
   amount,
   isPale = false,
+  isAwaited = false,
 }: {
   label: ReactNode;
   amount?: Amount;
   isPale?: boolean;
+  isAwaited?: boolean;
 }) => (
   <View className="flex-row justify-between gap-3 border-t border-border py-2">
     <TextProximaSoft className="min-w-0 flex-1">{label}</TextProximaSoft>
-    <TextProximaSoft className={cn("font-bold", isPale && "opacity-50")}>
-      {dollars(amount)}
-    </TextProximaSoft>
+    {isAwaited && amount === undefined ? (
+      <Skeleton className="h-4 w-12" />
+    ) : (
+      <TextProximaSoft className={cn("font-bold", isPale && "opacity-50")}>
+        {dollars(amount)}
+      </TextProximaSoft>
+    )}
   </View>
 );
 
@@ -53,6 +62,7 @@ export function StopCharges({
   charge,
   rule,
   isPale,
+  isAwaited,
 }: Props) {
   const translate = useTranslate();
   return (
@@ -62,6 +72,7 @@ export function StopCharges({
           label={`${translate(isPaidByRecipient ? "payer_is_recipient" : "payer_is_sender")} :`}
           amount={fare}
           isPale={isPale}
+          isAwaited={isAwaited}
         />
       )}
       {isNonZero(collected) && (

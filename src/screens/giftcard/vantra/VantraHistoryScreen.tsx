@@ -64,7 +64,7 @@ const Subscription = ({
       <TextProximaSoft>{`${starts_at} - ${ends_at}`}</TextProximaSoft>
     </View>
     {features?.map((feature) => (
-      <View key={feature.name} className="gap-1 rounded-xl bg-accent p-3">
+      <View key={feature.name} className="gap-1 rounded-xl bg-background p-3">
         <TextProximaSoft className="font-bold">{feature.name}</TextProximaSoft>
         <View className="flex-row gap-[30px]">
           {feature.used != null && (

@@ -16,7 +16,7 @@ import { Replies } from "./Replies";
 import { useAdComments } from "./useAdComments";
 
 /** What people ask about the ad. The list comes when it is opened; writing is always possible. */
-export function AdComments({ adId, count }: { adId: Id; count?: number | null }) {
+export function AdComments({ adId, count }: { adId: Id; count?: number }) {
   const comments = useAdComments(adId);
   const { list, isOpen, toggle, text, setText, target, endReply, isBusy, send } = comments;
   const [menu, setMenu] = useState<MarketReply>();
@@ -36,7 +36,9 @@ export function AdComments({ adId, count }: { adId: Id; count?: number | null })
           className="min-h-11 flex-row items-center gap-1.5"
           onPress={toggle}
         >
-          <TextProximaSoft className="text-muted-foreground">{`${count ?? 0} Comments`}</TextProximaSoft>
+          <TextProximaSoft className="text-muted-foreground">
+            {count === undefined ? "Comments" : `${count} Comments`}
+          </TextProximaSoft>
           <Icon
             set="Ionicons"
             name={isOpen ? "chevron-up" : "chevron-down"}

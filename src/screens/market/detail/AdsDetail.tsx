@@ -96,7 +96,7 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
         <View className={query.isPending ? "hidden" : "gap-5"}>
           {ad !== null && (
             <BlockBoundary>
-              <AdComments adId={ad?.id ?? id} count={ad?.total_comment} />
+              <AdComments adId={ad?.id ?? id} count={ad && (ad.total_comment ?? 0)} />
             </BlockBoundary>
           )}
           <BlockBoundary>

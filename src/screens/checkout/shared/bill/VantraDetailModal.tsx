@@ -72,9 +72,7 @@ function Feature({
       <TextProximaSoft className="font-bold">{name}</TextProximaSoft>
       {!!description && <TextProximaSoft>{description}</TextProximaSoft>}
       {(!!used || !!remaining) && (
-        <TextProximaSoft className="text-muted-foreground">
-          {uses.filter(Boolean).join("   ")}
-        </TextProximaSoft>
+        <TextProximaSoft>{uses.filter(Boolean).join("   ")}</TextProximaSoft>
       )}
       {!!menus?.length && (
         <>
