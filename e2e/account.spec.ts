@@ -67,8 +67,11 @@ test("what was typed waits while the number changes, and half a date is marked a
     await page.getByRole("combobox", { name: part }).click();
     await page.getByRole("dialog").getByText(value, { exact: true }).click();
   };
-  for (const [part, value] of Object.entries({ Year: "1990", Month: "3", Day: "31" }))
-    await choose(part, value);
+  await page.getByRole("combobox", { name: "Year" }).click();
+  await expect(page.getByRole("radio", { name: "2000" })).toBeInViewport();
+  await page.getByRole("radio", { name: "1996" }).click();
+  await choose("Month", "3");
+  await choose("Day", "31");
   await expect(unsaved).toBeHidden();
   await choose("Month", "2");
   await expect(unsaved).toBeVisible();

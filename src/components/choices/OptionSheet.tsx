@@ -13,10 +13,17 @@ interface Props<Value extends string | number> {
   title: string;
   options: readonly (Option<Value> & { description?: string })[];
   value?: NoInfer<Value> | null;
+  /** What a long list begins around while nothing is chosen. */
+  near?: NoInfer<Value>;
   /** Comes before `onClose`. */
   onSelect(value: NoInfer<Value>): void;
   onClose(): void;
 }
+
+/** Points of a row without a description. */
+const row = 56;
+/** Longer lists scroll below their title, and begin around what is chosen. */
+const mostAtOnce = 12;
 
 /** Chooses one of several, and closes with the choice. */
 export function OptionSheet<Value extends string | number>({
@@ -24,14 +31,27 @@ export function OptionSheet<Value extends string | number>({
   title,
   options,
   value,
+  near,
   onSelect,
   onClose,
 }: Props<Value>) {
   const translate = useTranslate();
   const name = translate(title);
+  const isLong = options.length > mostAtOnce;
+  const start = options.findIndex((option) => option.value === (value || near));
+  const heading = <SheetTitle title={title} />;
   return (
-    <Sheet open={open} label={name} onClose={onClose}>
-      <SheetTitle title={title} />
+    <Sheet
+      open={open}
+      label={name}
+      onClose={onClose}
+      {...(isLong && {
+        snapPoints: ["70%"],
+        title: heading,
+        startAt: Math.max(0, start - 3) * row,
+      })}
+    >
+      {!isLong && heading}
       <View role="radiogroup" aria-label={name}>
         {options.map(({ label, ...option }) => (
           <ListRow

@@ -52,6 +52,7 @@ export function BirthDateField({ value, onChange }: Props) {
         title={titles[shown]}
         options={choices[shown]().map((number) => ({ value: number, label: number }))}
         value={value[shown]}
+        near={shown === "year" ? "2000" : undefined}
         onSelect={(number) => onChange(changeDate(value, { [shown]: number }))}
         onClose={() => setOpen(undefined)}
       />
