@@ -32,6 +32,14 @@ const press = async (role: "button" | "radio" | "checkbox", name: string | RegEx
   fireEvent.press(await screen.findByRole(role, { name }));
 const place = () => press("button", "Place Order Now");
 
+/** Leaves for another screen and returns, which asks for the price again. */
+async function comeBack() {
+  const { length } = bodies(estimate);
+  act(() => navigationRef.navigate("WalletTopUpScreen", {} as never));
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(bodies(estimate).length).toBeGreaterThan(length));
+}
+
 beforeEach(() => AsyncStorage.clear());
 
 type Params = Partial<Parameters<typeof renderScreen<"StoreCheckoutPaymentScreen">>[2]>;
@@ -97,10 +105,7 @@ test("an order that waits to be paid isn't paid at another price than the person
   expect(await screen.findByText("Your bank has refused the payment.")).toBeVisible();
   backend.state(payments).mood = "usual";
   for (const item of backend.state(menus).menuOf(1).items) item.price += 3;
-  const { length } = bodies(estimate);
-  act(() => navigationRef.navigate("WalletTopUpScreen", {} as never));
-  act(() => navigationRef.goBack());
-  await waitFor(() => expect(bodies(estimate).length).toBeGreaterThan(length));
+  await comeBack();
   await place();
   await tracked();
   expect(bodies(checkout)).toHaveLength(2);
@@ -160,10 +165,7 @@ test("a gift card still pays its part after the bank has refused the rest", asyn
   await place();
   expect(await screen.findByText("Your bank has refused the payment.")).toBeVisible();
   backend.state(payments).mood = "usual";
-  const { length } = bodies(estimate);
-  act(() => navigationRef.navigate("WalletTopUpScreen", {} as never));
-  act(() => navigationRef.goBack());
-  await waitFor(() => expect(bodies(estimate).length).toBeGreaterThan(length));
+  await comeBack();
   expect(await screen.findByRole("checkbox", { name: /Happy birthday/ })).toBeChecked();
   await place();
   await tracked();

@@ -56,10 +56,13 @@ jest.mock("@/platform/share", () => ({
 }));
 
 const platform = withBackend();
+/** Opens a page of the platform for the first demo account. */
 const open = async () => {
+  const user = await platform.signIn();
   Object.assign(mockPage, { props: undefined, scripts: [], origins: [], replies: {} });
   renderScreen("AppPortalBrowser", AppPortalBrowser, { uri: `${platform.backend.url}/page` });
   await waitFor(() => expect(mockPage.props).toBeDefined());
+  return user;
 };
 
 let count = 0;
@@ -77,8 +80,7 @@ async function ask(action: string, params?: object, origin = platform.backend.ur
 const notFound = { error: { code: "404", message: "requested action not found" } };
 
 test("only trusted pages learn who is signed in", async () => {
-  const { first_name } = await platform.signIn();
-  await open();
+  const { first_name } = await open();
   const token = mockPage.props?.headers?.token;
   expect(platform.backend.accounts.find(token)?.user.first_name).toBe(first_name);
 
@@ -91,7 +93,6 @@ test("only trusted pages learn who is signed in", async () => {
 });
 
 test("the back key is the page's while it shows one, and closes it otherwise", async () => {
-  await platform.signIn();
   await open();
   const page = mockPage.props!;
   const press = () => {
@@ -125,7 +126,6 @@ describe("a page can't keep people inside", () => {
   const wait = (ms: number) => act(() => new Promise((done) => setTimeout(done, ms)));
 
   async function openPartner() {
-    await platform.signIn();
     await open();
     await ask("app/nav-open", { uri });
     await waitFor(() => expect(mockPage.props?.url).toBe(uri));
@@ -173,7 +173,6 @@ describe("a page can't keep people inside", () => {
 });
 
 test("a covered page opens nothing over the screen that people see", async () => {
-  await platform.signIn();
   await open();
   act(() => navigationRef.navigate("WalletsScreen"));
   for (const action of [
@@ -187,7 +186,6 @@ test("a covered page opens nothing over the screen that people see", async () =>
 });
 
 test("push messages reach trusted pages only", async () => {
-  await platform.signIn();
   await open();
   mockPage.scripts = [];
   mockPage.origins = [];
@@ -197,7 +195,6 @@ test("push messages reach trusted pages only", async () => {
 });
 
 test("a page opens others, and closes only itself", async () => {
-  await platform.signIn();
   await open();
   const count = () => navigationRef.getRootState()?.routes.length;
   await ask("app/nav-open", { uri: "https://one.example/" });
@@ -214,7 +211,6 @@ test("a page opens others, and closes only itself", async () => {
 });
 
 test("a page shares what it writes, and no file of the phone", async () => {
-  await platform.signIn();
   await open();
   const content = { url: "aGk=", filename: "../a.b/c.p/ng", isBase64: true };
   expect(await ask("app/share", content)).toMatchObject({ data: { action: "sharedAction" } });
@@ -235,7 +231,6 @@ describe("payments", () => {
     platform.backend.received.filter(({ route }) => route === "POST /payment-gateways/pay");
 
   test("a card asks for the PIN, and closing that pays nothing", async () => {
-    await platform.signIn();
     await open();
     const cancelled = ask("payment/pay", { ...order, card });
     fireEvent.press(await screen.findByLabelText("Close"));
@@ -255,7 +250,6 @@ describe("payments", () => {
   });
 
   test("of two requests for the PIN the first is answered", async () => {
-    await platform.signIn();
     await open();
     const [first, second] = [ask("payment/get-pin"), ask("payment/get-pin")];
     expect(await second).not.toHaveProperty("data");
@@ -269,7 +263,6 @@ describe("payments", () => {
     { data: { url: "https://gateway.example/" } },
     { success: false, message: "Card declined" },
   ])("the answer %j is no payment", async (body) => {
-    await platform.signIn();
     await open();
     platform.backend.inject("POST /payment-gateways/pay", { status: 200, body });
     const reply = await ask("payment/pay", { ...order, provider: { value: "mekong" } });
@@ -277,7 +270,6 @@ describe("payments", () => {
   });
 
   test("a gateway's page is followed by the server's word", async () => {
-    await platform.signIn();
     await open();
     const provider = { value: "mekong" };
     await ask("payment/pay", { ...order, provider, card: { id: 7, payment_type: "visa" } });
@@ -294,7 +286,6 @@ describe("payments", () => {
   });
 
   test("the server's refusal reaches the page", async () => {
-    await platform.signIn();
     await open();
     platform.backend.inject("POST /payment-gateways/pay", { status: 422, body: { message: "No" } });
     const reply = await ask("payment/pay", { ...order, provider: { value: "mekong" } });
