@@ -3,9 +3,10 @@ import type { ContentfulStatusCode } from "hono/utils/http-status";
 import { z } from "zod";
 
 import { fail, number, read, text } from "../answers";
-import { type Fault, feature } from "../Backend";
+import { feature } from "../Backend";
 import { minute } from "../Clock";
 import { oddAnswers } from "../oddAnswers";
+import type { Fault } from "../Requests";
 import { controlPage } from "./controlPage";
 import { redact } from "./redact";
 
