@@ -2,7 +2,7 @@ import { isNo } from "@/core/api/refusals";
 import { patience } from "@/core/api/request";
 import { atMost } from "@/core/utils/CoreUtils";
 
-import { PaymentApi } from "../PaymentApi";
+import { PaymentApi, type VerifyRequest } from "../PaymentApi";
 import type { OpenPayment } from "./openPayments";
 import type { PaymentPlan } from "./PaymentPlan";
 import { verifyWithRetries } from "./useVerifyPayment";
@@ -12,22 +12,29 @@ export type PaymentState = "paid" | "unpaid" | "unknown";
 
 type Verify = typeof PaymentApi.verifyPayment;
 
+const stateOf = (verify: Verify, payment: VerifyRequest): Promise<PaymentState> =>
+  verify(payment).then(
+    () => "paid",
+    (failure: unknown) => (isNo(failure) ? "unpaid" : "unknown"),
+  );
+
 async function ask<Made>(
   { isPaid }: PaymentPlan<Made>,
-  { stage, made, payment_type, transaction: tran_id }: OpenPayment,
+  { stage, made, payment_type, transaction, former = [] }: OpenPayment,
   verify: Verify,
 ): Promise<PaymentState> {
-  if (!tran_id && isPaid) {
+  if (!transaction && isPaid) {
     const answer = await isPaid(made as Made).catch(() => undefined);
     if (answer !== undefined) return answer ? "paid" : "unpaid";
   }
-  if (!tran_id && stage === "asked") return "unknown";
-  try {
-    await verify({ payment_type, tran_id });
-    return "paid";
-  } catch (failure) {
-    return isNo(failure) ? "unpaid" : "unknown";
-  }
+  const isNamed = !!transaction || (stage === "opened" && !former.length);
+  const states = await Promise.all([
+    ...(isNamed ? [stateOf(verify, { payment_type, tran_id: transaction })] : []),
+    ...former.map((tran_id) => stateOf(PaymentApi.verifyPayment, { payment_type, tran_id })),
+  ]);
+  if (states.includes("paid")) return "paid";
+  const isUnanswered = stage === "asked" && !transaction;
+  return isUnanswered || states.includes("unknown") ? "unknown" : "unpaid";
 }
 
 /** Asks the server how a payment ended. What takes longer than people wait goes on unseen. */

@@ -15,8 +15,8 @@ interface Step<Made> {
   pin: string | undefined;
   /** The payment's own. */
   key: string;
-  /** A charge that was asked for already, and never answered, is repeated as it was. */
-  chargeKey: string | undefined;
+  /** How far an earlier press had come with the same record. */
+  before: OpenPayment | undefined;
   open: OpenPaymentKeeper;
   form: PayingForm;
   /** Takes the wait away while the person is elsewhere. */
@@ -78,7 +78,7 @@ function payByCard<Made>({ plan, made, pin }: Step<Made>, card: PaymentCard, key
 
 /** Pays a record, and keeps how a later press can ask what came of that. */
 export async function handOff<Made>(step: Step<Made>): Promise<Result> {
-  const { plan, made, key, chargeKey = newKey(), open, form, whileAway } = step;
+  const { plan, made, key, before, open, form, whileAway } = step;
   const { method } = plan;
   if (method.type === "direct") return { status: "paid" };
   const isOnline = method.type === "online";
@@ -87,15 +87,22 @@ export async function handOff<Made>(step: Step<Made>): Promise<Result> {
   const isThere = isAtGateway ? await form.untilOnTop() : form.isOpen();
   if (!isThere) return { status: "left" };
 
+  // A charge that was asked for already, and never answered, is repeated as it was.
+  const chargeKey = (before?.stage === "asked" && before.chargeKey) || newKey();
+  // A page that was left can still be paid.
+  const left = before?.stage === "opened" && before.transaction;
+  const former = [...(before?.former ?? []), ...(left ? [left] : [])];
   const change = (changes: Partial<OpenPayment>) => open.update(key, changes);
+  const unopened = former.length ? "opened" : "made";
   const nameTransaction = (transaction?: string) =>
     plan.transactionOf ? plan.transactionOf(made, transaction) : transaction;
   await change({
     // Nobody pays at a gateway before it has answered. A card may be charged at once.
-    stage: isOnline ? "made" : "asked",
+    stage: isOnline ? unopened : "asked",
     chargeKey,
     payment_type: isOnline ? method.provider.value : method.card.payment_type,
     transaction: nameTransaction(),
+    former,
     returned: undefined,
   });
 
@@ -107,7 +114,7 @@ export async function handOff<Made>(step: Step<Made>): Promise<Result> {
         (failure) => {
           // After a no with status 200 the server is asked once more before the next charge.
           if (failure instanceof Refusal) return change({ chargeKey: undefined });
-          return isRefusal(failure) ? change({ stage: "made" }) : undefined;
+          return isRefusal(failure) ? change({ stage: unopened }) : undefined;
         },
       ),
     );
@@ -128,8 +135,9 @@ export async function handOff<Made>(step: Step<Made>): Promise<Result> {
       });
       const isAnswered = await whileAway(visit);
       if (!isAnswered) {
-        await change({ returned: isOnline ? 0 : Date.now() });
-        return { status: isOnline ? "unpaid" : "unknown" };
+        const isUnopened = isOnline && !former.length;
+        await change({ returned: isUnopened ? 0 : Date.now() });
+        return { status: isUnopened ? "unpaid" : "unknown" };
       }
       await answer;
     } else {
@@ -141,8 +149,11 @@ export async function handOff<Made>(step: Step<Made>): Promise<Result> {
       if (url && (await form.untilOnTop())) await whileAway(showPaymentPage(url, session));
     }
   } catch (failure) {
-    // At a gateway nothing was opened that could be paid.
-    if (isOnline || isRefusal(failure)) return { status: "unpaid", failure };
+    // At a gateway nothing was opened that could be paid, unless an earlier page was.
+    if (isOnline || isRefusal(failure)) {
+      const isPaid = former.length > 0 && (await check()).status === "paid";
+      return isPaid ? { status: "paid" } : { status: "unpaid", failure };
+    }
   }
   return check();
 }

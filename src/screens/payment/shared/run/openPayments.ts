@@ -33,6 +33,8 @@ export interface OpenPayment {
   payment_type?: string;
   /** By which the server is asked how it ended. */
   transaction?: string;
+  /** Those of pages that were opened before for the same record, and can still be paid. */
+  former?: string[];
   /** When the person came back from where it is paid. */
   returned?: number;
 }

@@ -69,17 +69,21 @@ const opened = () => platform.backend.state(payments).payments;
 const signInAnother = () => platform.signIn(platform.backend.accounts.all[1]);
 
 /** Stands for the person on the gateway's screen. */
-function visitGateway({ pays = true, waits = true } = {}) {
+function visitGateway({ pays = true, waits = true, meanwhile = () => {} } = {}) {
   jest.mocked(push).mockImplementation((_, params: any) => {
     const answer = PaymentApi.requestPayment(buildGatewayRequest(params));
     params.onOpen(answer);
-    if (!waits) return params.onClose(false);
+    const close = (isAnswered: boolean) => {
+      meanwhile();
+      params.onClose(isAnswered);
+    };
+    if (!waits) return close(false);
     answer.then(
       () => {
         if (pays) opened().at(-1)!.isPaid = true;
-        params.onClose(true);
+        close(true);
       },
-      () => params.onClose(true),
+      () => close(true),
     );
   });
 }
@@ -162,6 +166,24 @@ test("a gateway that was left unpaid may still report, and opens a second page o
   expect(alert).toHaveBeenCalledTimes(1);
   expect(made).toBe(1);
 });
+
+test.each(["opened", "refused", "left"])(
+  "what is paid on the first page counts, though a second was %s",
+  async (second) => {
+    answerQuestions("yes");
+    visitGateway({ pays: false });
+    expect(await pay(online)).toMatchObject({ status: "unconfirmed" });
+    const first = opened()[0]!;
+    const meanwhile = () => void (first.isPaid = true);
+    visitGateway({ pays: false, waits: second !== "left", meanwhile });
+    if (second === "refused") platform.backend.inject(charges, { status: 422 });
+    const ended = await pay(online);
+    // Whoever left at once wasn't kept waiting for the check.
+    const { status } = second === "left" ? await pay(online) : ended;
+    expect(status).toBe("paid");
+    expect(made).toBe(1);
+  },
+);
 
 test("a check that stays silent is given up, and the next press asks again", async () => {
   visitGateway();

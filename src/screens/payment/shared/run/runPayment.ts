@@ -63,8 +63,7 @@ async function run<Made>(
     if (!isSamePerson()) return { status: "cancelled" };
   }
 
-  const chargeKey = goesOn?.stage === "asked" ? goesOn.chargeKey : undefined;
-  const result = await handOff({ plan, made, pin, key, chargeKey, open, form, whileAway });
+  const result = await handOff({ plan, made, pin, key, before: goesOn, open, form, whileAway });
   if (result.status === "paid" && isSamePerson()) await open.end();
   return result.status === "left" ? result : { ...result, made };
 }
