@@ -67,7 +67,7 @@ test("a friend finds the card that was bought for them, and claims another by it
   await button(page, "Add Gift Card").click();
   await field(page, "Gift card code").fill("GIFT2026");
   await button(page, "Submit").click();
-  await expect(page.getByText("This code is wrong")).toBeVisible();
+  await expect(field(page, "Gift card code")).toHaveAccessibleDescription(/This code is wrong/);
   await field(page, "Gift card code").fill(" gift2027 ");
   await button(page, "Submit").dblclick();
   await page.getByRole("alertdialog", { name: "Success" }).getByRole("button").click();

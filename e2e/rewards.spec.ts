@@ -59,6 +59,7 @@ test("points become a gift card and a membership, which the person finds among t
     await navigate(page, "PointRedeemScreen");
     await page.getByRole("button", { name: new RegExp(name.replace("$", "\\$")) }).click();
     await opened(page, "PointDetailScreen");
+    await expect(page.getByText("**")).toHaveCount(0);
     await press("Redeem now");
     await page.getByRole("dialog").getByRole("button", { name: "Redeem now" }).click();
     await press("OK");

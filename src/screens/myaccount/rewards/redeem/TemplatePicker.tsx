@@ -3,6 +3,7 @@ import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { BottomBar } from "@/components/layout/BottomBar";
+import { Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -73,11 +74,12 @@ export function TemplatePicker({
   );
 }
 
-/** Why there is nothing to choose: too few points, or no answer. */
+/** Why there is nothing to choose: too few points, or no answer yet. */
 export function TemplateNotice({ templates: { query, list } }: Pick<Props, "templates">) {
   if (list.length) return null;
   if (query.error)
     return <LoadError isInline error={query.error} onRetry={() => void query.refetch()} />;
+  if (query.isPending) return <Spinner className="p-4" />;
   return (
     <View className="rounded-xl border border-dashed border-warning p-4">
       <TextProximaSoft code="msg_points_below_min_redemption_amt" className="text-center" />

@@ -48,6 +48,12 @@ test("a coupon is paid for once, however often people press, and a refusal can b
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("MyRewardScreen"));
 });
 
+test("a page that was opened without its coupon sells nothing", async () => {
+  await platform.signIn();
+  renderScreen("RedeemToCouponDetailScreen", RedeemToCouponDetailScreen, undefined);
+  expect(await screen.findByRole("button", { name: "Redeem now" })).toBeDisabled();
+});
+
 test("a success whose answer is empty is shown as one", async () => {
   await platform.signIn();
   renderScreen("RedeemToLuckyDrawDetailScreen", RedeemToLuckyDrawDetailScreen, undefined);
@@ -89,6 +95,8 @@ test("points go to the donee in the chosen amount, and a list that got shorter s
   await platform.signIn();
   const donee = platform.backend.state(donations).donees[0]!;
   renderScreen("RedeemToDonationDetailScreen", RedeemToDonationDetailScreen, { donee });
+  // Nobody knows yet what the points are enough for.
+  expect(screen.queryByText(/below the minimum/)).toBeNull();
   const slider = await screen.findByRole("slider");
   const raise = () =>
     fireEvent(slider, "accessibilityAction", { nativeEvent: { actionName: "increment" } });
