@@ -9,6 +9,7 @@ export const useInfiniteTransactionList = (filter: HistoryFilter) =>
     queryKey: walletKeys.history(filter),
     fetchPage: ({ number }, signal) =>
       WalletApi.history({ ...filter, page: number > 1 ? number : undefined }, signal),
-    // An order and its refund have one number.
-    idOf: () => undefined,
+    // An order and its refund have one number. Some movements have none.
+    idOf: ({ order_no, type, amount, date }) =>
+      order_no ? [order_no, type, amount, date].join(" ") : undefined,
   });
