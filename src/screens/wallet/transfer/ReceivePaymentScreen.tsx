@@ -1,16 +1,18 @@
 import { ScrollView, useWindowDimensions, View } from "react-native";
 
+import { Button } from "@/components/buttons/Button";
 import { Image } from "@/components/layout/tinted";
 import { Images } from "@/components/pictures/Images";
 import { QrCode } from "@/components/pictures/QrCode";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import type { ScreenProps } from "@/core/navigation";
 import { useUserInfo } from "@/core/user/useUserInfo";
 
 import { WalletQrCodec } from "./WalletQrCodec";
 
 /** The person's own code, which others scan to send them money. */
-export default function ReceivePaymentScreen() {
+export default function ReceivePaymentScreen({ navigation }: ScreenProps<"ReceivePaymentScreen">) {
   const phone = useUserInfo()?.phone;
   const { width, height } = useWindowDimensions();
   return (
@@ -32,10 +34,20 @@ export default function ReceivePaymentScreen() {
           />
         </>
       ) : (
-        <Paragraph
-          code="msg_phone_not_setup"
-          className="rounded-xl border border-warning p-4 text-center"
-        />
+        <>
+          <Paragraph
+            code="msg_phone_not_setup"
+            className="rounded-xl border border-warning p-4 text-center"
+          />
+          <Button
+            title="add_phone_number"
+            tone="brand"
+            className="px-8"
+            onPress={() =>
+              navigation.navigate("ChangePhoneNumberScreen", { returnTo: "ReceivePaymentScreen" })
+            }
+          />
+        </>
       )}
     </ScrollView>
   );
