@@ -5,6 +5,7 @@ import type { Place } from "@/core/serviceMenu/getServiceList";
 import { serviceMenuQuery } from "@/core/serviceMenu/useServiceListApi";
 import { AppStore } from "@/core/store";
 import { getCurrentLocationFallback, isLocationPermitted } from "@/platform/location";
+import { findRunningTrip } from "@/screens/taxi/shared/runningTrip";
 
 /** Answers depend on who asks, and in which language. */
 function isPersonKnown() {
@@ -31,7 +32,10 @@ function prefetch({ latitude, longitude }: Place) {
 
 /** Asks for what the home shows first. The home's own hooks then find the same questions under way. */
 export async function prefetchHome() {
-  const [isPermitted] = await Promise.all([isLocationPermitted(), untilPersonIsKnown()]);
+  const personIsKnown = untilPersonIsKnown();
+  // The taxi takes no taps before, and the first one may come at once.
+  void personIsKnown.then(findRunningTrip);
+  const [isPermitted] = await Promise.all([isLocationPermitted(), personIsKnown]);
   const chosen = AppStore.getState().cart.deliveryAddress;
   if (chosen) prefetch(chosen);
   // The home itself asks for the permission.

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 
 import { TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
@@ -8,6 +8,9 @@ import { dispatch } from "@/core/store";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { isAboutRide } from "@/screens/taxi/shared/isAboutRide";
 import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/runningTrip";
+
+/** Milliseconds after which people may try without an answer. The server refuses a second ride. */
+const patience = 3000;
 
 const { REQUIRE_CHECK, ON_CURRENT_TRIP, NO_TRIP } = TaxiTripStatus;
 
@@ -31,13 +34,19 @@ export function useRunningTrip() {
     },
   });
 
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const limit = setTimeout(() => setIsLate(true), patience);
+    return () => clearTimeout(limit);
+  }, []);
+
   const status = trip ? ON_CURRENT_TRIP : trip === null ? NO_TRIP : REQUIRE_CHECK;
   useEffect(() => void dispatch(taxiUpdateTripStatus(status)), [status]);
 
   return {
     running: trip ?? undefined,
-    /** Until the server has answered or failed: then people may book. */
-    isChecking: isPending,
+    /** Until the server has answered, failed or taken too long: then people may book. */
+    isChecking: isPending && !isLate,
     refetch,
   };
 }
