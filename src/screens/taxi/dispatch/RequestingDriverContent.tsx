@@ -10,7 +10,8 @@ import { StyleHelper } from "@/components/theme/StyleHelper";
 interface Props {
   /** Why no driver is asked. */
   error?: string;
-  isRequestTimeout: boolean;
+  /** Only a new request helps, which the form makes. */
+  isOver: boolean;
   isAccepted: boolean;
   /** There is nothing to cancel yet, or no longer. */
   disabled: boolean;
@@ -21,7 +22,7 @@ interface Props {
 /** The way out of the search for a driver, or on with it after a failure. */
 export function RequestingDriverContent({
   error,
-  isRequestTimeout,
+  isOver,
   isAccepted,
   disabled,
   onCancelJob,
@@ -42,7 +43,7 @@ export function RequestingDriverContent({
           <TouchableOpacity
             role="button"
             className="min-h-11 flex-row items-center gap-2 px-4"
-            onPress={isRequestTimeout ? onCancelJob : onRetryPress}
+            onPress={isOver ? onCancelJob : onRetryPress}
           >
             <Icon set="MaterialIcons" name="refresh" size={22} className="text-info" />
             <TextProximaSoft code="retry_taxi" className="font-bold text-info" />

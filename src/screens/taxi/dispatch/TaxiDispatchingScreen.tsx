@@ -88,7 +88,7 @@ export default function TaxiDispatchingScreen({ route }: ScreenProps<"TaxiDispat
       {(dispatchId || search.isAsking) && (
         <RequestingDriverContent
           error={search.error}
-          isRequestTimeout={search.isRequestTimeout}
+          isOver={search.isOver}
           isAccepted={search.isAccepted}
           disabled={!dispatchId || search.isAccepted}
           onCancelJob={search.onCancelJob}

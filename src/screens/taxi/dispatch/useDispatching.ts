@@ -116,7 +116,7 @@ export function useDispatching(ride: BookedRide) {
     onRetryDispatch: () => dispatchId && send({ type: "asks", requestId: dispatchId, auto: false }),
     onCancelJob: () => {
       if (isAccepted) return;
-      if (!dispatchId || offer.isRequestTimeout) leave();
+      if (!dispatchId || offer.isOver) leave();
       else cancelling.askToCancel();
     },
     cancelSheet: cancelling.sheet,

@@ -7,6 +7,12 @@ import { firstMessage, parseErrorActiveTaxiState, parseErrorSync } from "@/core/
 import { TaxiApi } from "../shared/TaxiApi";
 import type { Search, SearchEvent } from "./search";
 
+/** The request has ended at the server, so that only a new one helps. */
+const endings: (string | undefined)[] = [
+  MessageError["Request timeout! please retry with a new one"],
+  MessageError["Request has already Cancelled"],
+];
+
 /** Seconds that an offer stands where the server doesn't say. */
 const defaultTimeout = 20;
 
@@ -61,6 +67,6 @@ export function useDriverOffer(
     /** Why no driver is asked. */
     error,
     isKnownError: Boolean(error && error in MessageError),
-    isRequestTimeout: error === MessageError["Request timeout! please retry with a new one"],
+    isOver: endings.includes(error),
   };
 }
