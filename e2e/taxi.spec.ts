@@ -88,9 +88,18 @@ test("whatever lies above a search stays when that is cancelled", async ({ page,
   await opened(page, "TaxiHomeScreen");
 });
 
-test("a search that is cancelled already closes without a word", async ({ page, backend }) => {
+test("a search that is cancelled already leads back to the form", async ({ page, backend }) => {
+  backend.inject("POST /customer/taxi/dispatch/driver/1", {
+    status: 422,
+    body: { message: "Request has already Cancelled" },
+  });
   await book(page, backend);
-  backend.state(taxiRides).rides[0]!.status = "Canceled";
+  await button(page, "Try Again").click();
+  await opened(page, "TaxiHomeScreen");
+  const next = offered(page);
+  await button(page, "Book Now").click();
+  await next;
+  backend.state(taxiRides).rides.at(-1)!.status = "Canceled";
   await cancel(page);
   await opened(page, "TaxiHomeScreen");
   await expect(page.getByText("already Cancelled")).toBeHidden();
@@ -116,23 +125,27 @@ test("a silent server gives the way back from a search that is paid by card", as
   await next;
 });
 
-test("the home finds a ride after a restart in each of its states, and lets it go as it ends", async ({
+test("a ride is found after a restart in each of its states, and the home lets it go as it ends", async ({
   page,
   backend,
 }) => {
   await book(page, backend);
+  const next = offered(page);
   await page.reload();
-  await opened(page, "HomeTabScreen");
-  await expect(button(page, "Taxi")).toBeEnabled();
-  await reach(backend);
+  await next;
+  await expect(page.getByText("Connecting to driver")).toBeVisible();
   backend.clock.advance(5000);
-  await expect(news(page, "on the way")).toBeVisible();
-  const { person } = backend.state(taxiRides).rides[0]!.driver!.driver;
-  const driver = page.getByText(person.last_name);
+  await opened(page, "TaxiOnTripScreen");
+  const { rides } = backend.state(taxiRides);
+  expect(rides).toHaveLength(1);
+  await page.goBack();
+  await opened(page, "HomeTabScreen");
+  const driver = page.getByText(rides[0]!.driver!.driver.person.last_name);
   await expect(driver).toBeVisible();
   await page.reload();
   await started(page);
   await expect(driver).toBeVisible();
+  await reach(backend);
 
   const goOn = backend.actions.get("The newest taxi ride moves on")!;
   for (const text of ["has arrived", "has begun", "have arrived"]) {

@@ -14,6 +14,7 @@ export const StorageKeys = {
   OUTSTANDING: "@outstanding",
   TAXI_FEEDBACK_LOCK: "@taxi_feedback_lock",
   TAXI_ALERT_INFO: "@taxi_alert_info",
+  TAXI_SEARCH: "@taxi_search",
 } as const;
 
 /** `status_code` of a store order. */

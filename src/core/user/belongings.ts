@@ -24,6 +24,7 @@ export const belongings = {
     StorageKeys.USED_TO_CONFIRM_LOCATION,
     StorageKeys.OUTSTANDING,
     StorageKeys.TAXI_FEEDBACK_LOCK,
+    StorageKeys.TAXI_SEARCH,
   ],
   /** Entries of its secure storage. The credentials have a store of their own. */
   secret: [StorageKeys.PAYMENT_WITH_BIOMETRY],

@@ -7,6 +7,7 @@ import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingLi
 import { dispatch } from "@/core/store";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { isAboutRide } from "@/screens/taxi/shared/isAboutRide";
+import { forgetSearch, resumeSearch } from "@/screens/taxi/shared/keptSearch";
 import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/runningTrip";
 
 /** Milliseconds after which people may try without an answer. The server refuses a second ride. */
@@ -42,6 +43,11 @@ export function useRunningTrip() {
 
   const status = trip ? ON_CURRENT_TRIP : trip === null ? NO_TRIP : REQUIRE_CHECK;
   useEffect(() => void dispatch(taxiUpdateTripStatus(status)), [status]);
+
+  useEffect(() => {
+    if (status === ON_CURRENT_TRIP) void forgetSearch(); // It has found a driver.
+    else if (status === NO_TRIP && isFocused) void resumeSearch();
+  }, [status, isFocused]);
 
   return {
     running: trip ?? undefined,

@@ -6,7 +6,7 @@ import type { Coordinate } from "@/platform/location";
 import type { LocationType } from "@/screens/address/shared/taxiStops/TaxiStopApi";
 
 import type { RebookParams } from "./booking/useRebook";
-import type { RequestParam } from "./shared/dispatch";
+import type { RequestParam, RideRequest } from "./shared/dispatch";
 import type { TaxiTrip } from "./shared/TaxiTrip";
 
 /** What is booked, on its way to the live trip. */
@@ -19,6 +19,8 @@ export interface BookedRide {
   disableCancelButton?: boolean;
   /** Several drivers are asked at once. */
   challenging?: boolean;
+  /** What the server has made of it before the app's restart. */
+  request?: RideRequest;
 }
 
 interface TaxiParams {

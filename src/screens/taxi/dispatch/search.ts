@@ -1,5 +1,6 @@
 import type { Id } from "@/core/utils/sameId";
 
+import type { BookedRide } from "../routes";
 import type { DispatchAnswer } from "../shared/dispatch";
 
 /** Where the search for a driver stands. Each entry into a state is a new object. */
@@ -23,6 +24,12 @@ export type SearchEvent =
   /** The message was about something else. */
   | { type: "mistaken" }
   | { type: "left" };
+
+/** After the app's restart the search goes on. */
+export function firstSearch({ request, vehicleGroup, requestParam }: BookedRide): Search {
+  if (request) return { state: "Dispatching", requestId: request.request_id, auto: true };
+  return { state: vehicleGroup && requestParam ? "RequestingTripId" : "Idle" };
+}
 
 export function nextSearch(search: Search, event: SearchEvent): Search {
   if (search.state === "Gone") return search;

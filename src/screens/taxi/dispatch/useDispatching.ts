@@ -16,8 +16,9 @@ import { useCancelDispatch } from "../parts/useCancelDispatch";
 import { useGiveWay } from "../parts/useGiveWay";
 import { type TaxiEventMessage, useTaxiRealtime } from "../parts/useTaxiRealtime";
 import type { BookedRide } from "../routes";
+import { forgetSearch, keepSearch } from "../shared/keptSearch";
 import { useGetActiveTaxiTrip } from "../shared/runningTrip";
-import { nextSearch } from "./search";
+import { firstSearch, nextSearch } from "./search";
 import { useDriverOffer } from "./useDriverOffer";
 
 /** Milliseconds that an accepted ride is waited for. The live trip also finds it by itself. */
@@ -34,10 +35,11 @@ export function useDispatching(ride: BookedRide) {
   const booking = useRequestTripId();
   const trip = useGetActiveTaxiTrip();
   const booked = vehicleGroup && requestParam;
-  const [search, send] = useReducer(nextSearch, { state: booked ? "RequestingTripId" : "Idle" });
+  const [search, send] = useReducer(nextSearch, ride, firstSearch);
   useGiveWay();
 
-  const dispatchId = booking.data?.request_id;
+  const request = ride.request ?? booking.data;
+  const dispatchId = request?.request_id;
   const vehicleId = vehicleGroup?.random ? undefined : vehicle?.id;
   const group_id = vehicleGroup?.id;
   const params = { payment_method: requestParam?.payment, vehicle_id: vehicleId, group_id };
@@ -57,7 +59,7 @@ export function useDispatching(ride: BookedRide) {
 
   // Once. None of the answers is heard when the screen has closed.
   const book = useEffectEvent(() => {
-    if (!booked) return;
+    if (!booked || ride.request) return;
     booking.mutate(
       { vehicleId, group_id, params: booked },
       {
@@ -67,6 +69,13 @@ export function useDispatching(ride: BookedRide) {
     );
   });
   useEffect(() => book(), []);
+
+  const keep = useEffectEvent(() => void keepSearch({ ...ride, request }));
+  useEffect(() => {
+    if (!dispatchId) return;
+    keep();
+    return () => void forgetSearch();
+  }, [dispatchId]);
 
   const isOurs = (found: typeof trip.data) =>
     Boolean(found?.driver) && sameId(found?.request_id, dispatchId);
@@ -83,7 +92,7 @@ export function useDispatching(ride: BookedRide) {
     if (search.state === "OfferOpen" && sameId(driver_id, search.answer.driver_info?.id))
       send({ type: "asks", requestId: search.requestId, auto: true });
   }
-  useTaxiRealtime(booking.data?.notification_channel, onEvent);
+  useTaxiRealtime(request?.notification_channel, onEvent);
 
   useAskAgain(() => void (dispatchId && trip.refetch({ cancelRefetch: false })));
   useEffect(() => {

@@ -9,7 +9,7 @@ import { parseErrorSync } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
-import type { CancelReason, DispatchAnswer, RequestParam } from "./dispatch";
+import type { CancelReason, DispatchAnswer, RequestParam, RideRequest } from "./dispatch";
 import type { EstimateAnswer, EstimateQuestion } from "./estimate";
 import type { NearbyAnswer } from "./nearby";
 import type { TaxiCoupon } from "./TaxiCoupon";
@@ -102,7 +102,7 @@ export const TaxiApi = {
     const options = { query, dropEmpty: true, timeout };
     const answer = await request.post(`${taxi}/dispatch`, params, options);
     parse(shape({ request_id: id(), notification_channel: any() }), answer);
-    return answer as { request_id: Id; notification_channel?: string | null };
+    return answer as RideRequest;
   },
 
   /** Offers the request to the next driver. `auto` is false when the person asks for it. */

@@ -17,6 +17,13 @@ export interface RequestParam {
   tip: number;
 }
 
+/** The server's search for a driver. */
+export interface RideRequest {
+  request_id: Id;
+  /** Of its events. */
+  notification_channel?: string | null;
+}
+
 export interface BookedPlace {
   latitude: number;
   longitude: number;
