@@ -223,6 +223,7 @@ export default feature({
       if (statusOf(order) !== status.ready)
         fail(422, { en: "This order isn't ready yet.", km: "ការកុម្ម៉ង់នេះមិនទាន់រួចរាល់ទេ។" });
       order.log.push({ status: status.delivered, at: clock.now });
+      thank(order);
       plan(order);
       return c.json({ data: {} });
     });
