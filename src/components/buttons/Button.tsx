@@ -99,7 +99,7 @@ export function Button<Key extends string>({
       {loading ? (
         <Spinner color={color} className={cn(labelColor, labelClassName)} />
       ) : (
-        <TextColor value={labelColor}>
+        <TextColor value={cn(labelColor, labelClassName)}>
           {icon ? (
             <Row center className="gap-2">
               <Pictogram source={icon} />

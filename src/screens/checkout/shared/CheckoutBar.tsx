@@ -1,7 +1,6 @@
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { Spinner } from "@/components/layout/tinted";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -27,18 +26,24 @@ interface MessageProps {
 
 export const MessageBar = ({ code, onPress }: MessageProps) => (
   <BottomBar>
-    <TouchableOpacity
-      role={onPress && "button"}
-      disabled={!onPress}
-      className="min-h-[50px] justify-center"
-      onPress={onPress}
-    >
-      <TextProximaSoft
-        code={code}
-        textTransform="uppercase"
-        className="text-center font-bold text-destructive"
+    {onPress ? (
+      <Button
+        title={code}
+        icon="arrow-down"
+        tone="outline"
+        className="border-destructive"
+        labelClassName="text-destructive uppercase"
+        onPress={onPress}
       />
-    </TouchableOpacity>
+    ) : (
+      <View className="min-h-[50px] justify-center">
+        <TextProximaSoft
+          code={code}
+          textTransform="uppercase"
+          className="text-center font-bold text-destructive"
+        />
+      </View>
+    )}
   </BottomBar>
 );
 

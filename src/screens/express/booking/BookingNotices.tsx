@@ -16,8 +16,10 @@ export function BookingNotices({ firstOrder }: { firstOrder?: string | null }) {
     <>
       {!!announcement && (
         <View className="mx-4 flex-row gap-3">
-          <Icon set="Ionicons" name="warning-outline" size={22} className="text-warning" />
-          <TextProximaSoft className="min-w-0 flex-1 text-warning">{announcement}</TextProximaSoft>
+          <Icon set="Ionicons" name="warning-outline" size={22} className="text-dark-orange" />
+          <TextProximaSoft className="min-w-0 flex-1 text-dark-orange">
+            {announcement}
+          </TextProximaSoft>
         </View>
       )}
       <FirstOrderMessage text={firstOrder} />

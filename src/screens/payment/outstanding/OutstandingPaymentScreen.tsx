@@ -78,7 +78,7 @@ function UserPanel({ amount }: { amount: number | string }) {
       </View>
       <TextProximaSoft
         fontSize={20}
-        className="font-bold text-destructive"
+        className="font-bold text-dark-orange"
       >{`$ ${amount}`}</TextProximaSoft>
     </View>
   );

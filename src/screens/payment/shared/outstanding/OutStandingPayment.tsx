@@ -22,16 +22,16 @@ export function OutStandingPayment({ data, isLoading }: Props) {
   return (
     <TouchableOpacity
       role="button"
-      className="mx-4 my-2 flex-row items-center gap-3 rounded-2xl border border-destructive/40 bg-destructive/10 p-4"
+      className="mx-4 my-2 flex-row items-center gap-3 rounded-2xl border border-dark-orange p-4"
       onPress={() => mainStackNavigation.navigate("OutstandingPaymentScreen", { amount })}
     >
-      <Icon set="Ionicons" name="alert-circle" size={28} className="text-destructive" />
+      <Icon set="Ionicons" name="alert-circle" size={28} className="text-dark-orange" />
       <View className="flex-1 gap-0.5">
         <TextProximaSoft code="outstanding_payment" className="text-base font-bold" />
         <TextProximaSoft code="pay_to_book_a_new_ride" className="text-sm text-muted-foreground" />
       </View>
       <View className="items-end gap-1.5">
-        <TextProximaSoft className="text-base font-bold">{`$ ${amount}`}</TextProximaSoft>
+        <TextProximaSoft className="text-base font-bold text-dark-orange">{`$ ${amount}`}</TextProximaSoft>
         <PayNowButton isPaid={false} className="self-end" />
       </View>
     </TouchableOpacity>

@@ -1,4 +1,5 @@
 import { Tag } from "@/components/text/Tag";
+import { cn } from "@/core/cn";
 
 interface Props {
   isPaid: boolean;
@@ -11,6 +12,6 @@ export const PayNowButton = ({ isPaid, className }: Props) => (
   <Tag
     tone={isPaid ? "brand" : "danger"}
     text={isPaid ? "paid" : "pay_now"}
-    className={className}
+    className={cn(!isPaid && "bg-dark-orange", className)}
   />
 );
