@@ -37,6 +37,9 @@ export function BannerStrip({ position, location, width, borderRadius = 0, class
           <TouchableOpacity
             role="button"
             aria-label={item.title ?? undefined}
+            // No streets shine through where the strip lies on a map.
+            className="bg-background"
+            style={{ borderRadius }}
             onPress={() => void handleClick(item)}
           >
             <NetworkFastImage

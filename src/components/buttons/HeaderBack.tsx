@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from "@react-navigation/native";
 import { Pressable, type PressableProps } from "react-native";
 
+import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useBackPress } from "@/platform/useBackPress";
 
@@ -43,9 +44,9 @@ const circle =
   "ml-[5px] size-[35px] items-center justify-center rounded-full bg-background shadow-md active:opacity-70";
 
 /** For `headerLeft` above a picture. */
-export const CircularBack = () => (
-  <BackPressable className={circle}>
-    <HeaderBackIcon style={{ paddingLeft: 0 }} />
+export const CircularBack = ({ color, className }: { color?: string; className?: string }) => (
+  <BackPressable className={cn(circle, className)}>
+    <HeaderBackIcon color={color} style={{ paddingLeft: 0 }} />
   </BackPressable>
 );
 

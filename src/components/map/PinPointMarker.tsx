@@ -9,13 +9,14 @@ interface Props<Data extends PinPoint> {
   onPress?(data: Data): void;
 }
 
-/** A place with a picture of its own, such as a taxi stand, beneath the other markers. */
+/** A place with a picture of its own, such as a taxi stand, beneath roads and other markers. */
 export const PinPointMarker = <Data extends PinPoint>({ data, onPress }: Props<Data>) => (
   <CustomMarker
     coordinate={covertLatLng(data)}
     uri={data.image ?? undefined}
     accessibilityLabel={data.address ?? undefined}
     zIndex={-1}
+    isOnGround
     onPress={() => onPress?.(data)}
   />
 );

@@ -50,6 +50,7 @@ export function Marker(props: MarkerProps) {
   const [marker] = useState(() =>
     L.marker(toLatLng(props.coordinate), {
       icon: L.divIcon({ html: element, className: "", iconSize: [0, 0] }),
+      pane: props.isOnGround ? "ground" : "markerPane",
       interactive: isButton,
       keyboard: false, // Leaflet would focus a box without a size.
     }),

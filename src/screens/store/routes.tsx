@@ -118,7 +118,7 @@ export const routes: Routes<StoreParams> = {
     groups: ["guest"],
     options: {
       headerTransparent: true,
-      headerLeft: CircularBack,
+      headerLeft: () => <CircularBack />,
     },
   },
   EMenuScreen: {

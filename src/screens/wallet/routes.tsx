@@ -101,7 +101,8 @@ export const routes: Routes<WalletParams> = {
     screen: () => import("./airtime/MobileTopUpScreen"),
     options: {
       headerTransparent: true,
-      headerLeft: () => <HeaderBack color={BaseTheme.colors.black} />,
+      // The page scrolls below it.
+      headerLeft: () => <CircularBack color={BaseTheme.colors.black} className="bg-white" />,
     },
   },
   TransactionTopUpListingScreen: {

@@ -19,7 +19,7 @@ export function useFadingHeader({ title, scrollY, coverHeight }: Options) {
   useLayoutEffect(() => {
     const fade = { scrollY, from: coverHeight - (top + 50), to: coverHeight };
     navigation.setOptions({
-      headerLeft: CircularBack,
+      headerLeft: () => <CircularBack />,
       headerTitle: () => (
         <Fading {...fade}>
           <HeaderText>{title}</HeaderText>

@@ -36,7 +36,7 @@ export function TaxiHomeCoupon({
         icon="ticket-outline"
         customDescription={
           hashCoupon && (
-            <View className="absolute top-0 right-0 rounded-full bg-info/15 px-1.5">
+            <View className="shrink-0 rounded-full bg-info/15 px-1.5">
               <TextProximaSoft code="available" fontSize={9} className="font-bold text-info" />
             </View>
           )

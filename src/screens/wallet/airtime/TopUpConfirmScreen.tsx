@@ -85,7 +85,7 @@ export default function TopUpConfirmScreen({
           className="items-center gap-4 rounded-t-2xl bg-popover px-4 pt-3"
           style={{ paddingBottom: bottom + 16 }}
         >
-          <CloseButton className="self-end" onPress={() => navigation.goBack()} />
+          <CloseButton look="round" className="self-end" onPress={() => navigation.goBack()} />
           {!!phoneOperator.logo && <RoundPicture image={phoneOperator.logo} size={84} />}
           <TextProximaSoft role="heading" fontSize={20} className="text-center font-bold">
             {`${translate("you_are_about_to_pay")} $${amount}`}
