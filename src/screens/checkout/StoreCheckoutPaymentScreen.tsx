@@ -14,6 +14,7 @@ import { CheckoutBanners } from "@/screens/payment/shared/ways/CheckoutBanners";
 import type { MembershipPlan } from "@/screens/store/shared/estimation";
 
 import { StoreEstimationSummary } from "./shared/bill/StoreEstimationSummary";
+import { useFirstMembership } from "./shared/bill/useFirstMembership";
 import { VantraDetailModal } from "./shared/bill/VantraDetailModal";
 import { CartEmpty } from "./shared/CartEmpty";
 import { ApplyCouponModal } from "./shared/coupon/ApplyCouponModal";
@@ -37,6 +38,11 @@ export default function StoreCheckoutPaymentScreen(
   const [isChoosingCoupon, setIsChoosingCoupon] = useState(false);
   const [detail, setDetail] = useState<MembershipPlan>();
   const isCollected = method !== "delivery";
+  useFirstMembership(estimation, setVantra);
+  // Its discount comes with the second estimate, and would push what stands below.
+  const [isComplete, setIsComplete] = useState(false);
+  if (!isComplete && estimation && !isLoading && (vantra || !estimation.available_vantra.length))
+    setIsComplete(true);
   const time = estimation && controller.isSchedule ? cart.deliveryTime : undefined;
 
   // The order has been placed, and the person has come back to its form.
@@ -75,14 +81,14 @@ export default function StoreCheckoutPaymentScreen(
             )}
           </View>
         )}
-        {!estimation && isLoading && (
+        {!isComplete && (estimation || isLoading) && (
           <View className="gap-6 px-4">
             {["h-16", "h-32", "h-56"].map((height) => (
               <Skeleton key={height} className={height} />
             ))}
           </View>
         )}
-        {estimation && (
+        {estimation && isComplete && (
           <View className="gap-6 px-4">
             <StoreEstimationSummary
               estimation={estimation}

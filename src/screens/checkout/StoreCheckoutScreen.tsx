@@ -20,6 +20,7 @@ import { useCart } from "@/screens/store/shared/cart/useCart";
 import { ReviewBar } from "./ReviewBar";
 import { CheckoutAddressList } from "./shared/address/CheckoutAddressList";
 import { StoreEstimationSummary } from "./shared/bill/StoreEstimationSummary";
+import { useFirstMembership } from "./shared/bill/useFirstMembership";
 import { CartEmpty } from "./shared/CartEmpty";
 import { CheckoutHeader } from "./shared/CheckoutHeader";
 import { DeliveryOptions } from "./shared/DeliveryOptions";
@@ -49,6 +50,7 @@ function Review(props: Props) {
   const { store, serviceId, cart, method, needsAddress, place, estimate, offer, wishes } =
     controller;
   const { estimation, isLoading, storeCart, itemCount } = estimate;
+  useFirstMembership(estimation);
   const { locale } = useLocale();
   const page = useRef<ScrollView>(null);
   usePrefetchCheckoutBanners({ address: pointOf(cart.deliveryAddress), serviceId });

@@ -1,13 +1,13 @@
-import { useEffect, useEffectEvent } from "react";
 import { View } from "react-native";
 
-import { AppStore, dispatch } from "@/core/store";
+import { dispatch } from "@/core/store";
 import * as OrderApplyVantraActions from "@/core/store/applyVantra";
 import { sameId } from "@/core/utils/sameId";
 import type { Coupon, MembershipPlan, OrderEstimation } from "@/screens/store/shared/estimation";
 
 import { CouponBlock } from "./CouponBlock";
 import { EstimationBill } from "./EstimationBill";
+import { rememberMembership } from "./useFirstMembership";
 import { VantraChooser } from "./VantraChooser";
 
 interface Props {
@@ -27,9 +27,6 @@ interface Props {
   onRemoveApplyVantra?(): void;
   vantraApplied?: MembershipPlan;
 }
-
-const remember = (plan: MembershipPlan) =>
-  void dispatch(OrderApplyVantraActions.setOrderApplyVantra(String(plan.id)));
 
 const ignore = () => {};
 
@@ -52,16 +49,6 @@ export function StoreEstimationSummary({
 }: Props) {
   const plans = estimation.available_vantra;
 
-  /** The membership that the person used last, or else the first, without being asked for. */
-  const applyFirst = useEffectEvent(() => {
-    const { vantra_id } = AppStore.getState().applyVantra;
-    const plan = plans.find(({ id }) => sameId(id, vantra_id)) ?? plans[0];
-    if (!plan) return;
-    onApplyVantra?.(plan);
-    remember(plan);
-  });
-  useEffect(() => applyFirst(), []);
-
   return (
     <View className="gap-4">
       {!hideVantra && plans.length > 0 && (
@@ -72,7 +59,7 @@ export function StoreEstimationSummary({
           onToggle={(plan) => {
             if (!sameId(plan.id, vantraApplied?.id)) {
               onApplyVantra?.(plan);
-              remember(plan);
+              rememberMembership(plan);
             } else {
               onRemoveApplyVantra?.();
               dispatch(OrderApplyVantraActions.clearOrderApplyVantra());

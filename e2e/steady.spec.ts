@@ -1,0 +1,89 @@
+import type { Page } from "@playwright/test";
+
+import { expect, navigate, opened, test } from "./test";
+
+declare global {
+  /** What has moved by itself. */
+  var moved: string[];
+}
+
+interface LayoutShift extends PerformanceEntry {
+  hadRecentInput: boolean;
+  sources: { node: Node | null; previousRect: DOMRect; currentRect: DOMRect }[];
+}
+
+function watchMoves() {
+  globalThis.moved = [];
+  new PerformanceObserver((list) => {
+    for (const { hadRecentInput, sources } of list.getEntries() as LayoutShift[])
+      for (const { node, previousRect: from, currentRect: to } of hadRecentInput ? [] : sources)
+        // What a screen above hides has no height.
+        if (to.height > 0 && Math.hypot(to.x - from.x, to.y - from.y) > 10)
+          moved.push(`${node?.textContent} from ${from.x},${from.y} to ${to.x},${to.y}`);
+  }).observe({ type: "layout-shift" });
+}
+
+/** Answers come one after another, so that each is drawn by itself however fast the machine is. */
+async function slowDown(page: Page) {
+  let last = Promise.resolve();
+  await page.route(/\/api\//, async (route) => {
+    const response = await route.fetch();
+    last = last.then(async () => {
+      await route.fulfill({ response });
+      await page.waitForTimeout(150);
+    });
+    await last;
+  });
+  /** Once the last answer has been drawn, and has led to no other question. */
+  return async function settle() {
+    for (let seen; seen !== last; await page.waitForTimeout(600)) await (seen = last);
+  };
+}
+
+/** Without the input after which browsers pass over what moves. */
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name }).first().dispatchEvent("click");
+
+interface Visit {
+  open(): Promise<unknown>;
+  /** A text that the screen ends with. */
+  until: string;
+  settle(): Promise<void>;
+}
+
+async function expectSteady(page: Page, { open, until, settle }: Visit) {
+  await page.evaluate(() => void (globalThis.moved = []));
+  await open();
+  await expect(page.getByText(until).filter({ visible: true }).first()).toBeVisible();
+  await settle();
+  expect(await page.evaluate(() => moved)).toEqual([]);
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.addInitScript(watchMoves);
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+});
+
+test("the market's home and an ad stay as they begin", async ({ page }) => {
+  const settle = await slowDown(page);
+  const openHome = () => navigate(page, "MarketHomeScreen");
+  await expectSteady(page, { open: openHome, until: "Featured Ads", settle });
+  const openAd = () => navigate(page, "AdsDetail", { id: 5000 });
+  await expectSteady(page, { open: openAd, until: "Comment", settle });
+});
+
+test("a menu and the ways to pay stay as they begin", async ({ page }) => {
+  await navigate(page, "StoreSearchScreen", { serviceId: 1, searchValue: "Golden Rice" });
+  await page.getByRole("button", { name: /Golden Rice/ }).waitFor();
+  const settle = await slowDown(page);
+  const openMenu = () => press(page, /Golden Rice/);
+  await expectSteady(page, { open: openMenu, until: "Steamed rice", settle });
+
+  await press(page, "Increase Steamed rice");
+  await press(page, /^Order Now/);
+  await page.getByRole("radio", { name: /HOME/ }).click();
+  await settle();
+  const pay = () => press(page, "Proceed to Pay");
+  await expectSteady(page, { open: pay, until: "Cash on Delivery", settle });
+});
