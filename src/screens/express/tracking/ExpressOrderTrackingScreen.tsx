@@ -61,7 +61,7 @@ function TrackedDelivery({ route: { params }, navigation }: Props) {
         <TouchableOpacity disabled={!trip} onPress={openDetail}>
           <HeaderText textTransform="uppercase">
             <TextI18n code="Express" />
-            {` #${trip?.ride_no ?? ""}`}
+            {trip?.ride_no && ` #${trip.ride_no}`}
           </HeaderText>
         </TouchableOpacity>
       ),

@@ -52,6 +52,7 @@ export default function DonationHomeScreen({ navigation }: ScreenProps<"Donation
             }}
           />
         }
+        contentContainerStyle={{ paddingTop: 16 }}
         skeleton="card"
         renderItem={({ item }) => <Donation donation={item} />}
       />
@@ -64,7 +65,7 @@ const Donation = ({
 }: {
   donation: DonationRecord;
 }) => (
-  <View className="m-4 mb-0 gap-2 rounded-2xl border border-border bg-card p-4">
+  <View className="mx-4 mb-4 gap-2 rounded-2xl border border-border bg-card p-4">
     <View className="flex-row gap-3">
       <View className="flex-1 gap-1">
         <TextProximaSoft fontSize={18} className="font-bold">

@@ -11,7 +11,7 @@ import { useDoneeList } from "../shared/useDoneeList";
 import { NoDonations } from "./NoDonations";
 
 export default function DoneeListScreen({ navigation }: ScreenProps<"DoneeListScreen">) {
-  const width = useContentWidth() - 20;
+  const width = useContentWidth() - 32;
   const list = useDoneeList();
   return (
     <View className="flex-1 bg-background">
@@ -19,9 +19,10 @@ export default function DoneeListScreen({ navigation }: ScreenProps<"DoneeListSc
         list={list}
         idOf={({ id }) => id}
         empty={<NoDonations />}
+        contentContainerStyle={{ paddingTop: 16 }}
         skeleton="cover"
         renderItem={({ item }) => (
-          <View className="m-2.5 mb-0 gap-3 overflow-hidden rounded-lg border border-border bg-card pb-3">
+          <View className="mx-4 mb-4 gap-3 overflow-hidden rounded-lg border border-border bg-card pb-3">
             {item.image && (
               <NetworkFastImage
                 source={{ uri: item.image, width }}

@@ -38,6 +38,7 @@ export default function VantraHistoryScreen({ navigation }: ScreenProps<"VantraH
             }}
           />
         }
+        contentContainerStyle={{ paddingTop: 16 }}
         skeleton="text"
         renderItem={({ item }) => <Subscription subscription={item} />}
       />
@@ -50,7 +51,7 @@ const Subscription = ({
 }: {
   subscription: VantraSubscription;
 }) => (
-  <View className="m-4 mb-0 gap-3 rounded-2xl border border-border bg-card p-4">
+  <View className="mx-4 mb-4 gap-3 rounded-2xl border border-border bg-card p-4">
     <TextProximaSoft fontSize={18} className="font-bold">
       {name}
     </TextProximaSoft>

@@ -135,7 +135,7 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
 
 const AdSkeleton = () => (
   <View className="gap-4">
-    <Skeleton className="aspect-square rounded-none" />
+    <Skeleton className="h-[250px] rounded-none" />
     <Skeleton className="mx-4 h-6 w-3/5" />
     <Skeleton className="mx-4 h-4 w-2/5" />
   </View>

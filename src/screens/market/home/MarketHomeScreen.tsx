@@ -5,6 +5,7 @@ import { ScrollView, View } from "react-native";
 import { SearchField } from "@/components/fields/SearchField";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { BlockTitle } from "@/components/text/BlockTitle";
 import type { ScreenProps } from "@/core/navigation";
@@ -95,6 +96,7 @@ export default function MarketHomeScreen({ navigation, route }: ScreenProps<"Mar
             <QueryView query={recentAds}>
               {({ data }) => (
                 <View className="flex-row flex-wrap justify-evenly gap-y-3">
+                  {data.length === 0 && <EmptyState text="msg_empty_ads" />}
                   {data.map((ad) => (
                     <GridCard
                       key={ad.id}

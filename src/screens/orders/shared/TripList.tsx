@@ -44,16 +44,19 @@ export function TripList<Trip extends RatedTrip>({
         {...props}
         list={list}
         idOf={idOf}
-        contentContainerStyle={{ padding: 16 }}
-        ItemSeparatorComponent={Gap}
+        contentContainerStyle={{ paddingTop: 16 }}
         skeleton="card"
         renderItem={({ item }) => {
           const trip = ratings.get(idOf(item) ?? "") ?? item;
-          return renderTrip(trip, {
-            onRate: () => setRated(trip),
-            onCallSupport: () => setIsCalling(true),
-            onMessageSupport: canMessage ? () => setSubject(trip.request_id) : undefined,
-          });
+          return (
+            <View className="mx-4 mb-4">
+              {renderTrip(trip, {
+                onRate: () => setRated(trip),
+                onCallSupport: () => setIsCalling(true),
+                onMessageSupport: canMessage ? () => setSubject(trip.request_id) : undefined,
+              })}
+            </View>
+          );
         }}
       />
       <TripRatingModal
@@ -71,5 +74,3 @@ export function TripList<Trip extends RatedTrip>({
     </>
   );
 }
-
-const Gap = () => <View className="h-3" />;

@@ -84,7 +84,7 @@ const OrderTitle = ({ orderNo, isPickup, onPress }: TitleProps) =>
     <TouchableOpacity role="link" hitSlop={10} onPress={onPress}>
       <HeaderText className="text-info">
         <TextI18n code="order" />
-        {` #${orderNo ?? ""}`}
+        {orderNo ? ` #${orderNo}` : ""}
       </HeaderText>
     </TouchableOpacity>
   );

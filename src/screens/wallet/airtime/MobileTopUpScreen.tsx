@@ -86,7 +86,7 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
               <LoadError isInline error={catalogue.error} onRetry={() => void catalogue.reload()} />
             </View>
           ) : (
-            !catalogue.data && <Spinner />
+            !catalogue.data && <Spinner className="h-12" />
           )}
           {pin_enabled && (
             <Segments label="top_up" options={modes} value={mode} onChange={form.setMode} />

@@ -21,6 +21,7 @@ export default function TransactionTopUpListingScreen({
       <PagedList
         list={list}
         idOf={({ id }) => id}
+        contentContainerStyle={{ paddingTop: 16 }}
         skeleton="card"
         empty={
           <EmptyState

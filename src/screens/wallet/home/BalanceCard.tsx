@@ -50,7 +50,8 @@ export function BalanceCard({ onCodePress }: Props) {
             tone="secondary"
             size={44}
             loading={isFetching}
-            className="self-start"
+            className="self-start bg-white/25"
+            labelClassName="text-white"
             onPress={() => void refetch()}
           />
         )}

@@ -42,7 +42,7 @@ export function WalletHistoryListingItem({
 
   return (
     <View className="flex-1">
-      {isHeader && list.entries.length > 0 && (
+      {isHeader && (list.isLoading || list.entries.length > 0) && (
         <TextProximaSoft
           role="heading"
           code="recent_transactions"

@@ -24,6 +24,7 @@ export default function WalletWithdrawalHistoryScreen() {
         list={list}
         idOf={({ id }) => id}
         empty={<EmptyWalletTxn message={<TextProximaSoft code="msg_no_data" />} />}
+        contentContainerStyle={{ paddingTop: 16 }}
         skeleton="text"
         renderItem={({ item }) => <WithdrawalHistoryItem item={item} />}
       />

@@ -12,7 +12,7 @@ interface Props {
 }
 
 export const CounponItem = ({ item, onOpenModal }: Props) => (
-  <View className="mx-4 mt-2.5 gap-3 rounded-2xl border border-border bg-card p-4 pb-2">
+  <View className="mx-4 mb-4 gap-3 rounded-2xl border border-border bg-card p-4 pb-2">
     <View className="flex-row justify-between gap-3">
       <TextProximaSoft selectable fontSize={18} className="shrink font-bold">
         {item.code}

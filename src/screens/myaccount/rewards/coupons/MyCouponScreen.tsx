@@ -33,7 +33,7 @@ export default function MyCouponScreen() {
         list={list}
         idOf={() => undefined}
         empty={<EmptyState text="noData" />}
-        contentContainerStyle={{ paddingBottom: 16 }}
+        contentContainerStyle={{ paddingTop: 16 }}
         skeleton="card"
         renderItem={({ item }) => <CounponItem item={item} onOpenModal={setOpened} />}
       />

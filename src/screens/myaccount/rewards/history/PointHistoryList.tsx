@@ -20,7 +20,7 @@ export function PointHistoryList() {
       list={list}
       idOf={({ id }) => id}
       empty={<EmptyWalletTxn message={<TextProximaSoft code="msg_no_data" />} />}
-      contentContainerStyle={{ paddingBottom: 45 }}
+      contentContainerStyle={{ paddingTop: 16, paddingBottom: 30 }}
       skeleton="text"
       renderItem={({ item }) => <Entry entry={item} />}
     />
@@ -37,7 +37,7 @@ function Entry({
 }) {
   const isCredit = numberOrZero(point) > 0;
   return (
-    <View className="mx-4 mt-4 gap-2 rounded-2xl border border-border bg-card p-4">
+    <View className="mx-4 mb-4 gap-2 rounded-2xl border border-border bg-card p-4">
       <View className="flex-row flex-wrap items-center justify-between gap-2">
         <TextProximaSoft fontSize={16} className="shrink font-bold">
           {title || name}

@@ -25,7 +25,7 @@ export function RedeemHistoryList() {
       list={list}
       idOf={({ id }) => id}
       empty={<EmptyWalletTxn message={<TextProximaSoft code="msg_no_data" />} />}
-      contentContainerStyle={{ paddingBottom: 45 }}
+      contentContainerStyle={{ paddingTop: 16, paddingBottom: 30 }}
       skeleton="card"
       renderItem={({ item }) => <Row data={item} />}
     />

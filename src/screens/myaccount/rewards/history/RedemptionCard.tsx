@@ -51,7 +51,7 @@ export const RedemptionCard = ({
     accessible={false}
     focusable={false}
     disabled={!onPress}
-    className="mx-4 mt-4 rounded-2xl border border-border bg-card p-3"
+    className="mx-4 mb-4 rounded-2xl border border-border bg-card p-3"
     onPress={onPress}
   >
     <TouchableOpacity

@@ -21,10 +21,10 @@ export default function RedeemToCouponScreen() {
       <PagedList
         list={list}
         idOf={({ id }) => id}
-        contentContainerStyle={{ paddingBottom: 16 }}
+        contentContainerStyle={{ paddingTop: 16 }}
         skeleton="card"
         renderItem={({ item }) => (
-          <View className="px-4 pt-4">
+          <View className="px-4 pb-4">
             {/* Rows are reused, and each has a sheet of its own. */}
             <CouponListItem key={item.id} data={item} />
           </View>

@@ -34,7 +34,7 @@ export default function RedeemToDonationScreen({
         list={list}
         idOf={({ id }) => id}
         empty={<EmptyState text="no_charity_n_donation_data" />}
-        contentContainerStyle={{ paddingBottom: 16 }}
+        contentContainerStyle={{ paddingTop: 16 }}
         skeleton="cover"
         renderItem={({ item }) => (
           <DoneeCard
@@ -59,7 +59,7 @@ function DoneeCard({ donee: { name, image, logo }, hint, onPress }: CardProps) {
   return (
     <TouchableOpacity
       role="button"
-      className="mx-4 mt-4 gap-1 rounded-2xl border border-border bg-card p-3"
+      className="mx-4 mb-4 gap-1 rounded-2xl border border-border bg-card p-3"
       onPress={onPress}
     >
       <NetworkFastImage

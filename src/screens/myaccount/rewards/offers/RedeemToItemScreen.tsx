@@ -35,10 +35,10 @@ function Items({ badgeId }: { badgeId: Id }) {
       list={list}
       idOf={({ id }) => id}
       empty={<EmptyState text="not_available" />}
-      contentContainerStyle={{ paddingBottom: 16 }}
+      contentContainerStyle={{ paddingTop: 16 }}
       skeleton="card"
       renderItem={({ item }) => (
-        <View className="px-4 pt-4">
+        <View className="px-4 pb-4">
           <RedeemToItemListItem key={item.id} item={item} badgeId={badgeId} />
         </View>
       )}
