@@ -92,7 +92,7 @@ export default function AdsDetail({ navigation, route }: ScreenProps<"AdsDetail"
             }
           </QueryView>
         </View>
-        {/* They load with the ad, and show with it: it would push them down. */}
+        {/* Loaded meanwhile, and hidden until the ad shows, which would push them down. */}
         <View className={query.isPending ? "hidden" : "gap-5"}>
           {ad !== null && (
             <BlockBoundary>

@@ -63,7 +63,7 @@ export default function CreateProductScreen({ route }: ScreenProps<"CreateProduc
   async function finish(message?: string) {
     refreshAd(ad?.id);
     setIsSaved(true);
-    // Wherever the person is by then: who hears nothing puts it up again.
+    // Also told on another screen: whoever hears nothing puts the ad up again.
     await delay(1000);
     await inform({ title: "Success", text: ad ? "Update your ads success." : message });
     if (ad) screen.close();
@@ -77,12 +77,11 @@ export default function CreateProductScreen({ route }: ScreenProps<"CreateProduc
     setIsIncomplete(!!missing);
     const send = async () => {
       if (missing) throw new Error("Please fill all require filed.");
-      const gallery = await media.toGallery();
-      if (gallery === false) return undefined;
-      if (!gallery) {
+      const gallery = await media.toGallery().catch(() => {
         setTab("info");
         throw new Error(translateSync("msg_video_upload_failed"));
-      }
+      });
+      if (!gallery) return undefined;
       const input = toInput(info, contact, gallery);
       if (!ad) return finish((await MarketApi.createAds(input)).message);
       await MarketApi.editAds({ ...input, item_id: ad.id });

@@ -22,7 +22,7 @@ export function useAdMedia(stored: GalleryEntry[]) {
     stored.map((item) => ({ key: `stored-${item.id}`, kind: "stored", item })),
   );
   const lastKey = useRef(0);
-  const uploads = useRef(new Map<string, Promise<string | undefined>>());
+  const uploads = useRef(new Map<string, Promise<string>>());
   const [isAwaited, setIsAwaited] = useState(false);
   const stopWaiting = useRef(() => {});
 
@@ -34,19 +34,18 @@ export function useAdMedia(stored: GalleryEntry[]) {
     );
   const upload = (key: string, uri: string) => {
     mark(key, false);
-    const upload = uploadVideo(uri).catch(() => {
-      mark(key, true);
-      return undefined;
-    });
+    const upload = uploadVideo(uri);
+    upload.catch(() => mark(key, true));
     uploads.current.set(key, upload);
   };
   const add = (entry: AdMediaEntry) =>
     setEntries((current) => (current.length < mostMedia ? [...current, entry] : current));
 
+  /** Gives nothing once the person has stopped waiting. */
   function arrivalOf(key: string) {
     setIsAwaited(true);
-    const end = new Promise<false>((resolve) => {
-      stopWaiting.current = () => resolve(false);
+    const end = new Promise<undefined>((resolve) => {
+      stopWaiting.current = () => resolve(undefined);
     });
     return Promise.race([uploads.current.get(key), end]).finally(() => setIsAwaited(false));
   }
@@ -77,18 +76,18 @@ export function useAdMedia(stored: GalleryEntry[]) {
     stopWaiting: () => stopWaiting.current(),
 
     /**
-     * What a save sends, once the video has arrived; nothing when it can't, and `false` when the person
-     * didn't wait for it.
+     * What a save sends, once the video has arrived; nothing when the person didn't wait for it. Rejects
+     * when it can't be sent.
      */
     async toGallery(): Promise<
-      Pick<MarketPostInput, "post_gallery" | "delete_gallery"> | false | undefined
+      Pick<MarketPostInput, "post_gallery" | "delete_gallery"> | undefined
     > {
       const post_gallery: MarketPostInput["post_gallery"] = [];
       for (const entry of entries) {
         if (entry.kind === "photo") post_gallery.push(entry.data);
         if (entry.kind !== "video") continue;
         const media = await arrivalOf(entry.key);
-        if (!media) return media === false ? false : undefined;
+        if (!media) return undefined;
         post_gallery.push({ media: [media] });
       }
       const kept = entries.flatMap((entry) => (entry.kind === "stored" ? entry.item.id : []));

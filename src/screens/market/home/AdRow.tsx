@@ -15,7 +15,7 @@ interface Props {
   title: TranslationKey;
   list: PagedQuery<MarketPost>;
   renderAd(ad: MarketPost): ReactElement;
-  /** Of an ad, whose room is kept until it comes. */
+  /** An ad's height, which is kept free while they load. */
   height: number;
 }
 
