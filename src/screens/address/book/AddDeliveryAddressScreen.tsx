@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from "react";
 
+import { showFailure } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { useUserInfo } from "@/core/user/useUserInfo";
-import { firstMessage } from "@/core/utils/ErrorUtils";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 
 import { PlaceApi } from "../shared/PlaceApi";
@@ -22,7 +22,6 @@ export default function AddDeliveryAddressScreen() {
   const form = useDeliveryAddressForm();
   const submission = useSubmit();
   const lookUp = useFetchAddress();
-  const lookUpError = lookUp.isError ? firstMessage(lookUp.error) : undefined;
 
   const startHere = useEffectEvent(async () => {
     const { latitude, longitude } = await getCurrentLocation();
@@ -34,6 +33,7 @@ export default function AddDeliveryAddressScreen() {
         form.setPlace((place) =>
           place.position === position ? { position, found, isCurrent: true } : place,
         ),
+      onError: showFailure,
     });
   });
   useEffect(() => {
@@ -68,7 +68,6 @@ export default function AddDeliveryAddressScreen() {
       onSave={() => void save()}
     >
       <SubmitStatus {...submission} />
-      <SubmitStatus isBusy={false} error={lookUpError} clearError={lookUp.reset} />
     </DeliveryAddressForm>
   );
 }
