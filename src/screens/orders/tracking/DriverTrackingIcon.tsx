@@ -3,7 +3,7 @@ import type { ImageSourcePropType } from "react-native";
 
 import { DriverMarker, type DriverPoint } from "@/components/map/DriverMarker";
 import { orderPlayback } from "@/components/map/playDriver";
-import { useDriverPlayback } from "@/components/map/useDriverPlayback";
+import { useDriverTracking } from "@/components/map/useDriverTracking";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
@@ -35,7 +35,7 @@ export function DriverTrackingIcon({
   children,
 }: Props) {
   const [point, setPoint] = useState<DriverPoint>();
-  useDriverPlayback({
+  useDriverTracking({
     channel,
     settings: orderPlayback,
     onLocationInitiated,

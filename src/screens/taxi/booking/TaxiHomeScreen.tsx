@@ -20,7 +20,7 @@ import { FeedbackModal } from "@/screens/myaccount/shared/FeedbackModal";
 import { noDropOff } from "../parts/SelectedAddress";
 import { placeEnd, readEnd } from "../places/rideEnds";
 import { TaxiHomeHeader } from "../places/TaxiHomeHeader";
-import { TaxiHomeMap } from "../places/TaxiHomeMap";
+import { TaxiHomeMapView } from "../places/TaxiHomeMapView";
 import {
   type SuggestionHandle,
   TaxiHomeSuggestLocationModal,
@@ -123,7 +123,7 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
   return (
     <View className="flex-1 bg-background">
       <View style={{ height: mapHeight }}>
-        <TaxiHomeMap
+        <TaxiHomeMapView
           map={map}
           covered={Math.max(0, mapHeight + panelHeight - height)}
           initialCentre={pointOf(pickup) ?? pointOf(deliveryAddress) ?? cityCentre}

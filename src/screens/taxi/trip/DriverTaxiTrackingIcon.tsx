@@ -4,7 +4,7 @@ import type { ImageSourcePropType } from "react-native";
 import { travelHeadingOf } from "@/components/map/driverHeading";
 import { DriverMarker, type DriverPoint } from "@/components/map/DriverMarker";
 import { directTripPlayback } from "@/components/map/playDriver";
-import { useDriverPlayback } from "@/components/map/useDriverPlayback";
+import { useDriverTracking } from "@/components/map/useDriverTracking";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 
@@ -20,7 +20,7 @@ const glide = 1000;
 /** The taxi of a running trip. Without a direction of travel it stays where it is. */
 export function DriverTaxiTrackingIcon({ channel, icon, onMove }: Props) {
   const [point, setPoint] = useState<DriverPoint>();
-  useDriverPlayback({
+  useDriverTracking({
     channel,
     settings: directTripPlayback,
     onLocationFetched(fix) {

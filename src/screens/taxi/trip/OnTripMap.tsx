@@ -5,7 +5,6 @@ import { MapView } from "@/components/map/MapView";
 import { MapViewDirections } from "@/components/map/MapViewDirections";
 import { DropOffMarker, PickUpMarker } from "@/components/map/TripMarkers";
 import { useCustomMapStyle } from "@/components/map/useCustomMapStyle";
-import { useMapCamera } from "@/components/map/useMapCamera";
 import { useVahallaRoutes } from "@/components/map/useVahallaRoutes";
 import { entriesOf } from "@/core/api/answers";
 import { shareMyLocation } from "@/core/api/TrackingApi";
@@ -18,6 +17,7 @@ import type { MapHandle } from "@/platform/map/types";
 
 import type { TaxiTrip } from "../shared/TaxiTrip";
 import { DriverTaxiTrackingIcon } from "./DriverTaxiTrackingIcon";
+import { useOnTripMapController } from "./useOnTripMapController";
 
 interface Props {
   trip?: TaxiTrip;
@@ -40,7 +40,7 @@ export function OnTripMap({ trip, pickup: booked, vehicle, bottom }: Props) {
   const translate = useTranslate();
   const customMapStyle = useCustomMapStyle();
   const map = useRef<MapHandle>(null);
-  const camera = useMapCamera(map);
+  const camera = useOnTripMapController(map);
   const road = useVahallaRoutes();
   const pickup = pointOf(trip) ?? booked;
   const dropOff = pointOf({
@@ -70,9 +70,7 @@ export function OnTripMap({ trip, pickup: booked, vehicle, bottom }: Props) {
     if (to) void road.queryFromTwoLocation({ coordinates: [from, to], ...vehicle });
     else road.resetRouteWays();
 
-    const goal = isOnBoard ? dropOff : pickup;
-    if (goal) camera.fit([from, goal]);
-    else camera.follow(from);
+    camera.onDriverLocationChanged(from, isOnBoard ? dropOff : pickup);
   }
 
   return (

@@ -46,7 +46,7 @@ interface Props {
 const [above, below] = [-90, 10];
 
 /** Where the ride begins and ends, and what is around. Until both are known, its pin is the pickup. */
-export function TaxiHomeMap({
+export function TaxiHomeMapView({
   map,
   covered,
   initialCentre,

@@ -15,7 +15,7 @@ interface Options extends PlaybackEvents {
 }
 
 /** Follows a driver for as long as the screen is there. */
-export function useDriverPlayback({ channel, settings, ...events }: Options) {
+export function useDriverTracking({ channel, settings, ...events }: Options) {
   const player = useRef<ReturnType<typeof playDriver>>(undefined);
   const onMove = useEffectEvent((point: DriverPoint) => events.onMove?.(point));
   const onLocationFetched = useEffectEvent((fix: DriverLocation) =>

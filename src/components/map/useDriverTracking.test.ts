@@ -2,7 +2,7 @@ import { renderHook } from "@testing-library/react-native";
 import { AppState, type AppStateStatus } from "react-native";
 
 import { playDriver } from "./playDriver";
-import { useDriverPlayback } from "./useDriverPlayback";
+import { useDriverTracking } from "./useDriverTracking";
 
 jest.mock("./playDriver");
 
@@ -11,7 +11,7 @@ test("a driver's points are forgotten in the background, not by a mere interrupt
   jest.mocked(playDriver).mockReturnValue({ forget, stop: jest.fn() });
   const listen = jest.spyOn(AppState, "addEventListener");
   AppState.currentState = "active";
-  renderHook(() => useDriverPlayback({ channel: 7, settings: {} as never }));
+  renderHook(() => useDriverTracking({ channel: 7, settings: {} as never }));
   const pass = (...states: AppStateStatus[]) =>
     states.forEach((state) => listen.mock.calls.at(-1)![1](state));
 
