@@ -1,4 +1,4 @@
-import type { PushData } from "@/core/store/application";
+import type { PushMessageData } from "@/core/store/application";
 import { JSONParse } from "@/core/utils/CoreUtils";
 import type { Id } from "@/core/utils/sameId";
 
@@ -10,7 +10,7 @@ export const idOf = (value: unknown): Id | undefined =>
   typeof value === "number" ? value : textOf(value);
 
 /** Also one that came as JSON. */
-export function fieldsOf(value: unknown): PushData | undefined {
+export function fieldsOf(value: unknown): PushMessageData | undefined {
   const record = typeof value === "string" ? JSONParse(value, null) : value;
   return record && typeof record === "object" ? { ...record } : undefined;
 }

@@ -11,7 +11,7 @@ export const SET_CHAT_FROM_NOTIFICATION = "SET_CHAT_FROM_NOTIFICATION";
 export const RESET_CHAT_FROM_NOTIFICATION = "RESET_CHAT_FROM_NOTIFICATION";
 
 /** The data of a push message: texts, some of which hold JSON. */
-export type PushData = Record<string, unknown>;
+export type PushMessageData = Record<string, unknown>;
 
 interface ApplicationState {
   /** Null until the stored language has been read. */
@@ -20,7 +20,7 @@ interface ApplicationState {
   loading: boolean;
   isNavigateToChatSupportScreen: boolean;
   /** A driver's message that came while the app was in the background. */
-  chatMessage: PushData | null;
+  chatMessage: PushMessageData | null;
 }
 
 export type ApplicationAction =
@@ -30,7 +30,7 @@ export type ApplicationAction =
       type: typeof APP_NAVIGATE_TO_CHAT_SUPPORT_SCREEN_STATE;
       isNavigateToChatSupportScreen: boolean;
     }
-  | { type: typeof SET_CHAT_FROM_NOTIFICATION; payload: PushData }
+  | { type: typeof SET_CHAT_FROM_NOTIFICATION; payload: PushMessageData }
   | { type: typeof RESET_CHAT_FROM_NOTIFICATION };
 
 const initialState: ApplicationState = {
@@ -74,7 +74,7 @@ export const setNavigateToChatSupporScreen = (
   isNavigateToChatSupportScreen,
 });
 
-export const setChatFromNotification = (payload: PushData): ApplicationAction => ({
+export const setChatFromNotification = (payload: PushMessageData): ApplicationAction => ({
   type: SET_CHAT_FROM_NOTIFICATION,
   payload,
 });

@@ -7,7 +7,7 @@ import { navigationRef } from "@/core/navigation";
 import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { AppStore } from "@/core/store";
 import {
-  type PushData,
+  type PushMessageData,
   resetChatFromNotification,
   setChatFromNotification,
 } from "@/core/store/application";
@@ -54,7 +54,7 @@ beforeEach(async () => {
   await screen.findByText("Home");
 });
 
-test.each<[string, PushData, name: string, params?: object]>([
+test.each<[string, PushMessageData, name: string, params?: object]>([
   ["a delivered order", delivered, "OrderRatingModalScreen", { order_id: "7" }],
   [
     "a call",

@@ -6,7 +6,7 @@ import { openAbove } from "@/core/navigation";
 import { fieldsOf, textOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { AppStore, dispatch } from "@/core/store";
-import { type PushData, setNavigateToChatSupporScreen } from "@/core/store/application";
+import { type PushMessageData, setNavigateToChatSupporScreen } from "@/core/store/application";
 import { untilFree } from "@/core/user/engaged";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { push, type PushMessage } from "@/platform/push";
@@ -28,7 +28,7 @@ import {
 const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
 
 /** Whether the person wants to say how the order was that a message reports as delivered. */
-const isRatingWanted = async ({ type, event, order_id }: PushData) =>
+const isRatingWanted = async ({ type, event, order_id }: PushMessageData) =>
   type === "order_status_update" &&
   event === "OrderDeliveredEvent" &&
   !!order_id &&
@@ -45,13 +45,13 @@ export function useOpenedPushes() {
   const rated = useRef(new Set<string>());
   const closeMessage = () => setMessage(undefined);
 
-  function rate({ order_id }: PushData) {
+  function rate({ order_id }: PushMessageData) {
     rated.current.add(String(order_id));
     openAbove("OrderRatingModalScreen", { order_id: String(order_id) });
   }
 
   /** For a message that came by itself, and was not tapped. */
-  async function rateLater(data: PushData) {
+  async function rateLater(data: PushMessageData) {
     const userId = currentUserId();
     await untilFree();
     if (isStillHere(userId) && !rated.current.has(String(data.order_id))) rate(data);

@@ -3,7 +3,7 @@ import { Text } from "react-native";
 
 import { navigationRef } from "@/core/navigation";
 import { queryClient } from "@/core/queryClient";
-import type { PushData } from "@/core/store/application";
+import type { PushMessageData } from "@/core/store/application";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
 
 import { renderScreen } from "../../../../jest/renderScreen";
@@ -23,9 +23,9 @@ beforeEach(async () => {
   await screen.findByText("Home");
 });
 
-type Open = (data: PushData) => boolean;
+type Open = (data: PushMessageData) => boolean;
 
-test.each<[string, Open, PushData, name: string, params: object]>([
+test.each<[string, Open, PushMessageData, name: string, params: object]>([
   [
     "an order",
     openPushedOrder,

@@ -9,7 +9,7 @@ import { openAbove } from "@/core/navigation";
 import { idOf, fieldsOf, textOf } from "@/core/push/pushFields";
 import { queryClient } from "@/core/queryClient";
 import { getServiceList } from "@/core/serviceMenu/getServiceList";
-import type { PushData } from "@/core/store/application";
+import type { PushMessageData } from "@/core/store/application";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { openCall } from "@/screens/chat/shared/openCall";
@@ -20,7 +20,7 @@ import { openRide } from "@/screens/taxi/shared/openRide";
 import { findRunningTrip } from "@/screens/taxi/shared/runningTrip";
 
 /** Opens what a message leads to whose notification the app has shown itself, if anything. */
-export function openFromNotification(data: PushData) {
+export function openFromNotification(data: PushMessageData) {
   if (data.action === NotificationAction.CHAT_SUPPORT) {
     openPushedSpotlight(data);
     openAbove("ChatSupportScreen");
@@ -40,14 +40,14 @@ export function openFromNotification(data: PushData) {
 // Each of these opens the screen of one kind of message, and tells whether the message is of it.
 
 /** A driver's call, which people answer there. */
-export function openPushedCall({ action, order_no }: PushData, callerName = "") {
+export function openPushedCall({ action, order_no }: PushMessageData, callerName = "") {
   if (action !== INCOMING_CALL) return false;
   openCall({ order_no: idOf(order_no), is_incoming_call: true, action, callerName });
   return true;
 }
 
 /** What is left of a cancelled order, or the way of a running one. */
-export function openPushedOrder(data: PushData) {
+export function openPushedOrder(data: PushMessageData) {
   const isOrder = (data.order_id && data.order_no) || (data.iOrderId && data.vOrderNo);
   const orderId = idOf(data.order_id) ?? idOf(data.iOrderId);
   const orderNo = idOf(data.order_no) ?? idOf(data.vOrderNo);
@@ -68,7 +68,7 @@ async function openCancelledOrder(orderId: Id) {
 }
 
 /** The ride that runs now, or else the bill of the one that the message tells of. */
-export function openPushedRide({ eType, message }: PushData) {
+export function openPushedRide({ eType, message }: PushMessageData) {
   if (eType !== EType.RIDE) return false;
   const { event, trip_id } = fieldsOf(message) ?? {};
   // A ride without a driver has no bill.
@@ -88,7 +88,7 @@ async function handleNavigateToTaxi(tripId?: Id) {
 }
 
 /** The service's mini-app page, which gets `params`. */
-export function openPushedService({ service_id, service_slug }: PushData, params?: unknown) {
+export function openPushedService({ service_id, service_slug }: PushMessageData, params?: unknown) {
   if (!service_id && !service_slug) return false;
   void getServiceList().then(({ serviceMenuList }) => {
     const service = serviceMenuList.find(
@@ -100,7 +100,7 @@ export function openPushedService({ service_id, service_slug }: PushData, params
 }
 
 /** A parcel's trip whose addresses have changed. */
-export function openPushedExpress({ event, request_id }: PushData) {
+export function openPushedExpress({ event, request_id }: PushMessageData) {
   const requestId = idOf(request_id);
   if ((event !== "PickupHasUpdated" && event !== "DropsHasUpdated") || !requestId) return false;
   const userId = currentUserId();
@@ -114,14 +114,14 @@ export function openPushedExpress({ event, request_id }: PushData) {
 }
 
 /** An order that waits for the person at the store. */
-export function openPushedPickup({ event, order_id }: PushData) {
+export function openPushedPickup({ event, order_id }: PushMessageData) {
   const orderId = idOf(order_id);
   if (event !== NotificationEven.READY_TO_PICKUP || !orderId) return false;
   openAbove("OrderTrackingScreen", { orderId });
   return true;
 }
 
-export function openPushedSpotlight({ spotlight_id, service_id, title }: PushData) {
+export function openPushedSpotlight({ spotlight_id, service_id, title }: PushMessageData) {
   const id = idOf(spotlight_id);
   if (!id) return false;
   openAbove("SpotlightListByIDScreen", {
@@ -133,7 +133,7 @@ export function openPushedSpotlight({ spotlight_id, service_id, title }: PushDat
 }
 
 /** The chat with a driver. `extra` says who that is where the message itself doesn't. */
-export function openPushedChat(data: PushData, extra: unknown = data.extra) {
+export function openPushedChat(data: PushMessageData, extra: unknown = data.extra) {
   const channel = textOf(data.channel);
   if (!channel) return false;
   const driver = fieldsOf(extra) ?? {};

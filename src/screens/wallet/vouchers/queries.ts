@@ -52,5 +52,5 @@ export const useTopupFields = (slug: string, { enabled }: { enabled: boolean }) 
   useQuery({ ...topupFieldsQuery(slug), enabled });
 
 /** Whose account elsewhere it is. */
-export const useVerifyTopupAccount = () =>
+export const useVerifyTopupAccountMutation = () =>
   useMutation({ mutationFn: VoucherTopupFieldApi.verify, ...repeatOnce });

@@ -19,7 +19,7 @@ import {
   type WayToPay,
 } from "@/screens/payment/shared/ways/wayToPay";
 
-import { useTopupFields, useVerifyTopupAccount } from "./queries";
+import { useTopupFields, useVerifyTopupAccountMutation } from "./queries";
 import {
   type AccountValues,
   VoucherApi,
@@ -45,7 +45,7 @@ export function useBuyVoucher({ route: { params } }: ScreenProps<"BuyVoucherScre
   const close = useCloseScreen();
   const { pay, isPaying } = usePayment();
   const { submit, isBusy: isChecking } = useSubmit();
-  const verify = useVerifyTopupAccount();
+  const verify = useVerifyTopupAccountMutation();
 
   const values = entriesOf(voucher.allowed_values);
   const isTyped = !voucher.is_selected_value;
