@@ -51,6 +51,8 @@ test("a mini app takes an order, from the places to the payment", async ({ page,
   await page.goBack();
   await expect(courier.getByRole("alert")).toHaveText("It isn't paid yet.");
   await send.click();
+  // The bank may still report the first one.
+  await page.getByRole("alertdialog").getByRole("button", { name: "Yes" }).click();
   await page.frameLocator("iframe[src*=pay]").getByRole("button", { name: "Pay now" }).click();
   await expect(courier.getByRole("heading", { name: "On its way" })).toBeVisible();
 

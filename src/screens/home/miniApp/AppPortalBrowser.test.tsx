@@ -2,7 +2,7 @@ import { runInNewContext as mockRun } from "node:vm";
 
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { useImperativeHandle as mockHandle } from "react";
-import { DeviceEventEmitter } from "react-native";
+import { Alert, DeviceEventEmitter } from "react-native";
 
 import { MINI_APP_TRUSTED_ORIGINS } from "@/core/AppConfig";
 import { navigationRef } from "@/core/navigation";
@@ -10,6 +10,7 @@ import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { share } from "@/platform/share";
 import type { WebPage, WebViewProps } from "@/platform/WebView";
 
+import paymentBook from "../../../../backend/payments/payments";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import AppPortalBrowser from "./AppPortalBrowser";
@@ -283,6 +284,26 @@ describe("payments", () => {
     const route = navigationRef.getCurrentRoute() as { params: { onCallback(): void } };
     route.params.onCallback();
     expect(await reply).toMatchObject({ data: { tran_id: expect.any(String) as string } });
+  });
+
+  test("a card whose charge was never answered is charged again only after a yes", async () => {
+    await open();
+    const book = platform.backend.state(paymentBook);
+    const charge = { ...order, order_id: 14, card: { id: 8, payment_type: "visa" } };
+    const alert = jest.spyOn(Alert, "alert");
+    const answer = (button: 0 | 1) =>
+      alert.mockImplementation((_title, _text, buttons) => buttons?.[button]?.onPress?.());
+    book.mood = "lost";
+    expect(await ask("payment/pay", charge)).toHaveProperty("error");
+    book.mood = "usual";
+    answer(0);
+    expect(await ask("payment/pay", charge)).not.toHaveProperty("data");
+    expect(paid()).toHaveLength(1);
+    answer(1);
+    const { tran_id } = book.payments.at(-1)!;
+    expect(await ask("payment/pay", charge)).toMatchObject({ data: { tran_id } });
+    const keys = paid().map(({ headers }) => headers["idempotency-key"]);
+    expect(keys).toEqual([keys[0], keys[0]]);
   });
 
   test("the server's refusal reaches the page", async () => {

@@ -18,8 +18,10 @@ const stateOf = (verify: Verify, payment: VerifyRequest): Promise<PaymentState> 
     (failure: unknown) => (isNo(failure) ? "unpaid" : "unknown"),
   );
 
+type Telling<Made> = Pick<PaymentPlan<Made>, "isPaid">;
+
 async function ask<Made>(
-  { isPaid }: PaymentPlan<Made>,
+  { isPaid }: Telling<Made>,
   { stage, made, payment_type, transaction, former = [] }: OpenPayment,
   verify: Verify,
 ): Promise<PaymentState> {
@@ -39,7 +41,7 @@ async function ask<Made>(
 
 /** Asks the server how a payment ended. What takes longer than people wait goes on unseen. */
 export async function checkPayment<Made>(
-  plan: PaymentPlan<Made>,
+  plan: Telling<Made>,
   payment: OpenPayment,
   verify: Verify = PaymentApi.verifyPayment,
 ) {

@@ -5,7 +5,7 @@ import { push } from "@/core/navigation";
 
 import { PaymentApi } from "../PaymentApi";
 import { checkReturn } from "./checkPayment";
-import type { OpenPayment, OpenPaymentKeeper } from "./openPayments";
+import { openedFor, type OpenPayment, type OpenPaymentKeeper } from "./openPayments";
 import type { PayingForm, PaymentPlan } from "./PaymentPlan";
 import { showPaymentPage } from "./showPaymentPage";
 
@@ -89,9 +89,7 @@ export async function handOff<Made>(step: Step<Made>): Promise<Result> {
 
   // A charge that was asked for already, and never answered, is repeated as it was.
   const chargeKey = (before?.stage === "asked" && before.chargeKey) || newKey();
-  // A page that was left can still be paid.
-  const left = before?.stage === "opened" && before.transaction;
-  const former = [...(before?.former ?? []), ...(left ? [left] : [])];
+  const former = before ? openedFor(before) : [];
   const change = (changes: Partial<OpenPayment>) => open.update(key, changes);
   const unopened = former.length ? "opened" : "made";
   const nameTransaction = (transaction?: string) =>

@@ -60,7 +60,7 @@ function relationOf(
 }
 
 interface Press<Made> {
-  plan: PaymentPlan<Made>;
+  plan: Pick<PaymentPlan<Made>, "isPaid" | "isOver" | "isDebt" | "abandon">;
   /** The fingerprints of what it buys, and how. */
   draft: string;
   way: string;

@@ -39,6 +39,10 @@ export interface OpenPayment {
   returned?: number;
 }
 
+/** The transactions of all that was opened for a payment so far. Each can still be paid. */
+export const openedFor = ({ stage, transaction, former = [] }: OpenPayment) =>
+  stage === "opened" && transaction ? [...former, transaction] : former;
+
 const known = new Map<string, OpenPayment | undefined>();
 /** Answers of the server that will still change them. */
 const awaited = new Map<string, Promise<unknown>>();
