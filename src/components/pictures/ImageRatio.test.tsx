@@ -1,4 +1,4 @@
-import { render, screen } from "@testing-library/react-native";
+import { render, screen, waitFor } from "@testing-library/react-native";
 import { Image } from "react-native";
 
 import { ImageRatio } from "./ImageRatio";
@@ -10,14 +10,14 @@ test.each([
     { width: 40, height: 20 },
   ],
   [{}, { width: 200, height: 100 }],
-])("a picture of 200 by 100 in %o is %o", (box, size) => {
+])("a picture of 200 by 100 in %o is %o", async (box, size) => {
   jest
     .spyOn(Image, "getSize")
     .mockImplementation(((_: string, done: (w: number, h: number) => void) =>
       done(200, 100)) as never);
   const onSize = jest.fn();
   render(<ImageRatio source={{ uri: "/a.png" }} {...box} onSize={onSize} />);
-  expect(onSize.mock.calls).toEqual([[size]]);
+  await waitFor(() => expect(onSize.mock.calls).toEqual([[size]]));
   screen.rerender(<ImageRatio source={{ uri: "" }} {...box} onSize={onSize} />);
   expect(screen.toJSON()).toBeNull();
 });
