@@ -16,7 +16,7 @@ export function CodeScanner({ onScan }: CodeScannerProps) {
         style={{ top: "40%", transform: [{ translateY: "-50%" }] }}
       >
         <TextInput
-          className="h-12 w-56 rounded-lg bg-white px-3 text-black web:outline-none"
+          className="h-12 w-56 rounded-full bg-white px-4 text-black web:outline-none"
           aria-label="Code"
           placeholder="Type or paste a code"
           placeholderTextColorClassName="accent-neutral-500"
@@ -27,7 +27,7 @@ export function CodeScanner({ onScan }: CodeScannerProps) {
         />
         <Pressable
           role="button"
-          className="h-12 items-center justify-center rounded-lg bg-brand active:opacity-70"
+          className="h-12 items-center justify-center rounded-full bg-brand active:opacity-70"
           onPress={scan}
         >
           <Text className="font-bold text-white">Scan</Text>

@@ -16,7 +16,7 @@ import { numberOrZero } from "@/core/utils/money";
 import { useGetHistoryPoint, useGetRewardPoint } from "../queries";
 import { useScreenRefocus } from "../useScreenRefocus";
 import { ItemMain } from "./ItemMain";
-import { PointsCard } from "./PointsCard";
+import { EmptyPointsCard, PointsCard } from "./PointsCard";
 
 const recentCount = 4;
 
@@ -28,7 +28,9 @@ export default function MyPointsScreen({ navigation }: ScreenProps<"MyPointsScre
   return (
     <View className="flex-1 bg-background">
       <ScrollView contentContainerClassName="gap-5 py-4">
-        <QueryView query={points}>{(summary) => <PointsCard points={summary} />}</QueryView>
+        <QueryView query={points} skeleton={<EmptyPointsCard />}>
+          {(summary) => <PointsCard points={summary} />}
+        </QueryView>
         <View className="flex-row gap-[15px] px-[15px]">
           <ItemMain
             title="redeem_history"

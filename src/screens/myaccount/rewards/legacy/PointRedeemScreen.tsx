@@ -62,7 +62,7 @@ export default function PointRedeemScreen({ route: { params } }: ScreenProps<"Po
           <View className="items-end">
             <TextProximaSoft code="current_point" className="font-bold text-white" />
             <TextProximaSoft fontSize={24} className="font-bold text-white">
-              {points.data?.current}
+              {points.data?.current ?? " "}
             </TextProximaSoft>
           </View>
         </View>

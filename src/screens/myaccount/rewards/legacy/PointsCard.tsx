@@ -16,11 +16,15 @@ function levelProgress({ total, next_level_point }: PointSummary) {
   return Number.isNaN(share) ? 0 : Math.min(1, Math.max(0, share));
 }
 
+const ratio = 0.6;
+
+export const EmptyPointsCard = () => <PointsPanel ratio={ratio}>{null}</PointsPanel>;
+
 /** The points, the level, and how far it is to the next one. */
 export function PointsCard({ points }: { points: PointSummary }) {
   const { badge_bg_image, badge_image, badge_level, current, total, next_level_point } = points;
   return (
-    <PointsPanel picture={badge_bg_image} ratio={0.6}>
+    <PointsPanel picture={badge_bg_image} ratio={ratio}>
       <View className="flex-row justify-between">
         <Image source={Images.ICON_USER_REWARD} style={{ width: 63, height: 63 }} />
         <View className="items-end">
