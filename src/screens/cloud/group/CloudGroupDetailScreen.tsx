@@ -26,7 +26,7 @@ import { CloudItemListingByStore } from "./CloudItemListingByStore";
 import { useCloudGroupDetailApi, useGetCloudGroupById } from "./cloudQueries";
 import { CloudStoreListModal } from "./CloudStoreListModal";
 import { StackedLogos } from "./StackedLogos";
-import { StoreSwiperItem } from "./StoreSwiperItem";
+import { StoreSwiper } from "./StoreSwiper";
 
 /** The menus of a Cloud's stores, side by side. */
 export default function CloudGroupDetailScreen({ route }: ScreenProps<"CloudGroupDetailScreen">) {
@@ -67,8 +67,6 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
 
   /** The cards and the menus both follow it, whichever was turned. */
   const [index, setIndex] = useState(0);
-  /** Where the cards have come to rest. */
-  const [rested, setRested] = useState(0);
   const [space, setSpace] = useState<LayoutRectangle>();
   const [isListOpen, setIsListOpen] = useState(false);
   const current = Math.min(index, stores.length - 1);
@@ -101,28 +99,7 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
   return (
     <View className="flex-1">
       <View className="py-2.5" style={{ marginTop: top }}>
-        <Pages
-          data={stores}
-          index={current}
-          keyExtractor={({ store_id }) => String(store_id)}
-          renderItem={({ item, index: place }) => (
-            <StoreSwiperItem
-              cloud={cloud}
-              item={item}
-              isActive={place === current}
-              isMoving={place !== rested}
-              onPress={() => show(place)}
-            />
-          )}
-          renderWindowSize={3}
-          layout={{ type: "parallax", scale: 1, offset: 0, adjacentScale: 0.9 }}
-          // So narrow that the neighbours, which are smaller, look in at both sides.
-          width={0.76 * width + 6}
-          height={0.28 * width + 30}
-          contentContainerStyle={{ overflow: "visible" }}
-          onTurn={show}
-          onRest={setRested}
-        />
+        <StoreSwiper cloud={cloud} stores={stores} index={current} onTurn={show} />
       </View>
       <View className="flex-1" onLayout={({ nativeEvent }) => setSpace(nativeEvent.layout)}>
         {space && (

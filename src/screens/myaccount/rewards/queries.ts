@@ -94,6 +94,16 @@ const redemptionQuery = (id?: Id) =>
 /** One redemption. Without an id nothing is asked for. */
 export const useRedeemDetail = (id?: Id) => useQuery(redemptionQuery(id));
 
+const redemptionWithTripQuery = (id: Id) =>
+  queryOptions({
+    ...withoutFocus,
+    queryKey: rewardKeys.redemptionWithTrip(id),
+    queryFn: ({ signal }) => RewardApi.myRedemptionDetail(id, signal),
+  });
+
+/** One redeemed item, and the courier's trip that brings it. */
+export const useMyRewardDetail = (id: Id) => useQuery(redemptionWithTripQuery(id));
+
 /** What points were spent on. */
 export const useGetHistoryRedeem = () =>
   usePagedQuery({

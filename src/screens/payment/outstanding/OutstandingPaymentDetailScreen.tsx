@@ -1,9 +1,8 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { QueryView } from "@/components/lists/QueryView";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
@@ -20,11 +19,11 @@ import { PayNowButton } from "../shared/outstanding/PayNowButton";
 import {
   markOutstanding,
   outstandingQuery,
-  outstandingRideQuery,
+  useOutstandingHistoryDetail,
 } from "../shared/outstanding/useCheckOutstanding";
 import type { PaymentMethod } from "../shared/run/PaymentPlan";
 import { usePayment } from "../shared/usePayment";
-import { CardTexts, ProviderTexts } from "../shared/ways/MethodTexts";
+import { PaymentBox } from "../shared/ways/PaymentBox";
 import { WayToPaySheets } from "../shared/ways/WayToPaySheets";
 
 type Chosen = Exclude<PaymentMethod, { type: "direct" }>;
@@ -39,7 +38,7 @@ export default function OutstandingPaymentDetailScreen({
   navigation,
 }: ScreenProps<"OutstandingPaymentDetailScreen">) {
   const cache = useQueryClient();
-  const detail = useQuery(outstandingRideQuery(item.id));
+  const detail = useOutstandingHistoryDetail(item.id);
   const [method, setMethod] = useState<Chosen>();
   const [isChoosing, setIsChoosing] = useState(false);
   const [hasPaid, setHasPaid] = useState(isPaid(item));
@@ -109,7 +108,20 @@ export default function OutstandingPaymentDetailScreen({
           {isSettled ? (
             <PaidWith record={data} />
           ) : (
-            <MethodBox method={method} onPress={() => setIsChoosing(true)} />
+            <PaymentBox
+              card={method?.type === "card" ? method.card : undefined}
+              provider={method?.type === "online" ? method.provider : undefined}
+              placeholder="msg_select_payment_opt"
+              right={
+                <Icon
+                  set="Ionicons"
+                  name="chevron-forward"
+                  size={18}
+                  className="text-muted-foreground"
+                />
+              }
+              onPress={() => setIsChoosing(true)}
+            />
           )}
         </View>
       </ScrollView>
@@ -166,40 +178,16 @@ const Line = ({ name, isLarge = false, children }: LineProps) => (
   </View>
 );
 
-const MethodBox = ({ method, onPress }: { method?: Chosen; onPress(): void }) => (
-  <TouchableOpacity
-    role="button"
-    className="min-h-14 flex-row items-center gap-3 rounded-xl border border-border p-3"
-    onPress={onPress}
-  >
-    <View className="flex-1">
-      {method?.type === "online" ? (
-        <ProviderTexts provider={method.provider} />
-      ) : method ? (
-        <CardTexts card={method.card} />
-      ) : (
-        <TextProximaSoft code="msg_select_payment_opt" className="text-muted-foreground" />
-      )}
-    </View>
-    <Icon set="Ionicons" name="chevron-forward" size={18} className="text-muted-foreground" />
-  </TouchableOpacity>
-);
-
 const PaidWith = ({
-  record: { paid_by_card, paid_by_provider },
+  record: { paid_by_card: card, paid_by_provider: provider },
 }: {
   record: OutstandingRecord;
 }) => (
-  <View className="flex-row items-center gap-3 rounded-xl border border-border p-3">
-    <View className="flex-1">
-      {paid_by_provider?.value ? (
-        <ProviderTexts provider={{ ...paid_by_provider, label: paid_by_provider.value }} />
-      ) : paid_by_card ? (
-        <CardTexts card={{ ...paid_by_card, id: 0 }} />
-      ) : (
-        <TextProximaSoft code="online_payment" />
-      )}
-    </View>
-    <PayNowButton isPaid />
-  </View>
+  <PaymentBox
+    {...(provider?.value
+      ? { provider: { ...provider, label: provider.value } }
+      : { card: card && { ...card, id: 0 } })}
+    placeholder="online_payment"
+    right={<PayNowButton isPaid />}
+  />
 );

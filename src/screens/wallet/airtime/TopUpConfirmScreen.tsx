@@ -13,7 +13,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { showCambodianPhone } from "@/core/utils/cambodianPhone";
 import { delay } from "@/core/utils/CoreUtils";
 import { usePayment } from "@/screens/payment/shared/usePayment";
-import { CardTexts, ProviderTexts } from "@/screens/payment/shared/ways/MethodTexts";
+import { PaymentBox } from "@/screens/payment/shared/ways/PaymentBox";
 
 import { SuccessfulModal } from "../SuccessfulModal";
 import { PhoneTopUpApi } from "./PhoneTopUpApi";
@@ -93,9 +93,8 @@ export default function TopUpConfirmScreen({
           <TextProximaSoft fontSize={16}>
             {`${translate("to").toLowerCase()} ${phoneNumber ? nationalForm(phoneNumber) : phoneOperator.title}`}
           </TextProximaSoft>
-          <View className="self-stretch rounded-xl border border-border p-3">
-            {cardPayment && <CardTexts card={cardPayment} />}
-            {onlinePayment && <ProviderTexts provider={onlinePayment} />}
+          <View className="self-stretch">
+            <PaymentBox card={cardPayment} provider={onlinePayment} />
           </View>
           <Button
             title="Confirm"

@@ -1,4 +1,3 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
 import { CopyButton } from "@/components/buttons/CopyButton";
@@ -8,27 +7,18 @@ import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
 import { BaseTheme } from "@/components/theme/BaseTheme";
-import { RewardApi } from "@/core/api/RewardApi";
 import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewards";
 import type { ScreenProps } from "@/core/navigation";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
-import type { Id } from "@/core/utils/sameId";
 
 import { CoverPicture } from "../CoverPicture";
 import { PickupPlace } from "../PickupPlace";
-import { rewardKeys, withoutFocus } from "../queries";
+import { useMyRewardDetail } from "../queries";
 import { useScreenRefocus } from "../useScreenRefocus";
 import { CourierSection } from "./CourierSection";
 import { isCollectable } from "./isCollectable";
 import { RedeemInstruction } from "./RedeemInstruction";
 import { useBackToHub } from "./useBackToHub";
-
-const redemptionQuery = (rewardId: Id) =>
-  queryOptions({
-    ...withoutFocus,
-    queryKey: rewardKeys.redemptionWithTrip(rewardId),
-    queryFn: ({ signal }) => RewardApi.myRedemptionDetail(rewardId, signal),
-  });
 
 /** A redeemed item: the code that collects it, where, and who could fetch it. */
 export default function ItemRedemptionDetailScreen({
@@ -37,7 +27,7 @@ export default function ItemRedemptionDetailScreen({
   },
 }: ScreenProps<"ItemRedemptionDetailScreen">) {
   useBackToHub(backToHome);
-  const redemption = useQuery(redemptionQuery(rewardId));
+  const redemption = useMyRewardDetail(rewardId);
   const refetch = () => void redemption.refetch();
   useScreenRefocus(refetch);
   // A push tells that the store has handed it out, or what the courier does.

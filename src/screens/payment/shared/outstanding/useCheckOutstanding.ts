@@ -30,8 +30,7 @@ export const outstandingQuery = queryOptions({
   ...repeatOnce,
 });
 
-/** One ride that wasn't paid in full. */
-export const outstandingRideQuery = (id: Id) =>
+const rideQuery = (id: Id) =>
   queryOptions({
     queryKey: [...outstandingQuery.queryKey, String(id)],
     queryFn: ({ signal }) => OutstandingApis.getOutstandingHistoryDetail(id, signal),
@@ -40,3 +39,6 @@ export const outstandingRideQuery = (id: Id) =>
 
 /** What the person still owes for earlier rides. */
 export const useCheckOutstanding = () => useQuery(outstandingQuery);
+
+/** One ride that wasn't paid in full. */
+export const useOutstandingHistoryDetail = (id: Id) => useQuery(rideQuery(id));

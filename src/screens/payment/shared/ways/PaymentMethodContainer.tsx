@@ -1,13 +1,10 @@
-import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { ListRow } from "@/components/lists/ListRow";
 import { Icon } from "@/components/pictures/Icon";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
-import { cn } from "@/core/cn";
 
-import { CardTexts, ProviderTexts } from "./MethodTexts";
+import { PaymentBox } from "./PaymentBox";
 
 interface Props {
   cardPayment?: PaymentCard | null;
@@ -21,22 +18,6 @@ interface Props {
   handleAddPaymentMethodPress?(): void;
 }
 
-interface BoxProps {
-  isChosen?: boolean;
-  onPress(): void;
-  children: ReactNode;
-}
-
-const Box = ({ isChosen = false, onPress, children }: BoxProps) => (
-  <TouchableOpacity
-    role="button"
-    className={cn("rounded-xl border p-3", isChosen ? "border-brand" : "border-border")}
-    onPress={onPress}
-  >
-    {children}
-  </TouchableOpacity>
-);
-
 /** The chosen way to pay on a form, or the saved ones to pick from. */
 export function PaymentMethodContainer({
   cardPayment,
@@ -47,20 +28,17 @@ export function PaymentMethodContainer({
   handleSetCardPayment,
   handleAddPaymentMethodPress,
 }: Props) {
-  if (cardPayment)
+  if (cardPayment || onlinePayment)
     return (
-      <Box isChosen onPress={() => handleSetCardPayment?.()}>
-        <CardTexts
-          card={cardPayment}
-          right={<Icon set="Ionicons" name="checkmark" size={22} className="text-brand" />}
-        />
-      </Box>
-    );
-  if (onlinePayment)
-    return (
-      <Box isChosen onPress={() => handleSetCardPayment?.()}>
-        <ProviderTexts provider={onlinePayment} />
-      </Box>
+      <PaymentBox
+        isChosen
+        card={cardPayment}
+        provider={onlinePayment}
+        right={
+          cardPayment && <Icon set="Ionicons" name="checkmark" size={22} className="text-brand" />
+        }
+        onPress={() => handleSetCardPayment?.()}
+      />
     );
   if (!cofEnabled || !cards.length) return null;
   return (
@@ -68,9 +46,7 @@ export function PaymentMethodContainer({
       {cards
         .filter(({ disabled }) => !disabled)
         .map((card) => (
-          <Box key={card.id} onPress={() => handleSetCardPayment?.(card)}>
-            <CardTexts card={card} />
-          </Box>
+          <PaymentBox key={card.id} card={card} onPress={() => handleSetCardPayment?.(card)} />
         ))}
       {!hideAddPaymentMethod && (
         <ListRow
