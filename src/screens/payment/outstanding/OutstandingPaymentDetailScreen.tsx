@@ -188,6 +188,6 @@ const PaidWith = ({
       ? { provider: { ...provider, label: provider.value } }
       : { card: card && { ...card, id: 0 } })}
     placeholder="online_payment"
-    right={<PayNowButton isPaid />}
+    right={<PayNowButton isPaid className="self-center" />}
   />
 );
