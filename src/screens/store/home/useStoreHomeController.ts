@@ -113,7 +113,8 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
       const { store_id } = store;
       Analytics.logFeaturedGroupStoreClick({ service_id: serviceId, store_id, type });
     },
-    openBrand({ store_id, branch_id, company_name }: StoreRecord) {
+    openBrand(store: StoreRecord) {
+      const { store_id, branch_id, company_name } = store;
       if (branch_id)
         navigation.navigate("StoreListByBranchIDScreen", {
           title: company_name ?? "",
@@ -121,7 +122,7 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
           branch_id,
           deliveryMethod,
         });
-      else void menu.openDetail({ store_id }, serviceId);
+      else void menu.openDetail(store, serviceId);
       Analytics.featureStoreClickService({ service_id: serviceId, store_id });
     },
   };

@@ -47,6 +47,19 @@ test.each([
   await waitFor(() => expect(screen.queryByText(/Subtotal/)).toBeNull());
 });
 
+// The first demo account likes store 1 for deliveries, and store 6 for both.
+test.each([
+  [{ storeId: 1 }, true],
+  [{ storeId: 6, deliveryMethod: "pickup" }, true],
+  [{ store: { store_id: 1, is_favorite: true }, deliveryMethod: "pickup" }, false],
+] as const)("a menu that no list led to, %j, finds its heart", async (params, isLiked) => {
+  await platform.signIn();
+  open({ ...params, serviceId: 1 });
+  await screen.findAllByRole("button", { name: /^Increase/ });
+  const heart = await screen.findByRole("checkbox", { name: "Favorites", checked: isLiked });
+  expect(heart).toBeVisible();
+});
+
 test("the footer tells whose cart it is, and orders it under its own service", async () => {
   await platform.signIn();
   fillOther();

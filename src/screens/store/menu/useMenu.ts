@@ -3,9 +3,9 @@ import { useNavigation } from "@react-navigation/native";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { AllParams } from "@/core/navigation";
 
-import { useFavorites } from "../shared/card/useFavorites";
 import type { MenuOrigin } from "../shared/product/MenuOrigin";
 import { shareStore } from "../shared/shareStore";
+import { useHeart } from "./useHeart";
 
 export interface LayoutProps {
   origin: MenuOrigin;
@@ -16,11 +16,8 @@ export interface LayoutProps {
 export function useMenu({ origin, params }: LayoutProps) {
   const navigation = useNavigation();
   const close = useCloseScreen();
-  const { store, deliveryMethod } = origin;
-  const favorites = useFavorites(deliveryMethod);
-  // A store's own answer knows the hearts of deliveries only.
-  const isDelivery = !deliveryMethod || deliveryMethod === "delivery";
-  const liked = isDelivery ? store : (params.store ?? store);
+  const { store } = origin;
+  const heart = useHeart(origin, params);
   return {
     goBack() {
       if (params.returnHomeScreen) navigation.navigate("HomeScreen");
@@ -30,8 +27,7 @@ export function useMenu({ origin, params }: LayoutProps) {
     showInfo: () =>
       navigation.navigate("StoreInfoScreen", { store, title: store.company_name ?? "" }),
     share: () => void shareStore(store),
-    isFavorite: favorites.isFavorite(liked),
-    toggleFavorite: () => favorites.toggle(liked, params.onFavoriteChange),
+    ...heart,
   };
 }
 

@@ -5,15 +5,21 @@ import { StoreApi } from "../StoreApi";
 
 export type Favorites = ReturnType<typeof useFavorites>;
 
+/** A store's own answer tells the hearts of deliveries only. */
+export const hasHeartInDetail = (deliveryMethod?: string) =>
+  !deliveryMethod || deliveryMethod === "delivery";
+
 /**
  * The hearts of a list's stores, or of a single one. Each method of delivery has its own favourites.
  * @param answer What the stores came with, such as `list.first`.
  */
 export function useFavorites(deliveryMethod?: string, answer?: unknown) {
   const hearts = useRowState<boolean>(answer);
-  const isFavorite = ({ store_id, is_favorite }: StoreRecord) =>
-    hearts.get(store_id) ?? !!is_favorite;
+  const find = ({ store_id, is_favorite }: StoreRecord) => hearts.get(store_id) ?? is_favorite;
+  const isFavorite = (store: StoreRecord) => !!find(store);
   return {
+    /** Undefined where nobody has told yet. */
+    find,
     isFavorite,
     isBusy: ({ store_id }: StoreRecord) => hearts.isBusy(store_id),
     /** @param onChange Hears the server's yes. */

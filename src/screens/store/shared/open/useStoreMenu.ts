@@ -9,7 +9,7 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
-import type { Favorites } from "../card/useFavorites";
+import { type Favorites, hasHeartInDetail } from "../card/useFavorites";
 import { StoreApi } from "../StoreApi";
 
 type MenuParams = AllParams["StoreItemListingScreen"];
@@ -36,13 +36,16 @@ export function useStoreMenu(options: MenuOptions = {}) {
   const [isOpening, setIsOpening] = useState(false);
   useEffect(() => () => search.current?.abort(), []);
 
+  const methodOf = (extras: Extras) =>
+    "deliveryMethod" in extras ? extras.deliveryMethod : deliveryMethod;
+
   function open(store: StoreRecord, serviceId: Id, extras: Extras = {}) {
     search.current?.abort();
     const spotlight = extras.item ? undefined : analyticSpotlight;
-    const method = "deliveryMethod" in extras ? extras.deliveryMethod : deliveryMethod;
+    const method = methodOf(extras);
     const hearts = method === deliveryMethod ? favorites : undefined;
     navigation.navigate("StoreItemListingScreen", {
-      store: hearts ? { ...store, is_favorite: hearts.isFavorite(store) } : store,
+      store: hearts ? { ...store, is_favorite: hearts.find(store) } : store,
       serviceId,
       deliveryMethod: method,
       onFavoriteChange: hearts && ((isFavorite) => hearts.learn(store, isFavorite)),
@@ -63,7 +66,7 @@ export function useStoreMenu(options: MenuOptions = {}) {
      * Asks for the store's own record first. Only the latest press opens, and only its screen's.
      * @returns Whether it has.
      */
-    async openDetail({ store_id, is_favorite }: Pressed, serviceId: Id, extras?: Extras) {
+    async openDetail({ store_id, is_favorite }: Pressed, serviceId: Id, extras: Extras = {}) {
       search.current?.abort();
       const { signal } = (search.current = new AbortController());
       const { latitude, longitude } = AppStore.getState().cart.deliveryAddress ?? {};
@@ -72,7 +75,8 @@ export function useStoreMenu(options: MenuOptions = {}) {
         const place = { storeId: store_id, serviceId, latitude, longitude };
         const store = await StoreApi.getStoreDetail(place, signal);
         if (signal.aborted || !navigation.isFocused()) return false;
-        open({ ...store, is_favorite: is_favorite ?? store.is_favorite }, serviceId, extras);
+        const told = hasHeartInDetail(methodOf(extras)) ? store.is_favorite : undefined;
+        open({ ...store, is_favorite: is_favorite ?? told }, serviceId, extras);
         return true;
       } catch (error) {
         if (!signal.aborted) showFailure(error);
