@@ -1,0 +1,2 @@
+// Phones keep the pages that `movedPages.web.ts` keeps.
+export {};
