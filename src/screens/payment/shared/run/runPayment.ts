@@ -3,6 +3,7 @@ import { newKey } from "@/core/api/request";
 import { engage } from "@/core/user/engaged";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { delay } from "@/core/utils/CoreUtils";
+import { second } from "@/core/utils/durations";
 import { fingerprint } from "@/core/utils/fingerprint";
 
 import { askForPin } from "../pin/askForPin";
@@ -10,6 +11,9 @@ import { handOff } from "./handOff";
 import { settleInterrupted } from "./interrupted";
 import { type OpenPaymentKeeper, openPaymentOf } from "./openPayments";
 import type { PayingForm, PaymentMethod, PaymentOutcome, PaymentPlan } from "./PaymentPlan";
+
+/** For which people see how it ended before a rating opens, say. */
+const news = 3 * second;
 
 // What is bought can hold a picture, and whom a gift is for.
 const fingerprintOf = (value: unknown) => fingerprint(JSON.stringify(value) ?? "");
@@ -92,7 +96,7 @@ export async function runPayment<Made>(
     outcome = { status: "refused", failure };
   }
   form.onWait(false);
-  endPurchase();
+  void delay(news).then(endPurchase);
   // What came of it is nobody else's business.
   if (!isSamePerson()) outcome = { status: "cancelled" };
   void tell(outcome).finally(() => unlock(outcome.status === "paid"));
