@@ -6,6 +6,16 @@ import { navigate, opened } from "./test";
 export const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name }).filter({ visible: true }).first().click();
 
+/** Drags a bar's knob over a share of the bar. */
+export async function swipe(page: Page, name: string, share: number) {
+  const bar = (await page.getByRole("button", { name }).boundingBox())!;
+  const middle = bar.y + bar.height / 2;
+  await page.mouse.move(bar.x + 35, middle);
+  await page.mouse.down();
+  await page.mouse.move(bar.x + 35 + bar.width * share, middle, { steps: 10 });
+  await page.mouse.up();
+}
+
 /** A driver calls, and the person takes the call, whatever they are doing. */
 export async function takeCall(page: Page, backend: Backend) {
   await backend.actions.get("A driver calls")!();

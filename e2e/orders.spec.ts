@@ -1,5 +1,6 @@
 import { statusOf } from "../backend/orders/Order";
 import orderBook from "../backend/orders/orders";
+import { swipe } from "./interruptions";
 import { expect, navigate, opened, test } from "./test";
 
 test("an order is followed to the door without a tap, and then rated", async ({
@@ -27,20 +28,12 @@ test("an order is collected with a swipe", async ({ page, backend }) => {
   await page.goto("/");
   await opened(page, "HomeTabScreen");
   await navigate(page, "OrderTrackingScreen", { orderId: 1003 });
-  const bar = (await page.getByRole("button", { name: "Order collected" }).boundingBox())!;
-  const middle = bar.y + bar.height / 2;
-  const swipe = async (share: number) => {
-    await page.mouse.move(bar.x + 35, middle);
-    await page.mouse.down();
-    await page.mouse.move(bar.x + 35 + bar.width * share, middle, { steps: 10 });
-    await page.mouse.up();
-  };
   const order = backend.state(orderBook).orders.find(({ id }) => id === 1003)!;
 
-  await swipe(0.4);
+  await swipe(page, "Order collected", 0.4);
   await page.waitForTimeout(500);
   expect(statusOf(order)).toBe(18);
-  await swipe(0.75);
+  await swipe(page, "Order collected", 0.75);
   await opened(page, "OrdersMainScreen");
   expect(statusOf(order)).toBe(6);
 });

@@ -11,6 +11,7 @@ import {
   openLink,
   press,
   send,
+  swipe,
   takeCall,
 } from "./interruptions";
 import { expect, navigate, opened, test } from "./test";
@@ -42,10 +43,11 @@ test("what is being written waits below what a message leads to", async ({ page,
   await expect(text.first()).toHaveValue("I'm at the");
 });
 
-test("an ad that is half written survives an order that a link has led to", async ({
+test("an ad that is half written survives whatever a message or a link has led to", async ({
   page,
   backend,
 }) => {
+  test.slow();
   await page.goto("/");
   await navigate(page, "CreateProductScreen");
   const title = page.getByRole("textbox", { name: "Title" });
@@ -59,7 +61,23 @@ test("an ad that is half written survives an order that a link has led to", asyn
   await page.getByRole("radio", { name: "Cash on Delivery" }).click();
   await press(page, "Place Order Now");
   await opened(page, "OrderTrackingScreen");
-  for (let step = 0; step < 3; step++) await page.goBack();
+  await page.goBack();
+  await opened(page, "CreateProductScreen");
+
+  const [device = ""] = backend.pushService.devices.names();
+  const parcel = { event: "PickupHasUpdated", request_id: "1" };
+  backend.push(device, { data: parcel }, "opened");
+  await opened(page, "RidersDetailScreen");
+  await press(page, /Re-?order/i);
+  await page.getByRole("radio", { name: /Cash on Delivery/ }).click();
+  await press(page, "Pick up now");
+  await opened(page, "ExpressOrderTrackingScreen");
+  await page.goBack();
+  await opened(page, "CreateProductScreen");
+
+  backend.push(device, { data: { event: "ReadyToPickupEvent", order_id: "1003" } }, "opened");
+  await opened(page, "OrderTrackingScreen");
+  await swipe(page, "Order collected", 0.75);
   await opened(page, "CreateProductScreen");
   await expect(title).toHaveValue("Blue city bicycle");
 });
@@ -77,6 +95,23 @@ test("a mini app is as it was after the message of another service", async ({ pa
   await expect(page.locator("iframe[src*=quiz]")).toBeVisible();
   await page.goBack();
   await expect(start).toContainText("Phnom Penh");
+});
+
+test("what is typed to support is there when their message brings it up again", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await navigate(page, "ChatSupportScreen");
+  const text = page.frameLocator("iframe").getByRole("textbox").first();
+  await text.fill("My order is");
+  send(backend, order, "Your order is on its way");
+  await page.getByText("Your order is on its way").first().click();
+  await opened(page, "OrderTrackingScreen");
+  send(backend, { action: "chat_support" }, "Support has written");
+  await page.getByText("Support has written").first().click();
+  await opened(page, "ChatSupportScreen");
+  await expect(text).toHaveValue("My order is");
 });
 
 test("an ad that is put up during a call is there once, and its form gone", async ({

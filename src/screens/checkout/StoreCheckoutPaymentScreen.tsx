@@ -5,6 +5,7 @@ import { AnnouncementMarque } from "@/components/banners/AnnouncementMarque";
 import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { Skeleton } from "@/components/lists/Skeleton";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
@@ -29,6 +30,7 @@ import { useStorePaymentController } from "./useStorePaymentController";
 export default function StoreCheckoutPaymentScreen(
   props: ScreenProps<"StoreCheckoutPaymentScreen">,
 ) {
+  const screen = useOwnScreen();
   const controller = useStorePaymentController(props);
   const { store, serviceId, cart, method, estimate, payment, tips, deliveryAddress } = controller;
   const { coupon, setCoupon, vantra, setVantra } = controller;
@@ -49,7 +51,7 @@ export default function StoreCheckoutPaymentScreen(
   if (!estimate.itemCount)
     return (
       <View className="flex-1 bg-background">
-        <CartEmpty onOrderNowPress={() => props.navigation.popToTop()} />
+        <CartEmpty onOrderNowPress={() => screen.returnTo("HomeScreen")} />
       </View>
     );
 

@@ -4,6 +4,7 @@ import { type ScrollView, View } from "react-native";
 import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { AppUtils } from "@/core/utils/AppUtils";
@@ -23,6 +24,7 @@ import { useCloudPaymentController } from "./useCloudPaymentController";
 export default function CloudCheckoutPaymentScreen(
   props: ScreenProps<"CloudCheckoutPaymentScreen">,
 ) {
+  const screen = useOwnScreen();
   const controller = useCloudPaymentController(props);
   const { cart, deliveryAddress, estimate, payment, tips, order, placeOrder } = controller;
   const { estimation, isLoading, itemCount, reload } = estimate;
@@ -34,7 +36,7 @@ export default function CloudCheckoutPaymentScreen(
   if (!itemCount)
     return (
       <View className="flex-1 bg-background">
-        <CartEmpty onOrderNowPress={() => props.navigation.popToTop()} />
+        <CartEmpty onOrderNowPress={() => screen.returnTo("HomeScreen")} />
       </View>
     );
 

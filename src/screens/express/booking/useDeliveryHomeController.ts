@@ -101,10 +101,11 @@ export function useDeliveryHomeController({
   const booker = useBookExpress(({ request_id, isLater: isWaiting }) => {
     if (isWaiting) screen.replace("RidersDetailScreen", { data: { request_id } });
     else
-      screen.replace("ExpressOrderTrackingScreen", {
-        historyItem: { request_id },
-        backToListing: true,
-      });
+      screen.conclude(
+        "ExpressOrderTrackingScreen",
+        { historyItem: { request_id } },
+        { backToListing: true },
+      );
   });
 
   /** @param time When the driver is to come; nothing for now. */

@@ -3,14 +3,15 @@ import { ScrollView } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import type { ScreenProps } from "@/core/navigation";
 
 import { PlanCard } from "./PlanCard";
 
 export default function VantraNewSubscriptionSuccessScreen({
   route: { params },
-  navigation,
 }: ScreenProps<"VantraNewSubscriptionSuccessScreen">) {
+  const screen = useOwnScreen();
   return (
     <ScrollView className="flex-1 bg-background" contentContainerClassName="gap-5 p-5">
       <Icon
@@ -26,7 +27,7 @@ export default function VantraNewSubscriptionSuccessScreen({
         className="text-center leading-relaxed"
       />
       <PlanCard plan={params.plan} />
-      <Button title="ok" tone="brand" onPress={() => navigation.navigate("HomeScreen")} />
+      <Button title="ok" tone="brand" onPress={() => screen.returnTo("HomeScreen")} />
     </ScrollView>
   );
 }

@@ -5,7 +5,7 @@ import { inform } from "@/components/overlays/feedback";
 import { Analytics } from "@/core/analytics/Analytics";
 import { id, parse } from "@/core/api/answers";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
-import { isAside } from "@/core/navigation";
+import { openAbove } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { type OrderedLine, recordGoPaymentPage, removeOrdered } from "@/core/store/CartActions";
 import { toNumber } from "@/core/utils/money";
@@ -68,9 +68,9 @@ export function usePlaceOrder() {
     const lines = linesOfCart();
     const empty = ({ lines: ordered = [] }: Made) => void dispatch(removeOrdered(ordered));
     const follow = ({ id: orderId }: Made) => {
-      const params = { orderId, backToHome: !isAside() };
-      if (isTicket) screen.replace("ETicketDetailScreen", params);
-      else screen.replace("OrderTrackingScreen", { ...params, order: { id: orderId } });
+      const home = { backToHome: true };
+      if (isTicket) screen.conclude("ETicketDetailScreen", { orderId }, home);
+      else screen.conclude("OrderTrackingScreen", { orderId, order: { id: orderId } }, home);
     };
     const outcome = await pay<Made>({
       ...plan,
@@ -99,7 +99,7 @@ export function usePlaceOrder() {
       isOver: ({ id }) => isOrderOver(id),
       onSettled: empty,
       onPaid: follow,
-      showRecords: () => screen.returnTo("HomeScreen", { screen: "OrdersMainScreen" }),
+      showRecords: () => openAbove("OrderHistoryScreen"),
       // Refusals of orders have words of the app's own. The person's choice stays.
       onRefused(failure) {
         showOrderFailure(failure);
