@@ -50,12 +50,14 @@ test("what a request does is done once, in a browser by the page's own origin", 
   expect(named).toEqual([expect.any(String), undefined]);
 });
 
-test("what a press asks for can be refused with a status of 200, and an empty answer is a yes", async () => {
-  const press = { idempotencyKey: newKey() };
+test("what is to be done can be refused with a status of 200, and an empty answer is a yes", async () => {
   answer({ success: false, message: "Not enough money" });
-  await expect(request.post("/api/v1/wallet/transfer", {}, press)).rejects.toThrow("Not enough");
+  await expect(request.post("/api/v1/wallet/transfer")).rejects.toThrow("Not enough");
+  await expect(request.post("/api/v1/request/suspend", {}, { isUnread: true })).rejects.toThrow(
+    "Not",
+  );
   answer("");
-  expect(await request.post("/api/v1/wallet/transfer", {}, press)).toEqual({});
+  expect(await request.post("/api/v1/wallet/transfer")).toEqual({});
 });
 
 test("a query joins the one that the address has", async () => {

@@ -19,8 +19,7 @@ interface Options {
   place?: Place | null;
   /**
    * By which a server knows a repeated request, and does it once. Browsers and phones repeat some by
-   * themselves, so each has a key. Where a person can repeat it, name their press (`newKey`): then a
-   * no is one, too, that comes with a status of 200.
+   * themselves, so each has a key. Where a person can repeat it, name their press (`newKey`).
    */
   idempotencyKey?: string;
   /** Without the person's token. */
@@ -67,8 +66,9 @@ function readBody<Body>(body: unknown, isUnread?: boolean): Body {
 async function send<Body>(method: string, path: string, options: Options, data?: unknown) {
   const url = addressOf(path, options);
   const { signal, headers, idempotencyKey = newKey(), asGuest, timeout, isUnread, place } = options;
+  const isDeed = method !== "get";
   const authorization = asGuest || !isOwn(url) ? {} : await getAuthorizationHeader();
-  const key = method !== "get" && takesKey(url) ? { "Idempotency-Key": idempotencyKey } : {};
+  const key = isDeed && takesKey(url) ? { "Idempotency-Key": idempotencyKey } : {};
   const answer = await ApiClient.request<unknown>({
     method,
     url,
@@ -78,7 +78,7 @@ async function send<Body>(method: string, path: string, options: Options, data?:
     timeout,
   });
   const result = readBody<Body>(answer.data, isUnread);
-  return options.idempotencyKey ? accepted(result) : result;
+  return isDeed ? accepted(result) : result;
 }
 
 /** Asks the REST API in the person's name. Gives the body, whose records `answers.ts` checks. */

@@ -7,7 +7,6 @@ import type {
   PaymentRequest,
   PaymentSession,
 } from "@/core/api/payments";
-import { accepted } from "@/core/api/refusals";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
@@ -19,9 +18,7 @@ export interface VerifyRequest {
 /** An answer without a record says nothing about the payment: it must not count as paid. */
 async function pay(body: PaymentRequest, idempotencyKey?: string): Promise<PaymentSession> {
   const options = { headers: { "device-type": "android" }, idempotencyKey };
-  const session = accepted(
-    await request.post<PaymentSession>("/api/v1/payment-gateways/pay", body, options),
-  );
+  const session = await request.post<PaymentSession>("/api/v1/payment-gateways/pay", body, options);
   if (!session.data && !session.tran_id) throw new OddAnswer("no payment");
   return session;
 }
@@ -38,7 +35,7 @@ export const PaymentApi = {
 
   /** Succeeds when the payment went through. */
   verifyPayment: async ({ payment_type, tran_id }: VerifyRequest) =>
-    recordOf(accepted(await request.post(`${gateways}/verify`, { payment_type, tran_id }))),
+    recordOf(await request.post(`${gateways}/verify`, { payment_type, tran_id })),
 
   getProviders: (type?: string) =>
     request.get<{ data: PaymentProvider[] }>(`${gateways}/list`, {
