@@ -1,6 +1,6 @@
 import { recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
-import { request } from "@/core/api/request";
+import { patience, request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
 export interface WalletTransaction {
@@ -56,10 +56,11 @@ export const WalletApi = {
     }),
 
   /** Tells who would receive the money. */
-  transferCheck: async (body: Transfer) =>
-    recordOf<WalletTransferCheck>(
-      (await request.post<{ data: unknown }>("/api/v1/wallet/transfer/check", body)).data,
-    ),
+  async transferCheck(body: Transfer) {
+    const path = "/api/v1/wallet/transfer/check";
+    const { data } = await request.post<{ data: unknown }>(path, body, { timeout: patience });
+    return recordOf<WalletTransferCheck>(data);
+  },
   transfer: (body: Transfer & { password: string; description: string }, idempotencyKey?: string) =>
     request.post<{ message?: string }>("/api/v1/wallet/transfer", body, { idempotencyKey }),
 
