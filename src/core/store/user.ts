@@ -30,7 +30,7 @@ export interface UserInfo {
   /** Saved ones, if the record has any: the address book is a list of its own. */
   addresses?: PickedLocation[] | null;
   /** The account has a password, which a change of it must quote. */
-  required_old_password?: boolean | number | null;
+  required_old_password?: boolean | number | string | null;
 }
 
 export interface PubnubKeys {

@@ -3,6 +3,7 @@ import type { AppSettings } from "@/core/api/SettingsApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useMainStackNavigation } from "@/core/navigation";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { isSet } from "@/core/utils/flags";
 import { openLink } from "@/platform/openLink";
 import { useLogout } from "@/screens/auth/shared/useLogout";
 
@@ -22,7 +23,7 @@ export function useAccountMenu({
 }) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const { handleLogout } = useLogout();
-  const hasPassword = !!useUserInfo()?.required_old_password;
+  const hasPassword = isSet(useUserInfo()?.required_old_password);
 
   function openRewards() {
     const link = settings?.reward_deeplink;

@@ -14,6 +14,7 @@ import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { isSet } from "@/core/utils/flags";
 
 import { saveUser } from "../shared/saveUser";
 import { useQueryUserProfile } from "../shared/useQueryUserProfile";
@@ -43,7 +44,7 @@ function PasswordForm() {
   const translate = useTranslate();
   const close = useCloseScreen();
   const user = useUserInfo();
-  const hasPassword = !!user?.required_old_password;
+  const hasPassword = isSet(user?.required_old_password);
   const { submit, ...status } = useSubmit();
   const [passwords, setPasswords] = useState<Record<Field, string>>({
     current_password: "",

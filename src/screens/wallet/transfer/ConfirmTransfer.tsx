@@ -14,6 +14,7 @@ import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { isSet } from "@/core/utils/flags";
 import { formatPrice } from "@/core/utils/format";
 import { useQueryUserProfile } from "@/screens/myaccount/shared/useQueryUserProfile";
 
@@ -34,7 +35,7 @@ export function ConfirmTransfer({ transfer, password, onPassword, onDone }: Prop
   const navigation = useNavigation();
   const isOnTop = useIsOnTop();
   useQueryUserProfile(); // A sign-in doesn't tell whether there is a password.
-  const hasPassword = !!(useUserInfo()?.required_old_password ?? true);
+  const hasPassword = isSet(useUserInfo()?.required_old_password ?? true);
   const { checked, result, isSending, close, send } = transfer;
   const leave = result === undefined ? close : onDone;
   return (
