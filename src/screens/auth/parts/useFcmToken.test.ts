@@ -4,7 +4,7 @@ import { dispatch } from "@/core/store";
 import { push } from "@/platform/push";
 
 import { withBackend } from "../../../../jest/withBackend";
-import { logout } from "../shared/AuthActions";
+import { logout, saveAuthentication } from "../shared/AuthActions";
 import { useFcmToken } from "./useFcmToken";
 
 const platform = withBackend();
@@ -43,4 +43,17 @@ test("the next person isn't reached by what is sent to one who left without a ne
   expect(messages).not.toHaveBeenCalledWith(
     expect.objectContaining({ data: { action: "forcingLogout" } }),
   );
+});
+
+test("nor by what is sent to one whose sign-in ran out, who may come back", async () => {
+  const { accounts } = platform.backend;
+  const [sophea, dara] = accounts.all;
+  const tokenAfter = async (account = sophea!) => {
+    const answer = { data: account.user, ...accounts.signIn(account) };
+    await act(() => dispatch(saveAuthentication("", answer)));
+    return (await tokenOfNext())[1];
+  };
+  const former = await tokenAfter();
+  expect(await tokenAfter()).toBe(former);
+  expect(await tokenAfter(dara)).not.toBe(former);
 });

@@ -1,11 +1,21 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+
 import CredentialStore from "@/core/api/CredentialStore";
 import type { AuthResponse } from "@/core/api/SignIn";
 import { leaveDeviceToken } from "@/core/push/deviceToken";
 import type { AppDispatch } from "@/core/store";
-import { USER_INFO, USER_LOGOUT } from "@/core/store/user";
+import { USER_INFO, USER_LOGOUT, type UserInfo } from "@/core/store/user";
 import { forgetLoaded, forgetStored } from "@/core/user/forgetPerson";
 import { saveUserInfo } from "@/core/user/UserActions";
+import { JSONParse } from "@/core/utils/CoreUtils";
+import { type Id, sameId } from "@/core/utils/sameId";
 import { links } from "@/platform/links";
+
+/** Whoever's sign-in ran out has never signed out: the server still sends their messages here. */
+async function leaveFormerDeviceToken(userId: Id) {
+  const former = JSONParse(await AsyncStorage.getItem("userInfo"), null) as UserInfo | null;
+  if (former && !sameId(former.id, userId)) leaveDeviceToken();
+}
 
 /**
  * Signs in, after which the navigator shows the signed-in screens.
@@ -15,6 +25,7 @@ export const saveAuthentication =
   (username: string | null | undefined, answer: AuthResponse) => async (dispatch: AppDispatch) => {
     const { data, access_token, expires_in, pubkey, subkey } = answer;
     // A sign-in that ran out leaves them behind, and the next person may be another.
+    await leaveFormerDeviceToken(data.id).catch(console.warn);
     await forgetStored().catch(console.warn);
     try {
       await CredentialStore.saveUser(username ?? "", { access_token, expires_in });

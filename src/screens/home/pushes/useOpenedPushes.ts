@@ -110,10 +110,12 @@ export function useOpenedPushes() {
       if (messageId) handled.current.add(messageId);
       void rateLater(data);
     }
-    if (data.event === "forcingLogout")
-      void inform({ title: "sessions", text: "session_has_been_terminate" }).then(() =>
-        handleLogout(),
-      );
+    if (data.event === "forcingLogout") {
+      const userId = currentUserId();
+      await inform({ title: "sessions", text: "session_has_been_terminate" });
+      // The server may have refused the person meanwhile, and another have signed in.
+      if (isStillHere(userId)) await handleLogout();
+    }
   }
   useFirebaseMessagingListener({ onMessage: (received) => void receive(received) });
 
