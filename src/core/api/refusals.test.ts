@@ -23,6 +23,7 @@ test("an answer of 200 can be a no, and an empty one is a yes", () => {
     failure = error;
   }
   expect(isRefusal(failure)).toBe(true);
-  for (const success of [0, "0", "false"]) expect(() => accepted({ success })).toThrow();
+  for (const success of [0, "0", "false"])
+    expect(() => accepted({ success, message: "No" })).toThrow("No");
   for (const yes of [{}, { success: 1 }, { success: "" }]) expect(accepted(yes)).toBe(yes);
 });

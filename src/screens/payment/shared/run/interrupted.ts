@@ -74,14 +74,16 @@ export async function settleInterrupted<Made>(
   open: OpenPaymentKeeper,
   { plan, draft, way, whileAway, isSamePerson }: Press<Made>,
 ): Promise<{ outcome?: PaymentOutcome<Made>; goesOn?: OpenPayment }> {
+  const pressed = Date.now();
   const payment = await open.read();
   if (!payment) return {};
+  const inTime = <Answer>(task: Promise<Answer>) => atMost(pressed + patience - Date.now(), task);
   const made = payment.made as Made;
   const isAskable = payment.stage === "asked" || payment.stage === "opened";
   const over = made === undefined ? undefined : plan.isOver?.(made).catch(() => false);
-  const [answer, isOver] = await Promise.all([
-    isAskable ? checkPayment(plan, payment) : ("unknown" as const),
-    over && atMost(patience, over),
+  const [answer = "unknown", isOver] = await Promise.all([
+    isAskable ? inTime(checkPayment(plan, payment)) : undefined,
+    over && inTime(over),
   ]);
   if (!isSamePerson()) return { outcome: { status: "cancelled" } };
 

@@ -90,7 +90,8 @@ export function openPaymentOf(form: string, userId = currentUserId()) {
       return (isPaid: boolean) => void busyUntil.set(place, isPaid ? Date.now() + settling : 0);
     },
     async read() {
-      await atMost(patience, Promise.resolve(awaited.get(place)));
+      // The other half is for asking the server how it stands.
+      await atMost(patience / 2, Promise.resolve(awaited.get(place)));
       return load();
     },
     async begin(payment: OpenPayment) {
