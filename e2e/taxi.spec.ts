@@ -4,7 +4,7 @@ import type { Backend } from "../backend/Backend";
 import settings from "../backend/home/settings";
 import taxiRides from "../backend/taxi/taxiRides";
 import { hold, send } from "./interruptions";
-import { expect, navigate, opened, started, test } from "./test";
+import { expect, navigate, opened, test } from "./test";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
@@ -109,7 +109,8 @@ test("a silent server gives the way back from a search that is paid by card", as
   page,
   backend,
 }) => {
-  backend.inject("POST /customer/taxi/dispatch", { until: new Promise(() => {}) });
+  for (const route of ["GET /customer/taxi/current/trip", "POST /customer/taxi/dispatch"])
+    backend.inject(route, { until: new Promise(() => {}) });
   backend.state(settings).settings.destination_later_cash_only = false;
   await page.goto("/");
   await page.getByRole("button", { name: "Taxi", exact: true }).click();
@@ -142,8 +143,14 @@ test("a ride is found after a restart in each of its states, and the home lets i
   await opened(page, "HomeTabScreen");
   const driver = page.getByText(rides[0]!.driver!.driver.person.last_name);
   await expect(driver).toBeVisible();
+  const current = "GET /customer/taxi/current/trip";
+  const asked = () => backend.received.filter(({ route }) => route === current).length;
+  const before = asked();
+  const reconnect = backend.inject(current, { status: 500, lasts: true });
   await page.reload();
-  await started(page);
+  await expect(button(page, "Taxi")).toBeEnabled();
+  await expect.poll(asked).toBeGreaterThan(before + 3); // Every try of the first question.
+  reconnect();
   await expect(driver).toBeVisible();
   await reach(backend);
 

@@ -3,9 +3,11 @@ import { useEffect, useState } from "react";
 
 import { TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
+import { useInterval } from "@/core/hooks/useInterval";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { dispatch } from "@/core/store";
 import { taxiUpdateTripStatus } from "@/core/store/taxi";
+import { second } from "@/core/utils/durations";
 import { isAboutRide } from "@/screens/taxi/shared/isAboutRide";
 import { forgetSearch, resumeSearch } from "@/screens/taxi/shared/keptSearch";
 import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/runningTrip";
@@ -34,6 +36,13 @@ export function useRunningTrip() {
       if (isAboutRide(data)) void refetch();
     },
   });
+
+  // The home may have opened without a network.
+  useInterval(
+    () => void refetch({ cancelRefetch: false }),
+    6 * second,
+    isFocused && trip === undefined,
+  );
 
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
