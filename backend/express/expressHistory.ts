@@ -3,7 +3,7 @@ import { z } from "zod";
 
 import { byId, fail, found, number, paged, read, text } from "../answers";
 import { feature } from "../Backend";
-import { payIntoWallet } from "../wallet/wallet";
+import { cancelDelivery } from "./cancelDelivery";
 import { isCancelable, speak } from "./Delivery";
 import express from "./express";
 import { toTrip } from "./toTrip";
@@ -35,9 +35,7 @@ export default feature({
           en: "This delivery can't be cancelled any more.",
           km: "ការដឹកនេះមិនអាចបោះបង់បានទៀតទេ។",
         });
-      delivery.status = "Canceled";
-      const back = { en: "Cancelled delivery", km: "ការដឹកដែលបានបោះបង់" };
-      payIntoWallet(backend, backend.account(c), delivery.fromWallet ?? 0, back);
+      cancelDelivery(backend, delivery);
       return c.json({ message: "Cancelled" });
     });
 

@@ -2,8 +2,10 @@ import type { Bilingual } from "../answers";
 import { feature } from "../Backend";
 import tracking from "../city/tracking";
 import { second } from "../Clock";
+import { payIntoWallet } from "../wallet/wallet";
 import { drivers } from "../world";
-import { channelOf, type Delivery, isOver, isRunning } from "./Delivery";
+import { cancelDelivery } from "./cancelDelivery";
+import { channelOf, type Delivery, type Drop, isOver, isRunning, noOf } from "./Delivery";
 import parcels from "./express";
 import { kindOf } from "./offers";
 
@@ -73,6 +75,14 @@ export default feature({
       tell(delivery, "DriverActiveEvent");
     }
 
+    /** The cash that the driver has taken for the sender. */
+    function handOver(delivery: Delivery, { collect_amount = 0 }: Drop) {
+      const account = accounts.ownerOf(delivery);
+      const no = noOf(delivery);
+      const text = { en: `Cash collected for ${no}`, km: `ប្រាក់ប្រមូលសម្រាប់ ${no}` };
+      if (account) payIntoWallet(backend, account, collect_amount, text);
+    }
+
     /** Until the driver comes, who leaves early for a pickup at a chosen time. */
     const waitFor = ({ schedule_date }: Delivery) =>
       Math.max(
@@ -106,6 +116,7 @@ export default feature({
         wait: roads.drive(channel, placeOf(drop)),
         run() {
           drop.deliveredAt = clock.now;
+          handOver(delivery, drop);
           if (delivery.drops.every(({ deliveredAt }) => deliveredAt)) delivery.status = "Finished";
           tell(delivery, isOver(delivery) ? "ExpressEndTrip" : "TripWasStart");
         },
@@ -166,7 +177,7 @@ export default feature({
     actions.set("The office cancels the newest parcel", () => {
       const newest = deliveries.findLast((delivery) => !isOver(delivery));
       if (!newest) return;
-      newest.status = "Canceled";
+      cancelDelivery(backend, newest);
       plan(newest);
       const title = { en: "Delivery cancelled", km: "ការដឹកត្រូវបានបោះបង់" };
       const body = { en: "No driver is free right now, sorry.", km: "សូមអភ័យទោស គ្មានអ្នកដឹកទំនេរទេ។" };
