@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import { toastStore } from "@/components/overlays/feedback";
 import { navigationRef } from "@/core/navigation";
 import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 
@@ -35,14 +36,25 @@ test("a booking can be sent off once its last address has come", async () => {
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("DeliveryHomeScreen"));
 });
 
+const route = `POST /customer/express/cancel/${request_id}`;
+
+async function cancel() {
+  fireEvent.press(await button("Cancel Order"));
+  fireEvent.press(await screen.findByRole("radio", { name: "Driver is too far" }));
+  fireEvent.changeText(screen.getByPlaceholderText("Other reason (please specify)"), "  Rain ");
+  fireEvent.press(await button("Cancel Entire Order"));
+}
+
+test("one that was cancelled without an answer counts as cancelled", async () => {
+  const { deliveries } = platform.backend.state(parcels);
+  deliveries.find((one) => one.request_id === request_id)!.status = "Canceled";
+  platform.backend.inject(route, { hangUp: true });
+  await cancel();
+  await screen.findByText("Canceled");
+  expect(toastStore.get()).toBeUndefined();
+});
+
 test("it is cancelled for a reason, and a refusal is told", async () => {
-  const cancel = async () => {
-    fireEvent.press(await button("Cancel Order"));
-    fireEvent.press(await screen.findByRole("radio", { name: "Driver is too far" }));
-    fireEvent.changeText(screen.getByPlaceholderText("Other reason (please specify)"), "  Rain ");
-    fireEvent.press(await button("Cancel Entire Order"));
-  };
-  const route = `POST /customer/express/cancel/${request_id}`;
   platform.backend.inject(route, { status: 422, body: { message: "The driver is at the door" } });
   await cancel();
   await screen.findByText("The driver is at the door");

@@ -15,6 +15,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { idOf, textOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { type Id, sameId } from "@/core/utils/sameId";
+import { refreshWallet } from "@/screens/payment/shared/walletBalance";
 
 import { DeliveryCancelReasonDialog } from "../parts/DeliveryCancelReasonDialog";
 import { isProgress } from "../parts/pushedExpress";
@@ -83,6 +84,7 @@ function TrackedDelivery({ route: { params }, navigation }: Props) {
       if (isProgress(data)) {
         Vibration.vibrate(2000);
         void query.refetch();
+        refreshWallet(); // Cash that the driver has collected goes there.
       }
       const about = idOf(data.request_id);
       if (data.event !== "TripCancelByAdmin" || (about && !sameId(about, requestId))) return;
