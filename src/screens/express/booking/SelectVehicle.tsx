@@ -54,7 +54,7 @@ export function SelectVehicle({ query, value, onSelect }: Props) {
               role="radio"
               aria-checked={isChosen}
               className={cn(
-                "items-center justify-center border-b-2",
+                "items-center justify-center border-b-2 px-2",
                 isChosen ? "border-brand" : "border-transparent",
               )}
               // The next one shows that there are more.

@@ -131,7 +131,7 @@ export default function CreateProductScreen({ route }: ScreenProps<"CreateProduc
       <LoadingModal visible={media.isAwaited}>
         <View className="m-4 max-w-sm gap-4 rounded-[15px] border border-border bg-popover p-4">
           <TextProximaSoft code="msg_video_on_its_way" className="text-center" />
-          <Button title="cancel" tone="primary" onPress={media.stopWaiting} />
+          <Button title="cancel" tone="secondary" onPress={media.stopWaiting} />
         </View>
       </LoadingModal>
     </View>

@@ -127,7 +127,7 @@ const TxnResult = ({ message, onOk }: { message: string; onOk(): void }) => (
     </TextProximaSoft>
     <Button
       title="ok"
-      tone="primary"
+      tone="brand"
       className="min-w-40"
       labelClassName="uppercase"
       onPress={onOk}

@@ -71,7 +71,7 @@ export default function CouponDetailScreen({
       <BackdropModal visible={!!link} onClose={closeLink} className="p-4">
         <View className="h-4/5 gap-3 overflow-hidden rounded-2xl bg-white p-3">
           {link && <WebPage url={link} />}
-          <Button title="close" tone="primary" onPress={closeLink} />
+          <Button title="close" tone="brand" onPress={closeLink} />
         </View>
       </BackdropModal>
     </View>

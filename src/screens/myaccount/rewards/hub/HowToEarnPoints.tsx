@@ -45,7 +45,7 @@ export function HowToEarnPoints({ children }: { children: ReactElement }) {
       <Sheet open={isOpen} onClose={close} label={translate("how_to_collect_points")}>
         <View className="gap-5 px-4 pt-2">
           <Explanation />
-          <Button title="close" tone="primary" onPress={close} />
+          <Button title="close" tone="brand" onPress={close} />
         </View>
       </Sheet>
     </>

@@ -15,7 +15,7 @@ export function MenuRowView({ row, origin }: { row: MenuRow; origin: MenuOrigin 
       <TextProximaSoft
         role="heading"
         numberOfLines={2}
-        className="px-4 pt-5 pb-2 text-lg font-bold"
+        className="mx-4 mt-5 mb-2 text-lg font-bold"
       >
         {row.title === recommended ? translate("recommended") : row.title}
       </TextProximaSoft>
