@@ -139,7 +139,7 @@ test("a ride is found after a restart in each of its states, and the home lets i
   await opened(page, "TaxiOnTripScreen");
   const { rides } = backend.state(taxiRides);
   expect(rides).toHaveLength(1);
-  await page.goBack();
+  await page.getByRole("button", { name: "Back", exact: true }).click();
   await opened(page, "HomeTabScreen");
   const driver = page.getByText(rides[0]!.driver!.driver.person.last_name);
   await expect(driver).toBeVisible();

@@ -34,6 +34,6 @@ export async function resumeSearch() {
   const userId = currentUserId();
   const stored = await AsyncStorage.getItem(StorageKeys.TAXI_SEARCH).catch(() => null);
   const kept = JSONParse(stored, null) as KeptSearch | null;
-  if (!kept?.ride || Date.now() - kept.since > lifetime || !isStillHere(userId)) return;
+  if (!kept?.ride?.request || Date.now() - kept.since > lifetime || !isStillHere(userId)) return;
   openAbove("TaxiDispatchingScreen", kept.ride);
 }
