@@ -81,7 +81,9 @@ export function TaxiRatingDriverModal({ trip, showRating }: Props) {
           <View className="items-center">
             {!!driver?.image && <DriverImage uri={driver.image} />}
             {!!driver?.fullname && (
-              <TextProximaSoft fontSize={18}>{driver.fullname}</TextProximaSoft>
+              <TextProximaSoft fontSize={18} className="text-center">
+                {driver.fullname}
+              </TextProximaSoft>
             )}
           </View>
           <TaxiStarRated value={rating} onPress={setRating} />
