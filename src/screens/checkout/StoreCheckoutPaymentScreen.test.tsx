@@ -137,6 +137,21 @@ test("an order that was paid days ago is named, and not taken for today's", asyn
   expect(route()?.params).not.toMatchObject({ orderId: "1001" });
 });
 
+test("an order that may have gone by wallet is the same in cash, and named by its price", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  await show();
+  await press("radio", /^Wallet/);
+  platform.backend.inject(checkout, { status: 503 });
+  await place();
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
+  await press("radio", "Cash on Delivery");
+  await place();
+  await waitFor(() => expect(alert).toHaveBeenCalledTimes(2));
+  const [, text, [no] = []] = alert.mock.lastCall!;
+  expect(text).toMatch(/^\$ [1-9].*Try again\?$/s);
+  act(() => no!.onPress!());
+});
+
 test("a second checkout says that the first is still paying", async () => {
   await platform.signIn();
   const unlock = openPaymentOf("store-checkout").lock()!;

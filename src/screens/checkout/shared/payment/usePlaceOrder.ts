@@ -66,6 +66,7 @@ export function usePlaceOrder() {
   async function place({ time, estimation, choice, wanted, isTicket, ...order }: Order) {
     const { send, reload, ...plan } = order;
     const lines = linesOfCart();
+    const { total, wallet_adjustment = 0 } = estimation;
     const empty = ({ lines: ordered = [] }: Made) => void dispatch(removeOrdered(ordered));
     const follow = ({ id: orderId }: Made) => {
       const home = { backToHome: true };
@@ -74,7 +75,8 @@ export function usePlaceOrder() {
     };
     const outcome = await pay<Made>({
       ...plan,
-      price: `$ ${estimation.total.toFixed(2)}`,
+      // Whatever part of it the wallet pays.
+      price: `$ ${(total + wallet_adjustment).toFixed(2)}`,
       draft: wanted,
       way: { ...paymentFields(choice), ...cashFields(choice) },
       method: methodOf(choice),
