@@ -2,9 +2,14 @@ import { JSONParse } from "@/core/utils/CoreUtils";
 
 import { ActionError, type MiniAppAction, toParams, toReplyError } from "./MiniAppAction";
 
-export interface BridgeReply {
+/** Nothing that a page sends can be relied on. */
+interface BridgeRequest {
   action?: unknown;
   identifier?: unknown;
+  params?: unknown;
+}
+
+export interface BridgeReply extends Omit<BridgeRequest, "params"> {
   data?: unknown;
   error?: object;
   channel: "postMessage";
@@ -16,7 +21,7 @@ export async function answerRequest(
   actions: MiniAppAction[],
   isTrusted: boolean,
 ): Promise<BridgeReply> {
-  const { action: name, identifier, params } = toParams(JSONParse(text));
+  const { action: name, identifier, params }: BridgeRequest = toParams(JSONParse(text));
   const channel = "postMessage";
   try {
     const action = actions.find((one) => one.name === name && (isTrusted || !one.isGated));
