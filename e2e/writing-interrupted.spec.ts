@@ -82,6 +82,34 @@ test("an ad that is half written survives whatever a message or a link has led t
   await expect(title).toHaveValue("Blue city bicycle");
 });
 
+test("a rating that is half written survives a banner, and so does what it has covered", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await navigate(page, "EmergencyScreen");
+  await press(page, "Add Emergency Contact");
+  const contact = page.getByRole("textbox", { name: "Contact Name" });
+  await contact.fill("Kim Sreyleak");
+  deliver(backend);
+  await opened(page, "OrderRatingModalScreen");
+  const comment = page.getByPlaceholder("How was the delivery?");
+  await comment.fill("He came");
+  await page.getByRole("radio", { name: "4" }).last().click();
+
+  for (const news of ["On its way", "Nearly there"]) {
+    send(backend, order, news);
+    await page.getByText(news).first().click();
+    await opened(page, "OrderTrackingScreen");
+  }
+  await page.goBack();
+  await opened(page, "OrderRatingModalScreen");
+  await expect(comment).toHaveValue("He came");
+  await expect(page.getByRole("radio", { name: "4" }).last()).toBeChecked();
+  await press(page, "Close");
+  await expect(contact).toHaveValue("Kim Sreyleak");
+});
+
 test("a mini app is as it was after the message of another service", async ({ page, backend }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Courier" }).click();

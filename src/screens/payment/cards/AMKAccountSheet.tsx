@@ -1,9 +1,9 @@
-import { useState } from "react";
 import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Sheet } from "@/components/overlays/Sheet";
+import { useSheetState } from "@/components/overlays/useSheetState";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
@@ -40,7 +40,7 @@ export function AMKAccountSheet({ open, accounts, onConfirm, onClose }: Props) {
 }
 
 function Accounts({ accounts, onConfirm }: Pick<Props, "accounts" | "onConfirm">) {
-  const [chosen, setChosen] = useState("");
+  const [chosen, setChosen] = useSheetState("account", "");
   return (
     <View className="gap-3 px-4" role="radiogroup">
       {accounts.map(({ accountType, accountNumber, accountToken, cardNumber }) => (

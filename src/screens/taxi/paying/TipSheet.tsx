@@ -1,9 +1,9 @@
-import { useState } from "react";
 import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Sheet } from "@/components/overlays/Sheet";
+import { useSheetState } from "@/components/overlays/useSheetState";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextTranslator } from "@/components/text/TextTranslator";
 import { cn } from "@/core/cn";
@@ -29,7 +29,7 @@ export function TipSheet({ open, ...props }: Props & { open: boolean }) {
 /** The tips on offer. It opens without a choice, and each press counts at once. */
 function TaxiDriverTip({ tipPredefined, onCloseTipModal, setSelectTip }: Props) {
   const width = useContentWidth();
-  const [tip, setTip] = useState(0);
+  const [tip, setTip] = useSheetState("tip", 0);
   const choose = (amount: number) => {
     setTip(amount);
     setSelectTip(amount);
