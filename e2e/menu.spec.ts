@@ -4,13 +4,6 @@ import { expect, navigate, opened, test } from "./test";
 declare global {
   /** How high on the screen the column of categories has ever been. */
   var highest: number | undefined;
-  /** The texts that have moved by themselves. */
-  var shifted: string[] | undefined;
-}
-
-/** As browsers report it. */
-interface LayoutShift extends PerformanceEntry {
-  sources: { node?: Node; previousRect: DOMRect; currentRect: DOMRect }[];
 }
 
 test("a cart fills from a menu, with choices and without, and goes to its checkout", async ({
@@ -166,35 +159,3 @@ test("what stores say about their hours and choices can be read", async ({ page,
   await page.getByRole("button", { name: "Sour fish soup", exact: true }).first().click();
   expect(await contrastOf("Scroll for options")).toBeGreaterThan(4.5);
 });
-
-for (const [name, late] of [
-  ["Sreymom Noodle House", "its best sellers come last"],
-  ["Mekong Grill", "its offers come last"],
-] as const)
-  test(`nothing moves as the menu of ${name} opens, though ${late}`, async ({ page }) => {
-    await page.goto("/");
-    await opened(page, "HomeTabScreen");
-    await navigate(page, "StoreSearchScreen", { serviceId: 1, searchValue: name });
-    const store = page.getByRole("button", { name });
-    await expect(store).toBeVisible();
-    await page.route(/store\/item/, async (route) => {
-      const isBest = route.request().url().includes("recommended");
-      await page.waitForTimeout(isBest === late.includes("best") ? 900 : 300);
-      await route.continue();
-    });
-    await page.evaluate(() => {
-      globalThis.shifted = [];
-      new PerformanceObserver((list) => {
-        for (const { sources } of list.getEntries() as LayoutShift[])
-          for (const { node, previousRect, currentRect } of sources)
-            if (node?.textContent && Math.abs(currentRect.y - previousRect.y) > 2)
-              globalThis.shifted!.push(
-                `${node.textContent}: ${previousRect.y} to ${currentRect.y}`,
-              );
-      }).observe({ type: "layout-shift" });
-    });
-    await store.click();
-    await expect(page.getByRole("button", { name: /^Increase/ }).first()).toBeVisible();
-    await page.waitForTimeout(1000);
-    expect(await page.evaluate(() => globalThis.shifted)).toEqual([]);
-  });

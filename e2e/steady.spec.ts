@@ -23,11 +23,15 @@ function watchMoves() {
   }).observe({ type: "layout-shift" });
 }
 
-/** Answers come one after another, so that each is drawn by itself however fast the machine is. */
-async function slowDown(page: Page) {
+/**
+ * Answers come one after another, so that each is drawn by itself however fast the machine is. Those
+ * of some addresses may come after the rest.
+ */
+async function slowDown(page: Page, late?: RegExp) {
   let last = Promise.resolve();
   await page.route(/\/api\//, async (route) => {
     const response = await route.fetch();
+    if (late?.test(route.request().url())) await page.waitForTimeout(900);
     last = last.then(async () => {
       await route.fulfill({ response });
       await page.waitForTimeout(150);
@@ -73,17 +77,26 @@ test("the market's home and an ad stay as they begin", async ({ page }) => {
   await expectSteady(page, { open: openAd, until: "Comment", settle });
 });
 
-test("a menu and the ways to pay stay as they begin", async ({ page }) => {
-  await navigate(page, "StoreSearchScreen", { serviceId: 1, searchValue: "Golden Rice" });
-  await page.getByRole("button", { name: /Golden Rice/ }).waitFor();
-  const settle = await slowDown(page);
-  const openMenu = () => press(page, /Golden Rice/);
-  await expectSteady(page, { open: openMenu, until: "Steamed rice", settle });
+for (const [name, what, late] of [
+  ["Sreymom Noodle House", "best sellers", /store\/item.*recommended/],
+  ["Mekong Grill", "offers", /store\/item(?!.*recommended)/],
+] as const)
+  test(`the menu of ${name} stays as it begins, though its ${what} come last`, async ({ page }) => {
+    await navigate(page, "StoreSearchScreen", { serviceId: 1, searchValue: name });
+    await page.getByRole("button", { name }).waitFor();
+    const settle = await slowDown(page, late);
+    await expectSteady(page, { open: () => press(page, name), until: "$ ", settle });
+  });
 
-  await press(page, "Increase Steamed rice");
-  await press(page, /^Order Now/);
+test("the ways to pay stay as they begin", async ({ page }) => {
+  await navigate(page, "StoreItemListingScreen", { storeId: 3, serviceId: 1 });
+  await page.getByRole("button", { name: "Increase Steamed rice" }).click();
+  await page.getByRole("button", { name: /^Order Now/ }).click();
   await page.getByRole("radio", { name: /HOME/ }).click();
+  const settle = await slowDown(page);
+  const pay = page.getByRole("button", { name: "Proceed to Pay" });
+  await expect(pay).toBeEnabled();
   await settle();
-  const pay = () => press(page, "Proceed to Pay");
-  await expectSteady(page, { open: pay, until: "Cash on Delivery", settle });
+  const open = () => press(page, "Proceed to Pay");
+  await expectSteady(page, { open, until: "Cash on Delivery", settle });
 });
