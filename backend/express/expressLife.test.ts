@@ -6,9 +6,10 @@ import parcels from "./express";
 const platform = withBackend();
 
 test("cash that a driver collects, and what a cancelled parcel has cost, go into the wallet", () => {
-  const { actions, accounts, state } = platform.backend;
-  const balance = () => balanceOf(platform.backend, accounts.all[0]!);
-  const { deliveries } = state(parcels);
+  const { backend } = platform;
+  const { actions, accounts } = backend;
+  const { deliveries } = backend.state(parcels);
+  const balance = () => balanceOf(backend, accounts.all[0]!);
   const running = deliveries.find(({ status }) => status === "delivering")!;
   const before = balance();
   while (!isOver(running)) actions.get("The newest parcel moves on")!();
