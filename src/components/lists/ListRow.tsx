@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement } from "react";
+import type { ReactElement } from "react";
 import { View } from "react-native";
 
 import { cn } from "@/core/cn";
@@ -66,18 +66,8 @@ export function ListRow({
       </View>
       {isChosen ? (
         <Icon set="Ionicons" name="checkmark-circle" size={22} className="text-brand" />
-      ) : right === "chevron" ? (
-        <Icon set="Ionicons" name="chevron-forward" size={18} className="text-muted-foreground" />
-      ) : right === "circle" ? (
-        <Icon set="Ionicons" name="ellipse-outline" size={22} className="text-muted-foreground" />
-      ) : isValidElement(right) ? (
-        right
       ) : (
-        right && (
-          <TextProximaSoft className="max-w-1/2 text-right text-muted-foreground">
-            {toText(right)}
-          </TextProximaSoft>
-        )
+        <RowEnd>{right}</RowEnd>
       )}
     </>
   );
@@ -94,5 +84,19 @@ export function ListRow({
     >
       {content}
     </TouchableOpacity>
+  );
+}
+
+function RowEnd({ children: end }: { children: Props["right"] }) {
+  const translate = useTranslate();
+  const look = "text-muted-foreground";
+  if (end === "chevron")
+    return <Icon set="Ionicons" name="chevron-forward" size={18} className={look} />;
+  if (end === "circle")
+    return <Icon set="Ionicons" name="ellipse-outline" size={22} className={look} />;
+  if (!end) return null;
+  if (typeof end !== "string") return end;
+  return (
+    <TextProximaSoft className={`max-w-1/2 text-right ${look}`}>{translate(end)}</TextProximaSoft>
   );
 }

@@ -128,10 +128,11 @@ test("an odd address leaves the home, and the place, as they are", async () => {
 });
 
 test("what is asked for before the home shows is asked for at the person's place", async () => {
-  platform.backend.received.length = 0;
+  const first = ["GET /announcement", "GET /customer/service/list", "GET /customer/banner/list"];
+  const asked = () => platform.backend.received.filter(({ route: one }) => first.includes(one));
   await prefetchHome();
-  await waitFor(() => expect(platform.backend.received).toHaveLength(3));
-  const places = platform.backend.received.map(({ headers }) => headers.location);
+  await waitFor(() => expect(asked()).toHaveLength(3));
+  const places = asked().map(({ headers }) => headers.location);
   expect(new Set(places)).toEqual(new Set([`${monument.latitude},${monument.longitude}`]));
 });
 

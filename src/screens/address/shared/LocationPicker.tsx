@@ -1,25 +1,20 @@
-import { useNavigation } from "@react-navigation/native";
-import { useRef, useState } from "react";
-import { FlatList, type TextInput, View } from "react-native";
+import { useState } from "react";
+import { FlatList, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { HeaderBackIcon } from "@/components/buttons/HeaderBackIcon";
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
-import { Input } from "@/components/fields/Input";
 import { Divider } from "@/components/layout/Divider";
 import { Spinner } from "@/components/layout/tinted";
 import { ListRow } from "@/components/lists/ListRow";
 import { LoadError } from "@/components/lists/LoadError";
 import { RefreshControl } from "@/components/lists/RefreshControl";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
-import { Icon } from "@/components/pictures/Icon";
-import { useTranslate } from "@/core/i18n/useTranslate";
 import type { DeliveryAddress } from "@/core/store/records";
 import { sameId } from "@/core/utils/sameId";
 
 import { AddressItem } from "./AddressItem";
 import { ConfirmPlaceMap } from "./ConfirmPlaceMap";
 import { CurrentLocationButton } from "./CurrentLocationButton";
+import { LocationSearchBar } from "./LocationSearchBar";
 import { mergeAvailableAddress } from "./orderAddresses";
 import type { LocationPickerParams } from "./params";
 import { PlaceAutoCompleteList, type SearchedPlace } from "./PlaceAutoCompleteList";
@@ -47,10 +42,7 @@ export function LocationPicker({
   cacheSelectionEnabled = false,
   backButtonVisible = true,
 }: Props) {
-  const translate = useTranslate();
-  const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
-  const field = useRef<TextInput>(null);
   const [searchText, setSearchText] = useState("");
   const [searched, setSearched] = useState<SearchedPlace>();
   const [isDeleting, setIsDeleting] = useState(false);
@@ -86,50 +78,13 @@ export function LocationPicker({
 
   return (
     <View className="flex-1 bg-background" style={{ paddingTop: removeInset ? 0 : top }}>
-      <View className="flex-row items-center py-2 pr-4">
-        {backButtonVisible ? (
-          <TouchableOpacity
-            role="button"
-            aria-label={translate("back")}
-            className="h-10 w-[50px] justify-center"
-            onPress={navigation.goBack}
-          >
-            <HeaderBackIcon style={{ paddingLeft: 13 }} />
-          </TouchableOpacity>
-        ) : (
-          <View className="w-4" />
-        )}
-        {hasServices && params.allowsSearching !== false && (
-          <View className="min-w-0 flex-1">
-            <Input
-              inputRef={field}
-              size={40}
-              wrapperStyle={{ margin: 0 }}
-              value={searchText}
-              placeholder={translate("search_address_placeholder")}
-              onChangeText={setSearchText}
-              onFocus={() => setSearched(undefined)}
-              iconRight={
-                backButtonVisible ? (
-                  <TouchableOpacity
-                    role="button"
-                    aria-label={translate("search")}
-                    hitSlop={10}
-                    onPress={() => field.current?.focus()}
-                  >
-                    <Icon
-                      set="Ionicons"
-                      name="search"
-                      size={18}
-                      className="text-muted-foreground"
-                    />
-                  </TouchableOpacity>
-                ) : undefined
-              }
-            />
-          </View>
-        )}
-      </View>
+      <LocationSearchBar
+        hasBack={backButtonVisible}
+        hasField={hasServices && params.allowsSearching !== false}
+        text={searchText}
+        onChangeText={setSearchText}
+        onFocus={() => setSearched(undefined)}
+      />
 
       {searched && <ConfirmPlaceMap place={searched} onConfirm={picker.choose} />}
       {/* The results stay while the map shows, so that they aren't searched for again. */}
