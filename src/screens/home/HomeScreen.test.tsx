@@ -139,9 +139,11 @@ test("what is asked for before the home shows is asked for at the person's place
 test("a late address never replaces a place that was chosen meanwhile", async () => {
   let answer = () => {};
   const until = new Promise<void>((resolve) => (answer = resolve));
-  platform.backend.inject("GET /place/reverse", { until });
+  // A former test's home may still be asking, too.
+  platform.backend.inject("GET /place/reverse", { until, lasts: true });
   await show();
-  await waitFor(() => expect(requestsTo("GET /place/reverse")).toBe(1));
+  await waitFor(() => expect(place()).toMatchObject(monument));
+  await waitFor(() => expect(requestsTo("GET /place/reverse")).toBeGreaterThan(0));
   const chosen = { user_addr_id: 5, latitude: 11.6, longitude: 104.8 };
   act(() => void AppStore.dispatch(setDeliveryAddress(chosen)));
   answer();
