@@ -17,6 +17,6 @@ const announcementQuery = queryOptions({
 
 /** What people who send a parcel should know now, by language. */
 export function useExpressAnnouncementApi() {
-  const { data } = useQuery(announcementQuery);
-  return { data };
+  const { data, isPending } = useQuery(announcementQuery);
+  return { data, isPending };
 }
