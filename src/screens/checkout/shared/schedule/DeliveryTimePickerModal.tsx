@@ -1,5 +1,7 @@
 import { useState } from "react";
 
+import { inform } from "@/components/overlays/feedback";
+
 import { fixedDays } from "./scheduleTimes";
 import { TimeSheet, useChosenTime } from "./TimeSheet";
 
@@ -24,12 +26,21 @@ export function DeliveryTimePickerModal({
   const [days, setDays] = useState(() => fixedDays(nextMins));
   const [wasVisible, setWasVisible] = useState(visible);
   const { reset, ...chosen } = useChosenTime(laterToday);
+  function begin() {
+    setDays(fixedDays(nextMins));
+    reset();
+  }
   if (visible !== wasVisible) {
     setWasVisible(visible);
-    if (visible) {
-      setDays(fixedDays(nextMins));
-      reset();
-    }
+    if (visible) begin();
+  }
+
+  function confirm(time?: number) {
+    if (!time || time > Date.now()) return onChange?.(time);
+    // The phone has rested while the sheet was open.
+    begin();
+    void inform({ title: "select_schedule", text: "msg_time_passed" });
+    return false;
   }
   return (
     <TimeSheet
@@ -39,7 +50,7 @@ export function DeliveryTimePickerModal({
       // Late in the evening today has no time left.
       buttonLabel={days[chosen.choice.day]?.times.length ? "schedule_pickup" : "pick_up_now"}
       days={days}
-      onConfirm={(time) => onChange?.(time)}
+      onConfirm={confirm}
       onClose={() => onClose?.()}
     />
   );

@@ -27,8 +27,8 @@ interface Props {
   days: OfferedDay[];
   choice: Choice;
   onChoose(choice: Choice): void;
-  /** Nothing stands for as soon as possible. */
-  onConfirm(time?: number): void;
+  /** Nothing stands for as soon as possible. Gives `false` where the person is to choose again. */
+  onConfirm(time?: number): unknown;
   onClose(): void;
   formatTime?: typeof formatSlot;
 }
@@ -106,10 +106,7 @@ export function TimeSheet({
         <Button
           title={buttonLabel}
           tone="brand"
-          onPress={() => {
-            onConfirm(chosen);
-            onClose();
-          }}
+          onPress={() => onConfirm(chosen) !== false && onClose()}
         />
       </View>
     </Sheet>
