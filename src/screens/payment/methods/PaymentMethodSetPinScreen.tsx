@@ -1,11 +1,13 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { FormField } from "@/components/fields/FormField";
 import { PinField } from "@/components/fields/PinField";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { FormPage } from "@/components/layout/FormPage";
+import { QueryView } from "@/components/lists/QueryView";
 import { inform } from "@/components/overlays/feedback";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
@@ -17,23 +19,31 @@ import { delay } from "@/core/utils/CoreUtils";
 import { PaymentApi } from "../shared/PaymentApi";
 import { pinIsSetQuery, usePaymentPinIsSetApi } from "../shared/pin/usePaymentPinIsSetApi";
 
-/** Sets a payment PIN, or changes the one that there is. */
+/** Sets a payment PIN, or changes the one that there is, as soon as it is known which. */
 export default function PaymentMethodSetPinScreen({
   route,
 }: ScreenProps<"PaymentMethodSetPinScreen">) {
-  const close = useCloseScreen();
   const cache = useQueryClient();
-  const { data: hasPin } = usePaymentPinIsSetApi();
-  const { submit, ...status } = useSubmit();
-  const [oldPin, setOldPin] = useState("");
-  const [newPin, setNewPin] = useState("");
-  const [confirmation, setConfirmation] = useState("");
-
   useOnClose(() => {
     // Not before: the form would ask for the PIN that was just set.
     void cache.invalidateQueries(pinIsSetQuery);
     route.params?.onBack?.();
   });
+  return (
+    <View className="flex-1 bg-background">
+      <QueryView query={usePaymentPinIsSetApi()}>
+        {(hasPin) => <PinForm hasPin={hasPin} />}
+      </QueryView>
+    </View>
+  );
+}
+
+function PinForm({ hasPin }: { hasPin: boolean }) {
+  const close = useCloseScreen();
+  const { submit, ...status } = useSubmit();
+  const [oldPin, setOldPin] = useState("");
+  const [newPin, setNewPin] = useState("");
+  const [confirmation, setConfirmation] = useState("");
 
   const isOldValid = !oldPin || oldPin.length === 4;
   const isNewValid = newPin.length === 4;
@@ -57,7 +67,7 @@ export default function PaymentMethodSetPinScreen({
 
   return (
     <>
-      <FormPage className="flex-1 bg-background" contentContainerClassName="gap-5 p-4">
+      <FormPage contentContainerClassName="gap-5 p-4">
         {hasPin && (
           <FormField label="old_pin" error={!isOldValid && " "}>
             <PinField label="old_pin" value={oldPin} onChange={setOldPin} />

@@ -8,6 +8,7 @@ import type {
   PaymentSession,
 } from "@/core/api/payments";
 import { request } from "@/core/api/request";
+import { isSet } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 export interface VerifyRequest {
@@ -94,8 +95,8 @@ export const PaymentApi = {
   async pinCheck() {
     const { status } = await request.get<{ status?: boolean }>("/api/v1/pin/check");
     // An answer that doesn't say so must not send people to choose another.
-    if (status === undefined) throw new OddAnswer("no status");
-    return !!status;
+    if (status == null) throw new OddAnswer("no status");
+    return isSet(status);
   },
   pinVerify: (body: { pin: string }) =>
     request.post<{ status?: boolean }>("/api/v1/pin/verify", body),
