@@ -56,20 +56,23 @@ export function useAdComments(adId: Id) {
     });
 
   /** One at a time, and what was typed stays until it has arrived. True once the list shows it. */
-  const change = (send: () => Promise<unknown>, onSent?: () => void) =>
-    submit(async () => {
+  const change = async (send: () => Promise<unknown>, onSent?: () => void) => {
+    const isDone = await submit(async () => {
       try {
         await send();
         onSent?.();
+        return true;
       } catch (failure) {
         showFailure(failure);
         return false;
       }
-      // The ad itself knows how many there are.
-      void cache.invalidateQueries({ queryKey: marketKeys.detail(adId) });
-      await cache.invalidateQueries({ queryKey: marketKeys.comments(adId) });
-      return true;
     });
+    if (!isDone) return false;
+    // The ad itself knows how many there are.
+    void cache.invalidateQueries({ queryKey: marketKeys.detail(adId) });
+    await cache.invalidateQueries({ queryKey: marketKeys.comments(adId) });
+    return true;
+  };
   /** Takes what was sent out of the field, and leaves what was typed after it. */
   const clear = (sent: string) =>
     setText((current) => (current.startsWith(sent) ? current.slice(sent.length) : current));

@@ -7,30 +7,26 @@ import { QueryView } from "@/components/lists/QueryView";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useSubmit } from "@/core/hooks/useSubmit";
 
-import { BankApis, type UserBank } from "./BankApis";
+import type { UserBank } from "./BankApis";
 import { BankForm } from "./BankForm";
-import { useBankListQuery } from "./useBankListQuery";
+import { saveBank, useBankListQuery } from "./useBankListQuery";
 
 /** Keeps the person's account number at each bank. */
 export default function SetBankInfoScreen() {
-  const query = useBankListQuery();
   return (
     <View className="flex-1 bg-background">
-      <QueryView query={query}>
-        {(banks) => <ScreenContent banks={banks} onSaved={query.refetch} />}
-      </QueryView>
+      <QueryView query={useBankListQuery()}>{(banks) => <ScreenContent banks={banks} />}</QueryView>
     </View>
   );
 }
 
-function ScreenContent({ banks, onSaved }: { banks: UserBank[]; onSaved(): Promise<unknown> }) {
+function ScreenContent({ banks }: { banks: UserBank[] }) {
   const { submit, ...status } = useSubmit();
   const [open, setOpen] = useState(() => banks.find(({ account_number }) => !account_number)?.slug);
 
   const save = (bank: UserBank) =>
     submit(async () => {
-      await BankApis.update(bank);
-      await onSaved();
+      await saveBank(bank);
       setOpen(undefined);
     });
 
