@@ -13,10 +13,15 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { NotificationApi, type NotificationOption } from "@/core/push/NotificationApi";
 import { firstMessage } from "@/core/utils/ErrorUtils";
+import { isSet } from "@/core/utils/flags";
 
 const optionsQuery = queryOptions({
   queryKey: ["notification-options"],
-  queryFn: async () => (await NotificationApi.getNotificationOptionList()).data,
+  queryFn: async () =>
+    (await NotificationApi.getNotificationOptionList()).data.map((option) => ({
+      ...option,
+      status: isSet(option.status) ? 1 : 0,
+    })),
   // What is being edited must not change under the finger.
   refetchOnWindowFocus: false,
 });

@@ -11,6 +11,7 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { HomeContentApi } from "@/core/api/HomeContentApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { isSet } from "@/core/utils/flags";
 
 const preferencesQuery = queryOptions({
   queryKey: ["refund-preferences"],
@@ -46,7 +47,7 @@ export default function RefundPreferenceScreen() {
           <ScrollView contentContainerClassName="grow gap-3 p-4">
             {!list.length && <EmptyState text="no_data" />}
             {list.map(({ type, title, description, selected }) => {
-              const isOn = choice === undefined ? !!selected : choice === type;
+              const isOn = choice === undefined ? isSet(selected) : choice === type;
               return (
                 <View key={type} className="gap-1 rounded-2xl border border-border bg-card p-4">
                   <View className="flex-row items-center justify-between gap-3">
@@ -57,7 +58,7 @@ export default function RefundPreferenceScreen() {
                       label={title}
                       isOn={isOn}
                       disabled={isOn}
-                      onChange={() => setChoice(selected ? undefined : type)}
+                      onChange={() => setChoice(isSet(selected) ? undefined : type)}
                     />
                   </View>
                   <TextProximaSoft className="leading-relaxed text-muted-foreground">
