@@ -4,6 +4,8 @@ import { createQueue } from "@/core/utils/createQueue";
 import { within } from "@/core/utils/within";
 import { push } from "@/platform/push";
 
+import { NotificationApi } from "./NotificationApi";
+
 /** Set from a logout until the push token of whoever has left is deleted. */
 const oldKey = "@pushTokenOfFormer";
 /** So that nobody is given a token that is about to go. */
@@ -31,4 +33,14 @@ export function leaveDeviceToken() {
 export async function getDeviceToken() {
   await inTurn(deleteOld);
   return push.getToken();
+}
+
+/**
+ * For a new person after one who has never signed out: the server still sends the former's messages
+ * here, and was told the same token at the new sign-in.
+ */
+export async function replaceDeviceToken() {
+  leaveDeviceToken();
+  const token = await getDeviceToken();
+  if (token) await NotificationApi.updateFcmToken(token);
 }

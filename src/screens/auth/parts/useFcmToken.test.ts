@@ -55,5 +55,7 @@ test("nor by what is sent to one whose sign-in ran out, who may come back", asyn
   };
   const former = await tokenAfter();
   expect(await tokenAfter()).toBe(former);
-  expect(await tokenAfter(dara)).not.toBe(former);
+  const own = await tokenAfter(dara);
+  expect(own).not.toBe(former);
+  await waitFor(() => expect(accounts.sessions.at(-1)?.device_token).toBe(own));
 });

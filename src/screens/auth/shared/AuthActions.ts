@@ -2,7 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 
 import CredentialStore from "@/core/api/CredentialStore";
 import type { AuthResponse } from "@/core/api/SignIn";
-import { leaveDeviceToken } from "@/core/push/deviceToken";
+import { leaveDeviceToken, replaceDeviceToken } from "@/core/push/deviceToken";
 import type { AppDispatch } from "@/core/store";
 import { USER_INFO, USER_LOGOUT, type UserInfo } from "@/core/store/user";
 import { forgetLoaded, forgetStored } from "@/core/user/forgetPerson";
@@ -11,10 +11,10 @@ import { JSONParse } from "@/core/utils/CoreUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { links } from "@/platform/links";
 
-/** Whoever's sign-in ran out has never signed out: the server still sends their messages here. */
-async function leaveFormerDeviceToken(userId: Id) {
+/** Whether somebody else's sign-in ran out here, who has never signed out. */
+async function followsAnother(userId: Id) {
   const former = JSONParse(await AsyncStorage.getItem("userInfo"), null) as UserInfo | null;
-  if (former && !sameId(former.id, userId)) leaveDeviceToken();
+  return !!former && !sameId(former.id, userId);
 }
 
 /**
@@ -25,7 +25,7 @@ export const saveAuthentication =
   (username: string | null | undefined, answer: AuthResponse) => async (dispatch: AppDispatch) => {
     const { data, access_token, expires_in, pubkey, subkey } = answer;
     // A sign-in that ran out leaves them behind, and the next person may be another.
-    await leaveFormerDeviceToken(data.id).catch(console.warn);
+    const isOther = await followsAnother(data.id).catch(() => false);
     await forgetStored().catch(console.warn);
     try {
       await CredentialStore.saveUser(username ?? "", { access_token, expires_in });
@@ -36,6 +36,7 @@ export const saveAuthentication =
     forgetLoaded();
     dispatch({ type: USER_INFO, payload: data, pubnub: { pubkey, subkey } });
     saveUserInfo(data);
+    if (isOther) replaceDeviceToken().catch(console.warn);
   };
 
 /** Signs out, unless the device refuses to forget the sign-in. */
