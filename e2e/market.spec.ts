@@ -103,6 +103,7 @@ test("something is sold with photos and a video, found, asked about, changed and
 
   await button(page, "Blue city bicycle: …").click();
   await page.getByRole("radio", { name: "Delete" }).click();
+  backend.inject("GET /customer/market/post/user", { status: 500, lasts: true });
   await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
   await expect(ad).toHaveCount(0);
 });

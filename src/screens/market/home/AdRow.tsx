@@ -22,6 +22,7 @@ interface Props {
 /** Ads side by side, which go on as long as there are pages. */
 export function AdRow({ title, list, renderAd, height }: Props) {
   const { entries, error, moreError, isLoading, isLoadingMore, loadMore, refresh } = list;
+  if (!isLoading && !error && !entries.length) return null;
   return (
     <View className="gap-1">
       <BlockTitle title={title} />

@@ -23,8 +23,9 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
   const ads = useAds({ name: "own", fetchAds: MarketApi.getUserAdsList });
   useOnFocus(() => void (ads.list.first && ads.reload()));
   const [chosen, setChosen] = useState<MarketPost>();
-  /** It has been deleted, and stands in the list until that has come again. */
-  const [gone, setGone] = useState<Id>();
+  /** They have been deleted, and the list may be older. */
+  const [gone, setGone] = useState<readonly Id[]>([]);
+  const entries = ads.list.entries.filter(({ id }) => !gone.some((other) => sameId(other, id)));
   const { submit, ...status } = useSubmit();
   const refreshAd = useRefreshAd();
   const delay = useDelay();
@@ -44,7 +45,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
     await submit(async () => {
       await MarketApi.deletePost(id);
       refreshAd(id);
-      setGone(id);
+      setGone((current) => [...current, id]);
       void ads.reload();
     });
   }
@@ -52,7 +53,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
   return (
     <View className="flex-1">
       <AdList
-        ads={ads}
+        ads={{ ...ads, list: { ...ads.list, entries } }}
         empty={{
           text: "msg_empty_ads",
           action: {
@@ -67,7 +68,6 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
             set="Ionicons"
             icon="ellipsis-horizontal"
             label={`${ad.title}: …`}
-            disabled={sameId(ad.id, gone)}
             onPress={() => setChosen(ad)}
           />
         )}
