@@ -88,6 +88,24 @@ test("whatever lies above a search stays when that is cancelled", async ({ page,
   await opened(page, "TaxiHomeScreen");
 });
 
+test("a search goes on when the form opens for another ride, until it is cancelled", async ({
+  page,
+  backend,
+}) => {
+  await book(page, backend);
+  await navigate(page, "TaxiHistoryScreen", {});
+  await page.getByText("Completed").first().click();
+  await button(page, "Rebook").click();
+  await opened(page, "TaxiDispatchingScreen");
+  expect(backend.state(taxiRides).rides).toMatchObject([{ status: "Requested" }]);
+  await cancel(page);
+  await opened(page, "TaxiHomeScreen");
+  await expect(button(page, /^End/)).toBeVisible();
+  await page.reload();
+  await button(page, "Taxi").click();
+  await expect(button(page, "Book Now")).toBeEnabled();
+});
+
 test("a search that is cancelled already leads back to the form", async ({ page, backend }) => {
   backend.inject("POST /customer/taxi/dispatch/driver/1", {
     status: 422,

@@ -54,7 +54,7 @@ export function useRunningTrip() {
   useEffect(() => void dispatch(taxiUpdateTripStatus(status)), [status]);
 
   useEffect(() => {
-    if (status === ON_CURRENT_TRIP) void forgetSearch(); // It has found a driver.
+    if (status === ON_CURRENT_TRIP) forgetSearch(); // It has found a driver.
     else if (status === NO_TRIP && isFocused) void resumeSearch();
   }, [status, isFocused]);
 

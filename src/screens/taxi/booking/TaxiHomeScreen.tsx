@@ -7,6 +7,7 @@ import { showToast } from "@/components/overlays/feedback";
 import { Sheet } from "@/components/overlays/Sheet";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useIsGone } from "@/core/hooks/useIsGone";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { dispatch, useTypedSelector } from "@/core/store";
@@ -27,6 +28,7 @@ import {
 } from "../places/TaxiHomeSuggestLocationModal";
 import { useRideEnds } from "../places/useRideEnds";
 import { useSnappingPin } from "../places/useSnappingPin";
+import { resumeSearch } from "../shared/keptSearch";
 import { BookingPanel } from "./BookingPanel";
 import { TaxiAnnouncementModal } from "./TaxiAnnouncementModal";
 import { useGetTaxiAnnouncement } from "./useGetTaxiAnnouncement";
@@ -59,6 +61,9 @@ export default function TaxiHomeScreen({ route, navigation }: ScreenProps<"TaxiH
   const dropOff = pointOf(drops[0]) && drops[0];
   /** The map shows the way. Until then its pin, or a name, chooses the pickup. */
   const hasWay = Boolean(pointOf(pickup) && dropOff);
+
+  // Whatever has led here, such as an earlier ride, may have closed the search above.
+  useOnFocus(() => void resumeSearch());
 
   const pin = useSnappingPin(map, {
     locationType: "pickUp",

@@ -46,6 +46,7 @@ export function useDispatching(ride: BookedRide) {
 
   const leave = () => {
     send({ type: "left" });
+    forgetSearch();
     screen.close();
   };
   const cancelling = useCancelDispatch(dispatchId, { onCancelled: leave });
@@ -70,11 +71,9 @@ export function useDispatching(ride: BookedRide) {
   });
   useEffect(() => book(), []);
 
-  const keep = useEffectEvent(() => void keepSearch({ ...ride, request }));
+  const keep = useEffectEvent(() => keepSearch({ ...ride, request }));
   useEffect(() => {
-    if (!dispatchId) return;
-    keep();
-    return () => void forgetSearch();
+    if (dispatchId) keep();
   }, [dispatchId]);
 
   const isOurs = (found: typeof trip.data) =>
@@ -106,6 +105,7 @@ export function useDispatching(ride: BookedRide) {
     if (isGone()) return;
     // A parcel's driver accepts in the same words.
     if (found?.isSuccess && !found.data) return send({ type: "mistaken" });
+    forgetSearch();
     screen.replace("TaxiOnTripScreen", ride);
     if (found?.isSuccess && isOurs(found.data)) {
       void AsyncStorage.setItem(StorageKeys.OUTSTANDING, "1").catch(() => {});

@@ -1,7 +1,8 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 
 import { StorageKeys } from "@/core/AppConstants";
-import { openAbove } from "@/core/navigation";
+import { isOpen, openAbove } from "@/core/navigation";
+import { onPersonForgotten } from "@/core/user/forgetPerson";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { JSONParse } from "@/core/utils/CoreUtils";
 import { minute } from "@/core/utils/durations";
@@ -12,28 +13,33 @@ import type { BookedRide } from "../routes";
 const lifetime = 3 * minute;
 
 interface KeptSearch {
-  ride: BookedRide;
+  ride?: BookedRide;
   since: number;
 }
 
-/** Lets a search for a driver outlive the app, as its request at the server does. */
-export const keepSearch = (ride: BookedRide) =>
-  AsyncStorage.setItem(
-    StorageKeys.TAXI_SEARCH,
-    JSON.stringify({ ride, since: Date.now() } satisfies KeptSearch),
-  ).catch(() => {});
+/** Nothing until it is read from the device, and null when there is none. */
+let kept: KeptSearch | null | undefined;
 
-export const forgetSearch = () => AsyncStorage.removeItem(StorageKeys.TAXI_SEARCH).catch(() => {});
+/** Lets a search for a driver outlive its screen and the app, as its request at the server does. */
+export function keepSearch(ride: BookedRide) {
+  kept = { ride, since: Date.now() };
+  AsyncStorage.setItem(StorageKeys.TAXI_SEARCH, JSON.stringify(kept)).catch(() => {});
+}
 
-let isLookedFor = false;
+export function forgetSearch() {
+  kept = null;
+  AsyncStorage.removeItem(StorageKeys.TAXI_SEARCH).catch(() => {});
+}
+onPersonForgotten(() => (kept = null));
 
-/** Goes on, once after the app's start, with the search during which it ended. */
+/** Shows the search again that nobody has ended, such as after the app's restart. */
 export async function resumeSearch() {
-  if (isLookedFor) return;
-  isLookedFor = true;
   const userId = currentUserId();
-  const stored = await AsyncStorage.getItem(StorageKeys.TAXI_SEARCH).catch(() => null);
-  const kept = JSONParse(stored, null) as KeptSearch | null;
-  if (!kept?.ride?.request || Date.now() - kept.since > lifetime || !isStillHere(userId)) return;
-  openAbove("TaxiDispatchingScreen", kept.ride);
+  if (kept === undefined) {
+    const stored = await AsyncStorage.getItem(StorageKeys.TAXI_SEARCH).catch(() => null);
+    kept ??= JSONParse(stored, null) as KeptSearch | null;
+  }
+  if (!kept?.ride?.request || Date.now() - kept.since > lifetime) return;
+  if (isStillHere(userId) && !isOpen("TaxiDispatchingScreen"))
+    openAbove("TaxiDispatchingScreen", kept.ride);
 }
