@@ -5,7 +5,7 @@ import type { Place } from "@/core/serviceMenu/getServiceList";
 import { serviceMenuQuery } from "@/core/serviceMenu/useServiceListApi";
 import { AppStore } from "@/core/store";
 import { getCurrentLocationFallback, isLocationPermitted } from "@/platform/location";
-import { findRunningTrip } from "@/screens/taxi/shared/runningTrip";
+import { prefetchRunningTrip } from "@/screens/taxi/shared/runningTrip";
 
 /** Answers depend on who asks, and in which language. */
 function isPersonKnown() {
@@ -34,7 +34,7 @@ function prefetch({ latitude, longitude }: Place) {
 export async function prefetchHome() {
   const personIsKnown = untilPersonIsKnown();
   // The taxi takes no taps before, and the first one may come at once.
-  void personIsKnown.then(findRunningTrip);
+  void personIsKnown.then(prefetchRunningTrip);
   const [isPermitted] = await Promise.all([isLocationPermitted(), personIsKnown]);
   const chosen = AppStore.getState().cart.deliveryAddress;
   if (chosen) prefetch(chosen);

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { TaxiTripStatus } from "@/core/AppConstants";
 import { useAppStateChange } from "@/core/hooks/useAppStateChange";
@@ -10,7 +10,7 @@ import { taxiUpdateTripStatus } from "@/core/store/taxi";
 import { second } from "@/core/utils/durations";
 import { isAboutRide } from "@/screens/taxi/shared/isAboutRide";
 import { forgetSearch, resumeSearch } from "@/screens/taxi/shared/keptSearch";
-import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/runningTrip";
+import { prefetchRunningTrip, useGetActiveTaxiTrip } from "@/screens/taxi/shared/runningTrip";
 
 /** Milliseconds after which people may try without an answer. The server refuses a second ride. */
 const patience = 3000;
@@ -25,11 +25,17 @@ export function useRunningTrip() {
   const isFocused = useIsFocused();
   const { data: trip, isPending, refetch } = useGetActiveTaxiTrip();
 
+  const isFirst = useRef(true);
+  const look = useEffectEvent(() => {
+    if (isFirst.current) void prefetchRunningTrip();
+    else void refetch({ cancelRefetch: false });
+    isFirst.current = false;
+  });
   useEffect(() => {
     if (!isFocused) return;
-    const look = setTimeout(() => void refetch({ cancelRefetch: false }), 300);
-    return () => clearTimeout(look);
-  }, [isFocused, refetch]);
+    const timer = setTimeout(() => look(), 300);
+    return () => clearTimeout(timer);
+  }, [isFocused]);
   useAppStateChange({ onResumeFromBackground: () => void refetch({ cancelRefetch: false }) });
   useFirebaseMessagingListener({
     onMessage({ data }) {

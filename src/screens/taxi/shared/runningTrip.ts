@@ -22,6 +22,10 @@ export const findRunningTrip = () =>
     .fetchQuery({ ...runningTripQuery, retry: false })
     .catch(() => queryClient.getQueryData(runningTripQuery.queryKey));
 
+/** For the app's start: asks the server, unless somebody has done so. */
+export const prefetchRunningTrip = () =>
+  queryClient.prefetchQuery({ ...runningTripQuery, staleTime: Infinity });
+
 /** The trip has ended or was cancelled. An answer from before must not bring it back. */
 export function endRunningTrip() {
   const { queryKey } = runningTripQuery;
