@@ -1,7 +1,7 @@
 import type { Context } from "hono";
 import { z } from "zod";
 
-import { byId, paged, read } from "../answers";
+import { byId, number, paged, read } from "../answers";
 import { feature } from "../Backend";
 import { cardsOf } from "./paymentCards";
 import payments, { gatewaysOf } from "./payments";
@@ -68,18 +68,21 @@ export default feature({
       }),
     );
     api.post("/customer/outstanding/pay/:id", async (c) => {
-      await read(c, { card_id: z.unknown().optional(), payment_type: z.string().nullish() });
-      return c.json({ payment_id: byId(c, own(c), "id", "Payment").id });
+      const { card_id } = await read(c, {
+        card_id: number.optional(),
+        payment_type: z.string().nullish(),
+      });
+      const debt = byId(c, own(c), "id", "Payment");
+      debt.paid_by_card = cardsOf(backend, backend.account(c)).find(({ id }) => id === card_id);
+      return c.json({ payment_id: debt.id });
     });
 
-    backend.state(payments).whenPaid.set("outstanding", ({ account, order_id, payment_type }) => {
+    backend.state(payments).whenPaid.set("outstanding", ({ order_id, payment_type }) => {
       const debt = debts.find(({ id }) => String(id) === order_id);
       if (!debt) return;
       debt.status = "Paid";
       const provider = gatewaysOf(backend).find(({ value }) => value === payment_type);
-      const card = cardsOf(backend, account)[0];
       if (provider) debt.paid_by_provider = { icon: provider.icon, value: provider.label };
-      else if (card) debt.paid_by_card = card;
     });
   },
 });
