@@ -38,7 +38,8 @@ const plan = (changes: Partial<PaymentPlan<{ id: number }>> = {}): PaymentPlan<{
 
 /** What is pressed, beside the rice for $ 5.00 that was begun a minute ago. */
 const presses = {
-  "the same": {},
+  // Read in another language.
+  "the same": { price: "5.00 ដុល្លារ" },
   "with another card": { method: { type: "card", card: { ...card, id: 6 } } },
   "at another price": { price: "$ 6.00" },
   "an hour later": {},

@@ -30,7 +30,8 @@ async function run<Made>(
   isSamePerson: () => boolean,
 ): Promise<PaymentOutcome<Made>> {
   const { method, name, price } = plan;
-  const draft = fingerprintOf([plan.draft, price]);
+  // The words around the number change with the language.
+  const draft = fingerprintOf([plan.draft, price.replaceAll(/[^\d.]/g, "")]);
   const way = fingerprintOf([chosenBy(method), plan.way]);
   async function whileAway<Answer>(task: Promise<Answer>) {
     form.onWait(false);
