@@ -35,7 +35,8 @@ export interface Rating {
 export type Seller = Pick<
   Store,
   "store_id" | "company_name" | "name_km" | "image" | "address" | "latitude" | "longitude"
->;
+> &
+  Partial<Pick<Store, "prepare_time">>;
 
 /** As the app reads it. */
 export interface Ticket {

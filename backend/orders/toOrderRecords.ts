@@ -4,6 +4,7 @@ import { fullName } from "../Accounts";
 import { type Bilingual, languageOf, say } from "../answers";
 import type { Backend } from "../Backend";
 import { describe } from "../city/addresses";
+import { minute } from "../Clock";
 import { money } from "../money";
 import { addressOf } from "../stores/addressOf";
 import { toOptions } from "../stores/toOptions";
@@ -58,6 +59,11 @@ export function toDateText(at: number) {
 
 const scheduleOf = ({ scheduled_at }: Order) =>
   scheduled_at && toDateText(new Date(scheduled_at).getTime());
+
+/** When an order can be collected. */
+const readyAt = (order: Order) =>
+  scheduleOf(order) ||
+  toDateText(order.log[0]!.at + (order.parts[0]?.store.prepare_time ?? 20) * minute);
 
 const nameOf = (c: Context, { company_name: en, name_km: km }: Seller) => say(c, { en, km });
 
@@ -139,7 +145,7 @@ export function toDetail(c: Context, backend: Backend, order: Order) {
     timestamp: new Date(order.log[0]!.at).toISOString(),
     scheduled_at: scheduleOf(order),
     scheduled_date: scheduleOf(order),
-    pickup_at: order.method === "delivery" ? null : toDateText(order.log[0]!.at + 20 * 60_000),
+    pickup_at: order.method === "delivery" ? null : readyAt(order),
     delivery_method: order.method,
     delivery_instruction: order.note,
     payment_method: say(c, payments[order.payment_method] ?? order.payment_method),

@@ -59,6 +59,12 @@ test.each([
   expect(screen.queryByText(next)).toBeNull();
 });
 
+test("an order for later tells when it can be collected", async () => {
+  orderOf(1003).scheduled_at = "2027-06-18 07:45:00";
+  await show(1003);
+  expect(await screen.findByText("18/Jun/2027 07:45 AM")).toBeVisible();
+});
+
 test("an order is cancelled with a reason, and only where it may be", async () => {
   await show(1004);
   fireEvent.press(await screen.findByRole("button", { name: "Cancel" }));
