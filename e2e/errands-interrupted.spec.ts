@@ -16,6 +16,15 @@ interface Errand {
 }
 
 const errands: Record<string, Errand> = {
+  "a phone number that is free": {
+    async begin(page) {
+      await navigate(page, "ChangePhoneNumberScreen");
+      await field(page, "Phone").fill("070 111 222");
+      await press(page, "Update");
+    },
+    route: "POST /auth/phone/available",
+    end: "ConfirmPhoneOTPScreen",
+  },
   "a new phone number": {
     async begin(page, code) {
       await navigate(page, "MyAccountScreen");

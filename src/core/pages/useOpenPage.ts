@@ -13,6 +13,7 @@ export function useOpenPage() {
     const pages = await cache
       .fetchQuery({ ...pagesQuery, staleTime: minute })
       .catch(() => undefined);
+    if (!navigation.isFocused()) return;
     const page = findPage(pages, name);
     if (page) navigation.navigate("PageScreen", { pages: page });
     else navigation.navigate("SupportScreen");

@@ -38,16 +38,17 @@ export default function ForgotPasswordScreen({ navigation }: ScreenProps<"Forgot
     setPhone("");
   };
 
+  // The person may go back while either request runs.
   const mailToken = async () => {
     if (!AppUtils.isEmailValid(email)) throw new Error("Email is not correct.");
     await AuthApi.checkEmail({ email });
+    if (!navigation.isFocused()) return;
     navigation.navigate("ResetPasswordEmailScreen", { email });
   };
 
   const confirmPhone = async () => {
     const countryCode = String(country.code);
     const verifier = await findVerifier({ number: phone, countryCode });
-    // The person may have gone back while the request ran.
     if (!navigation.isFocused()) return;
     navigation.navigate("ConfirmPhoneOTPScreen", {
       screen: "forgot_password",

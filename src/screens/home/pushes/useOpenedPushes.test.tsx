@@ -179,8 +179,11 @@ test("people are asked once how an order was, and never again if they say so", a
 
 test("a message ends the session while the app is open", async () => {
   const alert = jest.spyOn(Alert, "alert").mockImplementation();
-  deviceEvents.emit(DeviceEvent.FCM, { data: { event: "forcingLogout" } });
+  for (let time = 0; time < 2; time++)
+    deviceEvents.emit(DeviceEvent.FCM, { data: { event: "forcingLogout" } });
   await waitFor(() => expect(alert).toHaveBeenCalled());
+  await settle();
+  expect(alert).toHaveBeenCalledTimes(1);
   expect(alert.mock.calls[0]?.slice(0, 2)).toEqual(["Sessions", "You session has been terminated"]);
   act(() => alert.mock.calls[0]?.[2]?.[0]?.onPress?.());
   await waitFor(() => expect(AppStore.getState().user.info).toBeUndefined());

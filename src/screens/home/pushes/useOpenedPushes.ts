@@ -43,6 +43,7 @@ export function useOpenedPushes() {
   const [message, setMessage] = useState<InboxItem>();
   const handled = useRef(new Set<string>());
   const rated = useRef(new Set<string>());
+  const isEnding = useRef(false);
   const closeMessage = () => setMessage(undefined);
 
   function rate({ order_id }: PushMessageData) {
@@ -110,7 +111,9 @@ export function useOpenedPushes() {
       if (messageId) handled.current.add(messageId);
       void rateLater(data);
     }
-    if (data.event === "forcingLogout") {
+    // Told twice, people would still read the second one as guests.
+    if (data.event === "forcingLogout" && !isEnding.current) {
+      isEnding.current = true;
       const userId = currentUserId();
       await inform({ title: "sessions", text: "session_has_been_terminate" });
       // The server may have refused the person meanwhile, and another have signed in.

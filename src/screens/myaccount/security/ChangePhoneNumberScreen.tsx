@@ -64,7 +64,7 @@ export default function ChangePhoneNumberScreen({
       },
       { find },
     );
-    if (outcome !== "free") return;
+    if (outcome !== "free" || !(await screen.untilOnTop())) return;
     navigation.navigate("ConfirmPhoneOTPScreen", {
       email: "",
       phone,

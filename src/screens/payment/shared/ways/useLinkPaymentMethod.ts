@@ -66,6 +66,7 @@ export function useLinkPaymentMethod({
     handleLinkCard: () =>
       request(async () => {
         const url = await PaymentApi.requestAddCard("aba-card");
+        if (!navigation.isFocused()) return;
         navigation.navigate("PaymentMethodAddNewScreen", {
           requestURL: url,
           onCallback: onLinkingCallback,
@@ -78,6 +79,7 @@ export function useLinkPaymentMethod({
     handleLinkCybersource: () =>
       request(async () => {
         const url = await PaymentApi.requestAddCard("cybersource");
+        if (!navigation.isFocused()) return;
         navigation.navigate("OnlinePaymentConfirmScreen", {
           url,
           title: translate("add_bank_or_card"),
