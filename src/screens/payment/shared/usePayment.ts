@@ -5,6 +5,7 @@ import { confirm, inform, showFailure, showToast } from "@/components/overlays/f
 import { useIsGone } from "@/core/hooks/useIsGone";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { translateSync } from "@/core/i18n/I18n";
+import { delay } from "@/core/utils/CoreUtils";
 
 import type { PaymentOutcome, PaymentPlan } from "./run/PaymentPlan";
 import { runPayment } from "./run/runPayment";
@@ -13,6 +14,8 @@ import { refreshWallet } from "./walletBalance";
 interface Telling<Made> {
   /** Changes what the app holds, such as the cart: at once, wherever the person is by then. */
   onSettled?(made: Made): void;
+  /** Milliseconds in which the wait fades, which would cover what `onPaid` shows. */
+  pause?: number;
   /** Says that it is paid, and leads on. The form is on top then. */
   onPaid(made: Made): unknown;
   /** Opens the list in which the person can see whether it exists. */
@@ -41,6 +44,7 @@ export function usePayment() {
     switch (outcome.status) {
       case "paid":
         plan.onSettled?.(outcome.made);
+        if (plan.pause) await delay(plan.pause);
         if (await untilOnTop()) return void plan.onPaid(outcome.made);
         return showToast({
           text: translateSync("msg_x_went_through", { params: { x: title } }),

@@ -11,7 +11,6 @@ import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { showCambodianPhone } from "@/core/utils/cambodianPhone";
-import { delay } from "@/core/utils/CoreUtils";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { PaymentBox } from "@/screens/payment/shared/ways/PaymentBox";
 
@@ -62,10 +61,8 @@ export default function TopUpConfirmScreen({
       retriesCheck: true,
       // The history doesn't name the purchase.
       isPaid: null,
-      async onPaid(made) {
-        await delay(300);
-        setPaid(made.param);
-      },
+      pause: 300,
+      onPaid: (made) => setPaid(made.param),
       showRecords: () => screen.replace("TransactionTopUpListingScreen"),
     });
   }

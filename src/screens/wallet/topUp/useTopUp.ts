@@ -2,7 +2,6 @@ import { useState } from "react";
 
 import type { PaymentProvider } from "@/core/api/payments";
 import { useSubmit } from "@/core/hooks/useSubmit";
-import { delay } from "@/core/utils/CoreUtils";
 import type { Id } from "@/core/utils/sameId";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";
@@ -51,10 +50,8 @@ export function useTopUp() {
       amount,
       retriesCheck: true,
       isPaid: null,
-      async onPaid(made) {
-        await delay(700); // The wait is still fading.
-        setPaid({ amount: made.amount });
-      },
+      pause: 700,
+      onPaid: (made) => setPaid({ amount: made.amount }),
     });
   }
 

@@ -93,8 +93,8 @@ export function useBuyVoucher({ route: { params } }: ScreenProps<"BuyVoucherScre
       amount: request.amount,
       // The history doesn't name the purchase.
       isPaid: null,
+      pause: 500,
       async onPaid(made) {
-        await delay(500); // The wait is still fading, and would cover the message.
         await inform({ title: `${translate("msg_success_buy_gift_card")} ${made.name}` });
         close();
       },

@@ -15,7 +15,6 @@ import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useUserInfo } from "@/core/user/useUserInfo";
-import { delay } from "@/core/utils/CoreUtils";
 import { toAmount } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import type { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
@@ -56,8 +55,8 @@ export function WithdrawalForm({ wallet, banks, showHistory }: Props) {
       create: ({ key }) => WalletApi.requestWithdrawal(request, key),
       idOf: () => undefined,
       isPaid: null,
+      pause: 500,
       async onPaid({ message }) {
-        await delay(500); // The wait is still fading, and would cover the message.
         await inform({ title: "success", text: message });
         showHistory();
       },

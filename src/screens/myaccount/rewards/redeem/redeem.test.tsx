@@ -77,7 +77,10 @@ test("a lost answer leads to the history, and not to a second redemption", async
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("RewardHistoryScreen"));
 });
 
-test("whoever leaves right after confirming still learns that the points are spent", async () => {
+test.each([
+  ["right after confirming", 0],
+  ["as the answer comes", 150],
+])("whoever leaves %s still learns that the points are spent", async (_, spent) => {
   await platform.signIn();
   const before = points();
   renderScreen("RedeemToCouponDetailScreen", RedeemToCouponDetailScreen, {
@@ -85,6 +88,7 @@ test("whoever leaves right after confirming still learns that the points are spe
   });
   await press("Redeem now");
   await press("Confirm");
+  await waitFor(() => expect(points()).toBe(before - spent));
   await act(async () => new Promise((resolve) => setTimeout(resolve, 100)));
   act(() => navigationRef.reset({ index: 0, routes: [{ name: "HomeScreen" }] }));
   await screen.findByText("“Free delivery” went through.");

@@ -19,6 +19,8 @@ interface Plan<Answer> extends Purchase {
   redeem(key: string): Promise<Answer>;
   /** Changes what the app holds, wherever the person is by then. */
   onSettled?(): void;
+  /** Before `onPaid`, as `usePayment` has it. */
+  pause?: number;
   onPaid(answer: Answer): unknown;
   /** Opens the list in which a redemption stands whose answer got lost. */
   showRecords(): void;

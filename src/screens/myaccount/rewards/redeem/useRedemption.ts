@@ -42,8 +42,8 @@ export function useRedemption<Answer>({
         setIsSending(true);
         return redeem(key).finally(() => setIsSending(false));
       },
-      async onPaid(answer) {
-        await delay(pause);
+      pause,
+      onPaid(answer) {
         setIsRunning(false);
         if (onDone) onDone(answer);
         else setResult(answer);
