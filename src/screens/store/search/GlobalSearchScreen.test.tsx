@@ -44,8 +44,12 @@ test("a store of one service opens under it, with its own record", async () => {
 
 test("a store of several services asks under which to open, and the latest press counts", async () => {
   await search("Sweet Palm Bakery");
+  const heart = { name: "Favorites", checked: true, hidden: true };
+  fireEvent.press(await screen.findByRole("checkbox", { name: "Favorites" }));
+  await screen.findByRole("checkbox", heart);
   fireEvent.press(await store("Sweet Palm Bakery"));
   const grocery = await screen.findByText("Grocery", { hidden: true });
+  expect(screen.getAllByRole("checkbox", heart)).toHaveLength(2);
   let answer = () => {};
   const until = new Promise<void>((resolve) => (answer = resolve));
   platform.backend.inject("GET /customer/store/detail/8", { until });

@@ -2,26 +2,25 @@ import { View } from "react-native";
 
 import { Sheet } from "@/components/overlays/Sheet";
 import { useTranslate } from "@/core/i18n/useTranslate";
-import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord, StoreService } from "@/core/store/records";
 
 import { StoreListItemWithCover } from "../card/StoreListItemWithCover";
-import { useFavorites } from "../card/useFavorites";
+import type { Favorites } from "../card/useFavorites";
 import { ServiceRow } from "./ServiceRow";
 
 interface Props {
   /** The sheet is open while there is one. */
   data?: StoreRecord;
-  deliveryMethod?: DeliveryMethod;
+  /** Of the list that the store is in. */
+  favorites: Favorites;
   /** Also called before `onPress`. */
   onRequestClose(): void;
   onPress(store: StoreRecord, service: StoreService): void;
 }
 
 /** Asks under which of its services a store shall open. */
-export function SelectServiceModal({ data, deliveryMethod, onRequestClose, onPress }: Props) {
+export function SelectServiceModal({ data, favorites, onRequestClose, onPress }: Props) {
   const translate = useTranslate();
-  const favorites = useFavorites(deliveryMethod, data);
   return (
     <Sheet open={!!data} label={translate("service")} onClose={onRequestClose}>
       {data && (

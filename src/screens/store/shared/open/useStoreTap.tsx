@@ -4,6 +4,7 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
+import { useFavorites } from "../card/useFavorites";
 import { SelectServiceModal } from "./SelectServiceModal";
 import { type MenuOptions, useStoreMenu } from "./useStoreMenu";
 
@@ -13,6 +14,7 @@ import { type MenuOptions, useStoreMenu } from "./useStoreMenu";
  */
 export function useStoreTap(options: MenuOptions = {}) {
   const menu = useStoreMenu(options);
+  const ownFavorites = useFavorites(options.deliveryMethod);
   const [choosing, setChoosing] = useState<StoreRecord>();
 
   function openStore(store: StoreRecord, serviceId?: Id | null) {
@@ -30,7 +32,7 @@ export function useStoreTap(options: MenuOptions = {}) {
       <>
         <SelectServiceModal
           data={choosing}
-          deliveryMethod={options.deliveryMethod}
+          favorites={options.favorites ?? ownFavorites}
           onRequestClose={() => setChoosing(undefined)}
           onPress={(store, { id }) => void menu.openDetail(store, id)}
         />
