@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-
 
 import { navigationRef } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
-import { setDeliveryAddress } from "@/core/store/CartActions";
+import { addItemToCard, setDeliveryAddress, setDeliveryMethod } from "@/core/store/CartActions";
 import { getCurrentLocation } from "@/core/utils/LocationUtils";
 
 import { renderScreen } from "../../../../jest/renderScreen";
@@ -50,6 +50,18 @@ test("whoever picks up sees other stores, and none with free delivery", async ()
     serviceId: 1,
     deliveryMethod: "pickup",
   });
+});
+
+test("a cart that is to be collected leads back without the heart of deliveries", async () => {
+  const store = { store_id: 1, company_name: "Sreymom Noodle House", is_favorite: true };
+  dispatch(addItemToCard({ serviceId: 1, store, item: { id: 1, price: 1 }, quantity: 1 }));
+  dispatch(setDeliveryMethod("pickup"));
+  await open(centre);
+  fireEvent.press(await screen.findByRole("tab", { name: "Pickup" }));
+  fireEvent.press(await screen.findByRole("button", { name: "View Cart" }));
+  const { params } = navigationRef.getCurrentRoute()!;
+  expect(params).toMatchObject({ deliveryMethod: "pickup", store: { store_id: 1 } });
+  expect(params).not.toHaveProperty("store.is_favorite", true);
 });
 
 test("a brand of several stores leads to them, a single one to its menu", async () => {

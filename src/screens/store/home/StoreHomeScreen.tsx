@@ -9,6 +9,7 @@ import { slugs } from "@/core/serviceMenu/services";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 
 import { StoreList } from "../lists/StoreList";
+import { withOwnHeart } from "../shared/card/useFavorites";
 import { CartBubble } from "../shared/cart/CartBubble";
 import { useCart } from "../shared/cart/useCart";
 import { HeaderStoreHome } from "../shared/HeaderStoreHome";
@@ -89,7 +90,9 @@ function Stores({ home, shopUrl }: { home: StoreHome; shopUrl?: string }) {
         <CartBubble
           quantity={entry.quantity}
           onPress={() =>
-            menu.open(entry.store, entry.serviceId, { deliveryMethod: cart.deliveryMethod })
+            menu.open(withOwnHeart(entry.store, cart.deliveryMethod), entry.serviceId, {
+              deliveryMethod: cart.deliveryMethod,
+            })
           }
         />
       )}

@@ -56,8 +56,9 @@ test.each([
   await platform.signIn();
   open({ ...params, serviceId: 1 });
   await screen.findAllByRole("button", { name: /^Increase/ });
-  const heart = await screen.findByRole("checkbox", { name: "Favorites", checked: isLiked });
-  expect(heart).toBeVisible();
+  const heart = { name: "Favorites", checked: isLiked };
+  // The store's answer may bring another layout.
+  await waitFor(() => expect(screen.getByRole("checkbox", heart)).toBeVisible());
 });
 
 test("the footer tells whose cart it is, and orders it under its own service", async () => {

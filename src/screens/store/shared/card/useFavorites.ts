@@ -9,6 +9,10 @@ export type Favorites = ReturnType<typeof useFavorites>;
 export const hasHeartInDetail = (deliveryMethod?: string) =>
   !deliveryMethod || deliveryMethod === "delivery";
 
+/** A store that its own answer told, also one that the cart has kept, without a heart of deliveries. */
+export const withOwnHeart = (store: StoreRecord, deliveryMethod?: string): StoreRecord =>
+  hasHeartInDetail(deliveryMethod) ? store : { ...store, is_favorite: undefined };
+
 /**
  * The hearts of a list's stores, or of a single one. Each method of delivery has its own favourites.
  * @param answer What the stores came with, such as `list.first`.

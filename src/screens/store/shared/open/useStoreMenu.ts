@@ -9,7 +9,7 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
-import { type Favorites, hasHeartInDetail } from "../card/useFavorites";
+import { type Favorites, withOwnHeart } from "../card/useFavorites";
 import { StoreApi } from "../StoreApi";
 
 type MenuParams = AllParams["StoreItemListingScreen"];
@@ -73,10 +73,10 @@ export function useStoreMenu(options: MenuOptions = {}) {
       setIsOpening(true);
       try {
         const place = { storeId: store_id, serviceId, latitude, longitude };
-        const store = await StoreApi.getStoreDetail(place, signal);
+        const detail = await StoreApi.getStoreDetail(place, signal);
         if (signal.aborted || !navigation.isFocused()) return false;
-        const told = hasHeartInDetail(methodOf(extras)) ? store.is_favorite : undefined;
-        open({ ...store, is_favorite: is_favorite ?? told }, serviceId, extras);
+        const store = withOwnHeart(detail, methodOf(extras));
+        open({ ...store, is_favorite: is_favorite ?? store.is_favorite }, serviceId, extras);
         return true;
       } catch (error) {
         if (!signal.aborted) showFailure(error);
