@@ -1,3 +1,4 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
@@ -141,6 +142,19 @@ test("whoever leaves gets the code, also where their record writes the number wi
   fireEvent.press(await screen.findByRole("button", { name: "Get OTP Code" }));
   await screen.findByLabelText("Enter OTP code");
   expect(bodies("POST /api/otp/v1/send")).toMatchObject([{ phone: "85512345678" }]);
+});
+
+test("an account that has ended without an answer leaves nothing behind, either", async () => {
+  await platform.signIn();
+  await AsyncStorage.setItem("cwCookie-1", "conversation");
+  renderScreen("DeactiveAccountScreen", DeactiveAccountScreen, undefined);
+  fireEvent.press(await screen.findByRole("button", { name: "Get OTP Code" }));
+  const code = await screen.findByLabelText("Enter OTP code");
+  fireEvent.changeText(code, platform.backend.accounts.code);
+  platform.backend.inject("POST /request/suspend", { hangUp: true });
+  fireEvent.press(screen.getByRole("button", { name: "Deactivate Now" }));
+  await waitFor(() => expect(AppStore.getState().user.info).toBeUndefined());
+  expect(await AsyncStorage.getItem("cwCookie-1")).toBeNull();
 });
 
 test("feedback takes no changes while it is sent, which would be lost", async () => {

@@ -2,6 +2,8 @@ import { cleanPhone } from "@/components/fields/phoneText";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { Icon } from "@/components/pictures/Icon";
+import { ProfileApi } from "@/core/api/ProfileApi";
+import { isSignInRefused } from "@/core/api/signInRefusal";
 import UserApi from "@/core/api/UserApi";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
@@ -21,15 +23,33 @@ export default function DeactiveAccountScreen({
   const { handleLogout } = useLogout();
   const { submit, ...status } = useSubmit();
 
+  async function leave() {
+    if (user) {
+      await forgetConversations(user.id).catch(console.warn);
+      await forgetOpenPayments(user.id).catch(console.warn);
+    }
+    await handleLogout({ localOnly: true });
+    return true;
+  }
+
+  /** After a lost answer: the server no longer knows the sign-in of an account that has ended. */
+  const find = () =>
+    ProfileApi.getMyProfile().then(
+      () => undefined,
+      (failure: unknown) => {
+        if (!isSignInRefused(failure)) throw failure;
+        return leave();
+      },
+    );
+
   const suspend = (otp_token: string) =>
-    submit(async () => {
-      await UserApi.requestSuspendAccount({ otp_token });
-      if (user) {
-        await forgetConversations(user.id).catch(console.warn);
-        await forgetOpenPayments(user.id).catch(console.warn);
-      }
-      await handleLogout({ localOnly: true });
-    });
+    submit(
+      async () => {
+        await UserApi.requestSuspendAccount({ otp_token });
+        return leave();
+      },
+      { find },
+    );
 
   const phone = cleanPhone(user?.phone ?? "");
   if (!phone)
