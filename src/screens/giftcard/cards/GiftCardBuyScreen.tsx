@@ -14,6 +14,7 @@ import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { openAbove } from "@/core/navigation";
 import type { ScreenProps } from "@/core/navigation";
+import { isSet } from "@/core/utils/flags";
 import { numberOrZero, toAmount } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { useQueryCurrentBalance } from "@/screens/payment/shared/walletBalance";
@@ -53,7 +54,9 @@ export default function GiftCardBuyScreen({
   const [chosen, setWay] = useState<WayToPay>();
 
   const isWalletOffered =
-    !!allowed_payment?.wallet && toAmount(amount) > 0 && toAmount(amount) < numberOrZero(balance);
+    isSet(allowed_payment?.wallet) &&
+    toAmount(amount) > 0 &&
+    toAmount(amount) < numberOrZero(balance);
   // The wallet counts as chosen only while it is there to be seen.
   const way = chosen?.type === "wallet" && !isWalletOffered ? undefined : chosen;
   const isReady = toAmount(amount) > 0 && !!way && (buyFor === "me" || friend.isKnown);

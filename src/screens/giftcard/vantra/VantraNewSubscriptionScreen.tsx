@@ -18,6 +18,7 @@ import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { openAbove } from "@/core/navigation";
 import type { ScreenProps } from "@/core/navigation";
+import { isSet } from "@/core/utils/flags";
 import { numberOrZero } from "@/core/utils/money";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 import { usePayment } from "@/screens/payment/shared/usePayment";
@@ -86,7 +87,7 @@ export default function VantraNewSubscriptionScreen({
     <View className="flex-1 bg-background">
       <QueryView query={plans}>
         {(found) => {
-          const open = found.filter(({ available }) => available);
+          const open = found.filter(({ available }) => isSet(available));
           return (
             <ScrollView contentContainerClassName="grow gap-4 p-4">
               {!open.length && <NoPlans text="msg_no_vantra_available" />}

@@ -1,4 +1,7 @@
-import { adsQuery, userAdsQuery } from "./MarketApi";
+import { withBackend } from "../../../../jest/withBackend";
+import { adsQuery, MarketApi, userAdsQuery } from "./MarketApi";
+
+const platform = withBackend();
 
 test("lists of ads are asked for in the server's own way of writing", () => {
   expect(adsQuery({})).toBe("");
@@ -11,4 +14,14 @@ test("lists of ads are asked for in the server's own way of writing", () => {
   expect(userAdsQuery({ status: "draft", type: "new" })).toContain(
     "filter[type]=new&&filter[status]=draft&page=1",
   );
+});
+
+test("a server may write a no as text", async () => {
+  const galleries = [{ id: 1, image: "", has_video: "0" }];
+  const body = { data: { id: 7, is_favorited: "0", galleries } };
+  platform.backend.inject("GET /customer/market/post/detail/7", { status: 200, body });
+  expect(await MarketApi.adsDetail(7)).toMatchObject({
+    is_favorited: false,
+    galleries: [{ has_video: false }],
+  });
 });

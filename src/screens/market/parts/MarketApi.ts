@@ -1,8 +1,9 @@
-import { listBody, listOf, recordOf } from "@/core/api/answers";
+import { entriesOf, listBody, listOf, recordOf } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request, timeToSend } from "@/core/api/request";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
+import { readFlag } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 import type {
@@ -13,6 +14,7 @@ import type {
   MarketPostInput,
   MarketProvince,
   MarketReactionType,
+  MarketReply,
   MarketTag,
 } from "./MarketPost";
 
@@ -80,8 +82,24 @@ export const userAdsQuery = ({
   return `${filters.join("&&")}&${pair("page", page)}&${pair("per_page", per_page)}`;
 };
 
-const page = async (path: string, signal?: AbortSignal) =>
-  listBody(await request.get<MarketPostPage>(path, { signal }));
+const readAd = (ad: MarketPost): MarketPost => ({
+  ...ad,
+  is_favorited: readFlag(ad.is_favorited),
+  galleries: entriesOf(ad.galleries).map((entry) => ({
+    ...entry,
+    has_video: readFlag(entry.has_video),
+  })),
+});
+
+const readReply = <Reply extends MarketReply>(reply: Reply): Reply => ({
+  ...reply,
+  is_owner: readFlag(reply.is_owner),
+});
+
+async function page(path: string, signal?: AbortSignal) {
+  const body = listBody(await request.get<MarketPostPage>(path, { signal }));
+  return { ...body, data: body.data.map(readAd) };
+}
 
 const list = async <Entry extends object>(path: string, signal?: AbortSignal) =>
   listOf<Entry>((await request.get<{ data: unknown }>(path, { signal })).data);
@@ -95,7 +113,8 @@ export const MarketApi = {
   async adsDetail(id: Id, signal?: AbortSignal) {
     const path = `${post}/detail/${segment(id)}`;
     try {
-      return recordOf<MarketPost>((await request.get<{ data: unknown }>(path, { signal })).data);
+      const { data } = await request.get<{ data: unknown }>(path, { signal });
+      return readAd(recordOf<MarketPost>(data));
     } catch (failure) {
       if (parseErrorSync(failure).status === 404) return null;
       throw failure;
@@ -131,8 +150,13 @@ export const MarketApi = {
   deleteReaction: (id: Id, reactionId: Id) =>
     request.post(`${post}/delete/reaction/${segment(id)}/${segment(reactionId)}`),
 
-  getCommentList: (id: Id, signal?: AbortSignal) =>
-    list<MarketComment>(`${comment}?${pair("id", id)}&&type=market-post`, signal),
+  async getCommentList(id: Id, signal?: AbortSignal) {
+    const path = `${comment}?${pair("id", id)}&&type=market-post`;
+    return (await list<MarketComment>(path, signal)).map((one) => ({
+      ...readReply(one),
+      replies: entriesOf(one.replies).map(readReply),
+    }));
+  },
   commentStore: (id: Id, message: string) =>
     request.post(`${comment}/store`, { type: "market-post", id, message }),
   replyComment: (commentId: Id, { message, reply_id }: { message: string; reply_id: Id }) =>

@@ -6,7 +6,7 @@ type Text = string | null;
 export interface GalleryEntry {
   id: Id;
   image: string;
-  has_video?: boolean | number | null;
+  has_video?: boolean;
 }
 
 /** A classified ad. */
@@ -35,7 +35,7 @@ export interface MarketPost {
   total_comment?: number | null;
   /** Unread notices, for its owner. */
   notification?: number | null;
-  is_favorited?: boolean | number | null;
+  is_favorited?: boolean;
   owner_id?: Id | null;
   owner_avatar?: Text;
   contact_name?: Text;
@@ -76,7 +76,7 @@ export interface MarketReply {
   commenter_iamge?: Text;
   comment?: Text;
   date?: Text;
-  is_owner?: boolean | number | null;
+  is_owner?: boolean;
   /** The comment or reply that it answers. */
   reply_id?: Id | null;
 }
