@@ -154,7 +154,7 @@ export const MarketApi = {
     const path = `${comment}?${pair("id", id)}&&type=market-post`;
     return (await list<MarketComment>(path, signal)).map((one) => ({
       ...readReply(one),
-      replies: entriesOf(one.replies).map(readReply),
+      replies: one.replies && entriesOf(one.replies).map(readReply),
     }));
   },
   commentStore: (id: Id, message: string) =>
