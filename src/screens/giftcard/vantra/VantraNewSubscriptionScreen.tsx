@@ -16,6 +16,7 @@ import { listOf } from "@/core/api/answers";
 import type { PaymentProvider } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useSubmit } from "@/core/hooks/useSubmit";
+import { translateSync } from "@/core/i18n/I18n";
 import { openAbove } from "@/core/navigation";
 import type { ScreenProps } from "@/core/navigation";
 import { isSet } from "@/core/utils/flags";
@@ -56,8 +57,9 @@ export default function VantraNewSubscriptionScreen({
       const { wallet } = await VantraApi.checkForSubscription(plan.id);
       const { data } = await PaymentApi.getProviders();
       const providers = listOf<PaymentProvider>(data);
+      if (!providers.length) throw new Error(translateSync("not_available"));
       await delay(1000);
-      if (providers.length) setOffer({ plan, providers, wallet });
+      setOffer({ plan, providers, wallet });
     });
 
   async function subscribe({ plan }: Offer, provider?: PaymentProvider) {
