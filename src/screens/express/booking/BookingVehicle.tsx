@@ -25,9 +25,10 @@ export function BookingVehicle({ home: { draft, vehicles } }: { home: DeliveryHo
         onSelect={(chosen) => dispatch(setVehicle(chosen))}
       />
       {!isComplete && (
-        <View className="flex-row flex-wrap justify-center gap-3 px-4">
-          <ExpressReOrderPanel />
+        // From the right, so that the terms stay where they are when the other joins them.
+        <View className="flex-row-reverse flex-wrap gap-3 px-4">
           <ExpressTermOfService />
+          <ExpressReOrderPanel />
         </View>
       )}
     </>
