@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { navigationRef } from "@/core/navigation";
 
 /** The navigator's own, without the phone's bar. */
-const headerHeight = Platform.select({ ios: 44, android: 56, default: 64 });
+export const headerHeight = Platform.select({ ios: 44, android: 56, default: 64 });
 
 function subscribe(onChange: () => void) {
   const ends = [

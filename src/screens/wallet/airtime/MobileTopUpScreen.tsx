@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Button } from "@/components/buttons/Button";
 import { IconButton } from "@/components/buttons/IconButton";
@@ -13,6 +14,7 @@ import { BottomBar } from "@/components/layout/BottomBar";
 import { FormPage } from "@/components/layout/FormPage";
 import { Image, Spinner } from "@/components/layout/tinted";
 import { LoadError } from "@/components/lists/LoadError";
+import { headerHeight } from "@/components/overlays/useHeaderRoom";
 import { Icon } from "@/components/pictures/Icon";
 import { Images } from "@/components/pictures/Images";
 import { RoundPicture } from "@/components/pictures/RoundPicture";
@@ -38,6 +40,7 @@ export default function MobileTopUpScreen(props: ScreenProps<"MobileTopUpScreen"
 /** Buys airtime, for a number or as a code. */
 function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
   const { width } = useWindowDimensions();
+  const headerRoom = useSafeAreaInsets().top + headerHeight;
   const form = useMobileTopUpForm();
   const [sheet, setSheet] = useState<"amount" | "operator">();
   const { catalogue, mode, phone, operator, amount, way, errors } = form;
@@ -63,7 +66,11 @@ function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
       <View className="absolute inset-x-0 top-0" style={{ height: width / 2 }}>
         <Image source={Images.MOBILE_TOP_UP_COVER} contentFit="cover" className="size-full" />
       </View>
-      <FormPage contentContainerStyle={{ paddingTop: width / 2 - 16 }}>
+      {/* It ends below the way back, which would cover the heading. */}
+      <FormPage
+        style={{ marginTop: headerRoom }}
+        contentContainerStyle={{ paddingTop: Math.max(0, width / 2 - 16 - headerRoom) }}
+      >
         <View className="gap-4 rounded-t-2xl bg-background p-4">
           <View className="flex-row items-center justify-between">
             <TextProximaSoft

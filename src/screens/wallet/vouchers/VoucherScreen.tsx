@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Chips } from "@/components/choices/Chips";
 import { PagedList } from "@/components/lists/PagedList";
+import { headerHeight } from "@/components/overlays/useHeaderRoom";
 import { Icon } from "@/components/pictures/Icon";
 import { Paragraph } from "@/components/text/Paragraph";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -14,8 +15,6 @@ import { useGetVoucherList, useVoucherCategory } from "./queries";
 import { VoucherItem } from "./VoucherItem";
 
 const all = "";
-/** Of the transparent header above. */
-const headerHeight = 60;
 
 /** The vouchers that can be bought. */
 export default function VoucherScreen({ navigation }: ScreenProps<"VoucherScreen">) {
