@@ -48,3 +48,15 @@ test("the rows of the former service can't be opened under the new one", async (
   fireEvent.press(await screen.findByText("Add New Favorite"));
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ serviceId: 2 });
 });
+
+test("one press asks again for all that has failed", async () => {
+  await platform.signIn();
+  const routes = ["GET /explore/service/list", "GET /customer/store/favorite/1"];
+  for (const route of routes) platform.backend.inject(route, { status: 500, lasts: true });
+  renderScreen("StoreFavoriteListScreen", StoreFavoriteListScreen, undefined);
+  await screen.findByRole("alert", undefined, { timeout: 15_000 });
+  for (const route of routes) platform.backend.inject(route, {});
+  fireEvent.press(screen.getByRole("button", { name: "Retry" }));
+  await screen.findByRole("button", { name: "Two Sisters Coffee" });
+  expect(await screen.findByRole("radio", { name: /Grocer/ })).toBeVisible();
+}, 20_000);

@@ -55,16 +55,24 @@ export default function StoreFavoriteListScreen({
 }: ScreenProps<"StoreFavoriteListScreen">) {
   const [serviceId, setServiceId] = useState(params.serviceId ?? ServiceIds.FOOD);
   const [deliveryMethod, setDeliveryMethod] = useState(params.deliveryMethod ?? "delivery");
-  const { services, error, reload } = useServiceList();
+  const { services, loading, error, reload } = useServiceList();
   const { locale } = useLocale();
   const list = useFavoriteStores({ serviceId, deliveryMethod });
   const favorites = useFavorites(deliveryMethod, list.first);
   const menu = useStoreMenu({ deliveryMethod, favorites });
   const selected = services.find(({ id }) => sameId(id, serviceId));
 
+  async function refreshAll() {
+    if (error) void reload();
+    await list.refresh();
+  }
+
   return (
     <View className="flex-1 bg-background">
-      {error && <LoadError isInline error={error} onRetry={() => void reload()} />}
+      {/* Where the list has failed, too, its own "try again" asks for both. */}
+      {error && !list.error && <LoadError isInline error={error} onRetry={() => void reload()} />}
+      {/* The room of the chips and the tabs. */}
+      {loading && !error && <View className="h-[105px]" />}
       {services.length > 0 && (
         <View className="py-2">
           <Chips
@@ -97,7 +105,7 @@ export default function StoreFavoriteListScreen({
         />
       )}
       <StoreList
-        list={list}
+        list={{ ...list, refresh: refreshAll }}
         favorites={favorites}
         onPress={(store) => menu.open(store, serviceId)}
         empty={
