@@ -57,7 +57,7 @@ export default function PaymentAddCardScreen({
           placeholder={translate("card_number")}
         />
       </FormField>
-      <View className="flex-row gap-5">
+      <View className="flex-row items-end gap-5">
         <FormField label="expire" className="flex-3">
           <View className="flex-row items-center gap-2">
             <ShortNumber value={month} onChange={setMonth} placeholder="MM" length={2} />
