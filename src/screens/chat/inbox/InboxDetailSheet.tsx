@@ -1,7 +1,8 @@
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { Row } from "@/components/layout/Row";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Sheet } from "@/components/overlays/Sheet";
 import { Icon } from "@/components/pictures/Icon";
 import { ImageRatio } from "@/components/pictures/ImageRatio";
@@ -55,7 +56,7 @@ interface MessageProps {
 }
 
 function Message({ item, title, close, leaveFor }: MessageProps) {
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const { locale } = useLocale();
   const { label, isForward, run } = useInboxAction(item, close);
   return (
