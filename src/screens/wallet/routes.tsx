@@ -78,6 +78,7 @@ export const routes: Routes<WalletParams> = {
   TransferScreen: { screen: () => import("./transfer/TransferScreen"), title: "wallet" },
   VoucherScreen: {
     screen: () => import("./vouchers/VoucherScreen"),
+    isWide: true,
     options: {
       headerTransparent: true,
       headerTintColor: BaseTheme.colors.white,

@@ -88,6 +88,7 @@ export const routes: Routes<RewardsParams> = {
   MyPointsScreen: { screen: () => import("./legacy/MyPointsScreen") },
   PointRedeemScreen: {
     screen: () => import("./legacy/PointRedeemScreen"),
+    isWide: true,
     options: {
       headerTransparent: true,
       headerLeft: () => <HeaderBack color={BaseTheme.colors.white} />,

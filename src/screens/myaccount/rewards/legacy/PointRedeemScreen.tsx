@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Chips } from "@/components/choices/Chips";
+import { ContentColumn } from "@/components/layout/ContentColumn";
 import { Image, Spinner } from "@/components/layout/tinted";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { LoadError } from "@/components/lists/LoadError";
@@ -40,42 +41,47 @@ export default function PointRedeemScreen({ route: { params } }: ScreenProps<"Po
   const tab = open.some(({ value }) => value === chosen) ? chosen : first;
   return (
     <View className="flex-1 bg-background">
-      <View className="bg-brand pb-2" style={{ paddingTop: top + 50 }}>
-        <Image
-          source={Images.REWARD_ITEMS}
-          style={{
-            position: "absolute",
-            right: 16,
-            top: top + 10,
-            height: 90,
-            width: 90,
-            opacity: 0.15,
-          }}
-        />
-        <View className="flex-row items-end justify-between gap-3 px-4 pb-2">
-          <TextProximaSoft
-            role="heading"
-            code="redeem_to"
-            fontSize={25}
-            className="shrink font-bold text-white"
+      {/* As wide as the window: the way back is on it. */}
+      <View className="bg-brand">
+        <View className="mx-auto w-full max-w-2xl pb-2" style={{ paddingTop: top + 50 }}>
+          <Image
+            source={Images.REWARD_ITEMS}
+            style={{
+              position: "absolute",
+              right: 16,
+              top: top + 10,
+              height: 90,
+              width: 90,
+              opacity: 0.15,
+            }}
           />
-          <View className="items-end">
-            <TextProximaSoft code="current_point" className="font-bold text-white" />
-            <TextProximaSoft fontSize={24} className="font-bold text-white">
-              {points.data?.current ?? " "}
-            </TextProximaSoft>
+          <View className="flex-row items-end justify-between gap-3 px-4 pb-2">
+            <TextProximaSoft
+              role="heading"
+              code="redeem_to"
+              fontSize={25}
+              className="shrink font-bold text-white"
+            />
+            <View className="items-end">
+              <TextProximaSoft code="current_point" className="font-bold text-white" />
+              <TextProximaSoft fontSize={24} className="font-bold text-white">
+                {points.data?.current ?? " "}
+              </TextProximaSoft>
+            </View>
           </View>
         </View>
       </View>
-      <View className="py-2">
-        <Chips options={open} selected={tab} onSelect={setChosen} />
-      </View>
-      {tab === "badge" && <BadgeScreen />}
-      {tab === "wallet" && <WalletScreen rate={params?.rate} />}
-      {tab === "item" && <RedeemItemsScreen />}
-      {settings && !tab && <EmptyState text="service_available_soon" />}
-      {!settings && isFetching && <Spinner className="grow" />}
-      {!settings && !isFetching && <LoadError error={undefined} onRetry={() => void refetch()} />}
+      <ContentColumn>
+        <View className="py-2">
+          <Chips options={open} selected={tab} onSelect={setChosen} />
+        </View>
+        {tab === "badge" && <BadgeScreen />}
+        {tab === "wallet" && <WalletScreen rate={params?.rate} />}
+        {tab === "item" && <RedeemItemsScreen />}
+        {settings && !tab && <EmptyState text="service_available_soon" />}
+        {!settings && isFetching && <Spinner className="grow" />}
+        {!settings && !isFetching && <LoadError error={undefined} onRetry={() => void refetch()} />}
+      </ContentColumn>
     </View>
   );
 }
