@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 
 import type { LoosePoint } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import type { MapHandle } from "@/platform/map/types";
 
+import { useContentWidth } from "../layout/useContentWidth";
 import { MapView } from "./MapView";
 import { MapViewDirections } from "./MapViewDirections";
 import { DropOffMarker, PickUpMarker } from "./TripMarkers";
@@ -23,7 +24,7 @@ const edgePadding = { top: 40, right: 100, bottom: 20, left: 100 };
 
 /** A past ride on its map. */
 export function MapTripDetail({ coordinate, waypoints_route, drops }: Props) {
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const customMapStyle = useCustomMapStyle();
   const map = useRef<MapHandle>(null);
   const [isReady, setIsReady] = useState(false);

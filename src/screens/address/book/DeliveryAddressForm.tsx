@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactElement } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
@@ -8,6 +8,7 @@ import { RequiredMark } from "@/components/fields/RequiredMark";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { FormPage } from "@/components/layout/FormPage";
 import { Image, Spinner } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { showFailure } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
 import { Paragraph } from "@/components/text/Paragraph";
@@ -106,7 +107,7 @@ interface PhotoBoxProps {
 
 function PhotoBox({ photo, onChange }: PhotoBoxProps) {
   const translate = useTranslate();
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const size = { width: width - 30, height: ((width - 30) * 2) / 3 };
   const pick = async () => {
     const picked = await pickPhotoData({ allowsEditing: true }).catch(showFailure);

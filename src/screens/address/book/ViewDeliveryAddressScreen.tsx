@@ -1,6 +1,7 @@
 import { useState } from "react";
-import { ScrollView, useWindowDimensions, View } from "react-native";
+import { ScrollView, View } from "react-native";
 
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { CustomMarker } from "@/components/map/CustomMarker";
 import { MapUtils } from "@/components/map/MapUtils";
 import { MapView } from "@/components/map/MapView";
@@ -17,7 +18,7 @@ export default function ViewDeliveryAddressScreen({
   route,
 }: ScreenProps<"ViewDeliveryAddressScreen">) {
   const { address } = route.params;
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const [isLaidOut, setIsLaidOut] = useState(false);
   const point = pointOf(address);
   const region = MapUtils.defaultRegion(point);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 import Animated, {
   cancelAnimation,
   Easing,
@@ -10,6 +10,7 @@ import Animated, {
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Spinner } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { showFailure } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -36,7 +37,7 @@ const patience = 15_000;
 /** A voice note. It ends after its own duration, whatever the player says. */
 export function AudioLineAnimated({ item, isMe, playing, onPlay, onStop }: Props) {
   const translate = useTranslate();
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const { path, created_at } = item;
   const duration = Number(item.duration) || 0;
   const [isHeard, setIsHeard] = useState(false);

@@ -1,8 +1,9 @@
 import { useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Image } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { showFailure } from "@/components/overlays/feedback";
 import { Icon } from "@/components/pictures/Icon";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
@@ -109,9 +110,9 @@ function TextBubble({
 /** Nothing shows without the size, which keeps the list from jumping. */
 function PictureBubble({ message: { path, width, height } }: { message: TripChatMessage }) {
   const translate = useTranslate();
-  const window = useWindowDimensions();
+  const contentWidth = useContentWidth();
   if (!width || !height) return null;
-  const drawnWidth = window.width * 0.7;
+  const drawnWidth = contentWidth * 0.7;
   return (
     <View className="overflow-hidden rounded-2xl bg-muted">
       <Image
@@ -126,7 +127,7 @@ function PictureBubble({ message: { path, width, height } }: { message: TripChat
 function VideoBubble({ message }: { message: TripChatMessage }) {
   const translate = useTranslate();
   const { mainStackNavigation } = useMainStackNavigation();
-  const window = useWindowDimensions();
+  const contentWidth = useContentWidth();
   const { path, thumbnail, width, height } = message;
   const aspectRatio = width && height ? Math.max(width / height, 1 / tallest) : 16 / 9;
   return (
@@ -134,7 +135,7 @@ function VideoBubble({ message }: { message: TripChatMessage }) {
       role="button"
       aria-label={translate("play")}
       className="items-center justify-center overflow-hidden rounded-2xl bg-black"
-      style={{ width: window.width / 2, aspectRatio }}
+      style={{ width: contentWidth / 2, aspectRatio }}
       onPress={() => mainStackNavigation.navigate("VideoWebviewPlayerScreen", { uri: path! })}
     >
       {thumbnail ? (

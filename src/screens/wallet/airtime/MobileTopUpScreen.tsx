@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Button } from "@/components/buttons/Button";
@@ -13,6 +13,7 @@ import { MoneyField } from "@/components/fields/MoneyField";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { FormPage } from "@/components/layout/FormPage";
 import { Image, Spinner } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { LoadError } from "@/components/lists/LoadError";
 import { headerHeight } from "@/components/overlays/useHeaderRoom";
 import { Icon } from "@/components/pictures/Icon";
@@ -39,7 +40,7 @@ export default function MobileTopUpScreen(props: ScreenProps<"MobileTopUpScreen"
 
 /** Buys airtime, for a number or as a code. */
 function MobileTopUpForm({ navigation }: ScreenProps<"MobileTopUpScreen">) {
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   const headerRoom = useSafeAreaInsets().top + headerHeight;
   const form = useMobileTopUpForm();
   const [sheet, setSheet] = useState<"amount" | "operator">();

@@ -1,6 +1,7 @@
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 
 import { Image } from "@/components/layout/tinted";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { RoundPicture } from "@/components/pictures/RoundPicture";
 
 interface Props {
@@ -10,7 +11,7 @@ interface Props {
 
 /** A voucher's picture, before a blurred copy of itself that fills the top of the screen. */
 export function HeaderImageBlur({ image, blur = 40 }: Props) {
-  const { width } = useWindowDimensions();
+  const width = useContentWidth();
   return (
     <View
       className="items-center justify-center overflow-hidden bg-muted"

@@ -1,6 +1,7 @@
-import { useWindowDimensions, View } from "react-native";
+import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Price } from "@/components/text/Price";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
@@ -23,10 +24,10 @@ export function ProductItemGrid({
   onPress,
   ...product
 }: Props) {
-  const window = useWindowDimensions();
+  const contentWidth = useContentWidth();
   const { item, locale } = product;
   const { name, isInStock, least } = readProduct(item, locale);
-  const outer = width ?? window.width / 2 - 7.5;
+  const outer = width ?? contentWidth / 2 - 7.5;
   const side = outer - spacing;
   return (
     <View
