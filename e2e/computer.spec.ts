@@ -1,4 +1,4 @@
-import { expect, started, test } from "./test";
+import { expect, navigate, started, test } from "./test";
 
 test.use({ viewport: { width: 360, height: 740 } });
 
@@ -22,4 +22,15 @@ test("the space bar presses tabs", async ({ page }) => {
   await inbox.focus();
   await page.keyboard.press("Space");
   await expect(inbox).toHaveAttribute("aria-selected", "true");
+});
+
+test("a sheet is as wide as its screen's column", async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto("/");
+  await navigate(page, "MobileTopUpScreen");
+  const form = page.getByRole("heading", { name: "Mobile TopUp" });
+  const left = (await form.boundingBox())!.x;
+  await page.getByRole("button", { name: "Top Up Amount" }).click();
+  const title = page.getByRole("heading", { name: "Top Up Amount" });
+  await expect.poll(async () => (await title.boundingBox())?.x).toBe(left);
 });

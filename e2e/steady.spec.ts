@@ -88,6 +88,18 @@ for (const [name, what, late] of [
     await expectSteady(page, { open: () => press(page, name), until: "$ ", settle });
   });
 
+test("Express and the favourites stay as they begin, whatever comes last", async ({ page }) => {
+  // A browser gets the icons of stores with the first of them.
+  await navigate(page, "StoreSearchScreen", { serviceId: 1, searchValue: "Mekong Grill" });
+  await page.getByRole("button", { name: "Mekong Grill" }).waitFor();
+  const settle = await slowDown(page, /express\/history|explore\/service\/list/);
+  const openExpress = () => navigate(page, "DeliveryHomeScreen");
+  await expectSteady(page, { open: openExpress, until: "Terms of Use", settle });
+  await expect(page.getByRole("button", { name: "Re-order" })).toBeVisible();
+  const openFavorites = () => navigate(page, "StoreFavoriteListScreen");
+  await expectSteady(page, { open: openFavorites, until: "Two Sisters Coffee", settle });
+});
+
 test("the ways to pay stay as they begin", async ({ page }) => {
   await navigate(page, "StoreItemListingScreen", { storeId: 3, serviceId: 1 });
   await page.getByRole("button", { name: "Increase Steamed rice" }).click();
