@@ -66,7 +66,19 @@ export default function OrderHistoryScreen({ route, navigation }: Props) {
           <TextProximaSoft className="py-4 text-center text-muted-foreground" code="all" />
         )
       }
-      empty={<EmptyState text={filterStoreName ? "no_match_ads" : "msg_no_current_order"} />}
+      empty={
+        filterStoreName ? (
+          <EmptyState text="no_match_ads" />
+        ) : (
+          <EmptyState
+            text="msg_no_current_order"
+            action={{
+              title: "start_order_now",
+              onPress: () => navigation.navigate("HomeScreen", { screen: "HomeTabScreen" }),
+            }}
+          />
+        )
+      }
       onPress={(order) =>
         order.tracking
           ? navigation.navigate("OrderTrackingScreen", { ...paramsOf(order), order })

@@ -12,6 +12,7 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { LoadError } from "@/components/lists/LoadError";
 import { CircleBackButton } from "@/components/map/CircleBackButton";
 import { MapSheet, type MapSheetHandle } from "@/components/map/MapSheet";
+import { EmptyListIllustration } from "@/components/pictures/EmptyListIllustration";
 import { TaxiStatus } from "@/core/AppConstants";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
@@ -125,7 +126,12 @@ export default function TaxiOnTripScreen({
         ) : query.isFetching ? (
           <Spinner className="p-8" />
         ) : (
-          <EmptyState text="no_ride_on_going" />
+          <EmptyState
+            picture={<EmptyListIllustration width={110} height={110} />}
+            text="no_ride_on_going"
+            className="gap-4 py-4"
+            action={{ title: "book_now", onPress: () => navigation.navigate("TaxiHomeScreen") }}
+          />
         )}
       </MapSheet>
       <CancelReasonSheet {...live.cancelSheet} />
