@@ -9,6 +9,7 @@ test("dishes of several kitchens come as one order", async ({ page, backend }) =
   await press("Cloud");
   await press("Street 278 Kitchens");
   await press("Increase Steamed dumplings");
+  await expect(page.getByText("1 / 3 Stores")).toBeVisible();
   // The menus follow the row of kitchens above them.
   const { width } = page.viewportSize()!;
   await page.mouse.click(width - 8, 70);

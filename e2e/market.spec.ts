@@ -86,7 +86,7 @@ test("something is sold with photos and a video, found, asked about, changed and
   await navigate(page, "MyproductScreen");
   await ad.click();
   await button(page, "1 Comments").click();
-  await button(page, "Reply").click();
+  await page.getByRole("button", { name: "Reply", exact: true }).click();
   await page.getByRole("textbox", { name: "Write comment here..." }).fill("Yes, seven");
   await button(page, "Send").click();
   await expect(page.getByText("Yes, seven")).toBeVisible();

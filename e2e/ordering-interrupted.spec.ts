@@ -147,6 +147,7 @@ test("a Cloud's order goes where its checkout said, wherever else the person loo
   await press(page, "Cloud");
   await press(page, "Street 278 Kitchens");
   await press(page, "Increase Steamed dumplings");
+  await expect(page.getByText("1 / 3 Stores")).toBeVisible();
   const { width } = page.viewportSize()!;
   await page.mouse.click(width - 8, 70);
   await press(page, "Increase Green papaya salad");
