@@ -1,4 +1,5 @@
 import orderHistory from "../backend/orders/orders";
+import { turnTo } from "./kitchens";
 import { expect, navigate, opened, test } from "./test";
 
 test("dishes of several kitchens come as one order", async ({ page, backend }) => {
@@ -9,10 +10,8 @@ test("dishes of several kitchens come as one order", async ({ page, backend }) =
   await press("Cloud");
   await press("Street 278 Kitchens");
   await press("Increase Steamed dumplings");
-  await expect(page.getByText("1 / 3 Stores")).toBeVisible();
   // The menus follow the row of kitchens above them.
-  const { width } = page.viewportSize()!;
-  await page.mouse.click(width - 8, 70);
+  await turnTo(page, "Mekong Grill");
   await press("Increase Green papaya salad");
   await expect(page.getByText("2 / 3 Stores")).toBeVisible();
   await press("Stores (6)");

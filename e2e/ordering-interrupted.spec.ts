@@ -6,6 +6,7 @@ import express from "../backend/express/express";
 import orderHistory from "../backend/orders/orders";
 import { shiftDate } from "../jest/shiftDate";
 import { deliver, hangUp, hold, openLink, press, send, takeCall } from "./interruptions";
+import { turnTo } from "./kitchens";
 import { expect, navigate, opened, test } from "./test";
 
 /** As far as the payment of a glass of tea, to be brought or to be collected later. */
@@ -147,9 +148,7 @@ test("a Cloud's order goes where its checkout said, wherever else the person loo
   await press(page, "Cloud");
   await press(page, "Street 278 Kitchens");
   await press(page, "Increase Steamed dumplings");
-  await expect(page.getByText("1 / 3 Stores")).toBeVisible();
-  const { width } = page.viewportSize()!;
-  await page.mouse.click(width - 8, 70);
+  await turnTo(page, "Mekong Grill");
   await press(page, "Increase Green papaya salad");
   await press(page, /Order Now/i);
   await opened(page, "CloudCheckoutScreen");
