@@ -26,6 +26,7 @@ test("the newest banner lies on top, and gives way to a fling", async ({ page, b
   const chat = banner(page, "I'm at the gate");
   // A banner stays for ten seconds. If a busy machine needs longer for all this, it begins anew.
   await expect(async () => {
+    await expect(page.getByRole("alert")).toHaveCount(0);
     await send("A store accepts an order");
     await expect(order).toBeVisible();
     await send("A driver writes");
