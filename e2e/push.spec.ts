@@ -16,7 +16,11 @@ async function drag(page: Page, text: string, distance: number) {
   const { x, y } = (await banner(page, text).boundingBox())!;
   await page.mouse.move(x + 100, y + 40);
   await page.mouse.down();
-  await page.mouse.move(x + 100, y + 40 + distance, { steps: 5 });
+  // A busy browser would take what comes within one frame for a single move.
+  for (let step = 1; step <= 5; step++) {
+    await page.mouse.move(x + 100, y + 40 + (distance * step) / 5);
+    await page.evaluate(() => new Promise((done) => requestAnimationFrame(done)));
+  }
   await page.mouse.up();
 }
 

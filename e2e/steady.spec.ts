@@ -69,6 +69,8 @@ test.beforeEach(async ({ page }) => {
   await opened(page, "HomeTabScreen");
 });
 
+test.afterEach(({ page }) => page.unrouteAll({ behavior: "ignoreErrors" }));
+
 test("the market's home and an ad stay as they begin", async ({ page }) => {
   const settle = await slowDown(page);
   const openHome = () => navigate(page, "MarketHomeScreen");
