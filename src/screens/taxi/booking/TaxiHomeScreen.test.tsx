@@ -166,7 +166,8 @@ test("saved cards that don't load can be asked for again where they would be cho
   mockPosition = monument;
   const lift = platform.backend.inject("GET /customer/taxi/payment", { status: 500, lasts: true });
   await show();
-  fireEvent.press(await screen.findByRole("button", { name: "Cash" }));
+  await book();
+  fireEvent.press(screen.getByRole("button", { name: "Cash" }));
   const retry = await screen.findByRole("button", { name: "Retry" });
   lift();
   fireEvent.press(retry);
