@@ -9,6 +9,7 @@ import { setDrops } from "@/core/store/taxi";
 import { sentReports } from "@/platform/browser/sentReports";
 import type { Coordinate } from "@/platform/location";
 
+import settings from "../../../../backend/home/settings";
 import { oddAnswers } from "../../../../backend/oddAnswers";
 import taxiBooking from "../../../../backend/taxi/taxiBooking";
 import { place } from "../../../../backend/world";
@@ -164,6 +165,7 @@ test("a vehicle isn't booked for the drivers of another one", async () => {
 
 test("saved cards that don't load can be asked for again where they would be chosen", async () => {
   mockPosition = monument;
+  platform.backend.state(settings).settings.destination_later_cash_only = false;
   const lift = platform.backend.inject("GET /customer/taxi/payment", { status: 500, lasts: true });
   await show();
   await book();
