@@ -69,6 +69,7 @@ if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_PLIST) {
     "@react-native-google-signin/google-signin",
   );
 }
+if (GOOGLE_SERVICES_PLIST) outsideServices.push("./plugins/withCrashNames");
 if (WECHAT_APP_ID) outsideServices.push("expo-native-wechat");
 
 /** Why the app asks an iPhone for something. */

@@ -1,5 +1,13 @@
 import { execFile } from "node:child_process";
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
+import {
+  appendFileSync,
+  cpSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { promisify } from "node:util";
@@ -48,7 +56,7 @@ function project(settings: Partial<typeof all>) {
   folders.push(folder);
   for (const name of [...copied, "plugins", "src/assets"])
     cpSync(join(root, name), join(folder, name), { recursive: true });
-  symlinkSync(join(root, "node_modules"), join(folder, "node_modules"));
+  symlinkSync(join(root, "node_modules"), join(folder, "node_modules"), "junction");
   const files = {
     ".env.local": Object.entries(settings)
       .map(([name, value]) => `${name}="${value}"\n`)
@@ -68,6 +76,7 @@ function project(settings: Partial<typeof all>) {
     (await promisify(execFile)("node", command, { cwd: folder, env })).stdout;
   const expo = (command: string) => run("node_modules/expo/bin/cli", ...command.split(" "));
   return {
+    folder,
     run,
     expo,
     read: (path: string) => readFileSync(join(folder, path), "utf8"),
@@ -76,11 +85,16 @@ function project(settings: Partial<typeof all>) {
       await expo("prebuild --clean --no-install");
       await expo("prebuild --no-install");
     },
-    /** Whether a system's build would have the advertising network's kit. */
-    async hasKit(platform: "android" | "ios") {
+    /** What a system's build would have of the advertising network's kit and of the crash reports'. */
+    async kits(platform: "android" | "ios") {
       const command = `expo-modules-autolinking react-native-config --json --platform ${platform}`;
       const found = await run("--eval", "require('expo/bin/autolinking')", ...command.split(" "));
-      return "react-native-fbsdk-next" in JSON.parse(found).dependencies;
+      const { dependencies } = JSON.parse(found);
+      const crashReports = dependencies["@react-native-firebase/crashlytics"].platforms[platform];
+      return {
+        hasAds: "react-native-fbsdk-next" in dependencies,
+        scripts: crashReports.scriptPhases?.length,
+      };
     },
   };
 }
@@ -88,7 +102,7 @@ function project(settings: Partial<typeof all>) {
 afterAll(() => folders.forEach((folder) => rmSync(folder, { recursive: true })));
 
 test("without settings, there are projects for both systems, and nothing that needs a setting", async () => {
-  const { prebuild, read, hasKit } = project({});
+  const { prebuild, read, kits } = project({});
   await prebuild();
   const info = read("ios/Zorvik/Info.plist");
   const khmer = read("ios/Zorvik/Supporting/km.lproj/InfoPlist.strings");
@@ -101,16 +115,19 @@ test("without settings, there are projects for both systems, and nothing that ne
   expect(info).not.toContain("PRODUCT_NAME) to"); // Each text is the app's own.
   expect(info).toMatch(/ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/);
   expect(read("ios/Podfile")).toMatch(/use_expo_modules!\(exclude: .*"react-native-fbsdk-next"/);
-  expect([await hasKit("ios"), await hasKit("android")]).toEqual([false, false]);
+  expect(await kits("ios")).toEqual({ hasAds: false, scripts: 0 });
+  expect(await kits("android")).toEqual({ hasAds: false });
 });
 
 test("with all settings, a build can go to the stores", async () => {
-  const { prebuild, read, run, hasKit } = project(all);
+  const { prebuild, read, run, kits } = project(all);
   await prebuild();
   expect(read("ios/Zorvik/Info.plist")).toContain("NSUserTrackingUsageDescription");
   expect(read("ios/Zorvik.xcodeproj/project.pbxproj")).toContain("DEVELOPMENT_TEAM = TEAM123456");
   expect(read("ios/Podfile")).toMatch(/use_expo_modules!$/m);
-  expect([await hasKit("ios"), await hasKit("android")]).toEqual([true, true]);
+  expect(await kits("ios")).toEqual({ hasAds: true, scripts: 1 });
+  expect(read("ios/GoogleService-Info.plist")).toContain("REVERSED_CLIENT_ID");
+  expect(await kits("android")).toEqual({ hasAds: true });
   expect(read("android/app/src/main/AndroidManifest.xml")).toContain("maps-key");
 
   const gradle = read("android/app/build.gradle");
@@ -122,21 +139,21 @@ test("with all settings, a build can go to the stores", async () => {
 });
 
 test("updates reach builds with the same native code, whatever their number", async () => {
-  const versionWith = async (settings: Partial<typeof all>) => {
+  const versionWith = async (settings: Partial<typeof all>, change = "") => {
+    const { folder, run } = project(settings);
+    appendFileSync(join(folder, "plugins/SendOnceClientFactory.kt"), change);
     const command = "runtimeversion:resolve --platform android";
-    const answer = project(settings).run(
-      "node_modules/expo-updates/bin/cli.js",
-      ...command.split(" "),
-    );
-    return JSON.parse(await answer).runtimeVersion as string;
+    const answer = await run("node_modules/expo-updates/bin/cli.js", ...command.split(" "));
+    return JSON.parse(answer).runtimeVersion as string;
   };
-  const [first, next, other] = await Promise.all([
+  const [first, next, ...others] = await Promise.all([
     versionWith(all),
     versionWith({ ...all, BUILD_NUMBER: "8" }),
     versionWith({ ...all, WECHAT_APP_ID: undefined }),
+    versionWith(all, "// Other native code"),
   ]);
   expect(next).toBe(first);
-  expect(other).not.toBe(first);
+  expect(others).not.toContain(first);
 });
 
 const prebuild = "prebuild --clean --no-install";
