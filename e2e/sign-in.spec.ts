@@ -96,7 +96,7 @@ test("a sign-out holds for every tab of the browser", async ({ page, context }) 
   await page.goto("/");
   const other = await context.newPage();
   await other.goto("/promotion/noodles");
-  await expect(other.getByText("Sreymom Noodle House").first()).toBeVisible();
+  await other.getByText("Sreymom Noodle House").first().waitFor();
 
   await page.getByRole("tab", { name: "Account" }).click();
   await page.getByRole("button", { name: "Logout" }).click();
@@ -113,6 +113,7 @@ test("who signs out without a network gets no messages on what is another's phon
   const [sophea, dara] = backend.accounts.all;
   const devices = () => backend.pushService.devices.names();
   await page.goto("/");
+  await started(page);
   await expect.poll(devices).toHaveLength(1);
   backend.accounts.sessions[0]!.device_token = devices()[0]!;
   await page.getByRole("tab", { name: "Account" }).click();

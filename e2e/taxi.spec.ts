@@ -4,7 +4,7 @@ import type { Backend } from "../backend/Backend";
 import settings from "../backend/home/settings";
 import taxiRides from "../backend/taxi/taxiRides";
 import { hold, send } from "./interruptions";
-import { expect, navigate, opened, test } from "./test";
+import { expect, navigate, opened, started, test } from "./test";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
@@ -166,6 +166,7 @@ test("a ride is found after a restart in each of its states, and the home lets i
   const before = asked();
   const reconnect = backend.inject(current, { status: 500, lasts: true });
   await page.reload();
+  await started(page);
   await expect(button(page, "Taxi")).toBeEnabled();
   await expect.poll(asked).toBeGreaterThan(before + 3); // Every try of the first question.
   reconnect();

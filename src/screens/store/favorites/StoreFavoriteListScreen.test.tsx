@@ -54,9 +54,9 @@ test("one press asks again for all that has failed", async () => {
   const routes = ["GET /explore/service/list", "GET /customer/store/favorite/1"];
   for (const route of routes) platform.backend.inject(route, { status: 500, lasts: true });
   renderScreen("StoreFavoriteListScreen", StoreFavoriteListScreen, undefined);
-  await screen.findByRole("alert", undefined, { timeout: 15_000 });
+  await screen.findByRole("alert");
   for (const route of routes) platform.backend.inject(route, {});
   fireEvent.press(screen.getByRole("button", { name: "Retry" }));
   await screen.findByRole("button", { name: "Two Sisters Coffee" });
   expect(await screen.findByRole("radio", { name: /Grocer/ })).toBeVisible();
-}, 20_000);
+});

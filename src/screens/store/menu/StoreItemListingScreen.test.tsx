@@ -118,14 +118,13 @@ test("categories that can't be loaded are asked for again, in a sheet and beside
   );
   open({ storeId: 1, serviceId: 1 });
   await press(/^Category/);
-  const patience = { timeout: 8000 };
-  await screen.findByRole("button", { name: "Retry" }, patience);
+  await screen.findByRole("button", { name: "Retry" });
 
   act(() => navigationRef.setParams({ storeId: 2 } as never));
   // The column waits until it is known where the menu begins.
   const name = await screen.findByRole("heading", { name: "Mekong Grill" });
   fireEvent(name, "layout", { nativeEvent: { layout: { height: 100 } } });
-  const retry = await screen.findByRole("button", { name: "Retry" }, patience);
+  const retry = await screen.findByRole("button", { name: "Retry" });
   mend!();
   fireEvent.press(retry);
   expect(await screen.findByRole("radio", { name: /^Drinks/ })).toBeVisible();
