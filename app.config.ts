@@ -69,7 +69,6 @@ if (GOOGLE_SERVICES_FILE || GOOGLE_SERVICES_PLIST) {
     "@react-native-google-signin/google-signin",
   );
 }
-if (GOOGLE_SERVICES_PLIST) outsideServices.push("./plugins/withCrashNames");
 if (WECHAT_APP_ID) outsideServices.push("expo-native-wechat");
 
 /** Why the app asks an iPhone for something. */
@@ -214,6 +213,7 @@ const config: ExpoConfig = {
     ["./plugins/withAdNetwork", { appID: FACEBOOK_APP_ID, clientToken: FACEBOOK_CLIENT_TOKEN }],
     "@livekit/react-native-expo-plugin",
     ...outsideServices,
+    "./plugins/withCrashNames",
     "./plugins/withReleaseKey",
     // What is named last runs first.
     "./plugins/withCheckedSettings",
