@@ -175,7 +175,16 @@ test.concurrent.each<[refusal: string, command: string, change: Partial<typeof a
     "export --platform ios --output-dir update",
     { EXPO_PUBLIC_API_URL: "" },
   ],
-  ["must begin with https://", release("ios"), { EXPO_PUBLIC_API_URL: "http://api.example.com" }],
+  [
+    "EXPO_PUBLIC_API_URL must begin with https://",
+    release("ios"),
+    { EXPO_PUBLIC_API_URL: "http://api.example.com" },
+  ],
+  [
+    "UPDATES_URL must begin with https://",
+    release("android"),
+    { UPDATES_URL: "http://updates.example.com/manifest" },
+  ],
   ["GOOGLE_MAPS_API_KEY is missing", release("android"), { GOOGLE_MAPS_API_KEY: "" }],
 ])("it is refused by name: %s", async (refusal, command, change) => {
   const answer = project({ ...all, ...change }).expo(command);

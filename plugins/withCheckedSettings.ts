@@ -22,16 +22,20 @@ const files = [
   "GOOGLE_SERVICES_PLIST",
 ];
 
+const addresses = Object.entries(env).flatMap(([name, value]) => {
+  if (!value || !/^(EXPO_PUBLIC_|UPDATES_).*(URL|ORIGINS)$/.test(name)) return [];
+  const values = name.endsWith("ORIGINS") ? value.split(",") : [value];
+  return values.map((address) => ({ name, address }));
+});
+
 function checkAddresses() {
-  for (const [name, value] of Object.entries(env)) {
-    if (!value || !/^(EXPO_PUBLIC_|UPDATES_).*(URL|ORIGINS)$/.test(name)) continue;
-    for (const address of name.endsWith("ORIGINS") ? value.split(",") : [value])
-      if (!URL.canParse(address) || !/^(https?|wss?):$/.test(new URL(address).protocol))
-        throw new Error(
-          `${name} has "${address}" where an address such as https://example.com belongs.`,
-        );
+  for (const { name, address } of addresses) {
+    if (!URL.canParse(address) || !/^(https?|wss?):$/.test(new URL(address).protocol))
+      throw new Error(
+        `${name} has "${address}" where an address such as https://example.com belongs.`,
+      );
     // Paths are added to it.
-    if (/^EXPO_PUBLIC_.*_URL$/.test(name) && value.endsWith("/"))
+    if (/^EXPO_PUBLIC_.*_URL$/.test(name) && address.endsWith("/"))
       throw new Error(`${name} must not end with a slash.`);
   }
 }
@@ -59,8 +63,9 @@ function checkRelease(command: string) {
     throw new Error(
       "EXPO_PUBLIC_API_URL is missing: the app would look for its server on the phone.",
     );
-  if (!EXPO_PUBLIC_API_URL.startsWith("https:"))
-    throw new Error("EXPO_PUBLIC_API_URL must begin with https://: phones refuse anything else.");
+  for (const { name, address } of addresses)
+    if (!/^(https|wss):/.test(address) && name !== "EXPO_PUBLIC_DEVELOPMENT_URL")
+      throw new Error(`${name} must begin with https:// or wss://: phones refuse anything else.`);
   if (isBuild && /run:android|--platform android/.test(command) && !GOOGLE_MAPS_API_KEY)
     throw new Error("GOOGLE_MAPS_API_KEY is missing: the app would stop at every map.");
 }
