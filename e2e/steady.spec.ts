@@ -14,11 +14,13 @@ interface LayoutShift extends PerformanceEntry {
 
 function watchMoves() {
   globalThis.moved = [];
+  const hasContent = (node: Node | null) =>
+    !!node?.textContent || (node instanceof Element && !!node.querySelector("img, iframe"));
   new PerformanceObserver((list) => {
     for (const { hadRecentInput, sources } of list.getEntries() as LayoutShift[])
       for (const { node, previousRect: from, currentRect: to } of hadRecentInput ? [] : sources)
-        // What a screen above hides has no height.
-        if (to.height > 0 && Math.hypot(to.x - from.x, to.y - from.y) > 10)
+        // What a screen above hides has no height, and nobody presses a skeleton.
+        if (to.height > 0 && Math.hypot(to.x - from.x, to.y - from.y) > 10 && hasContent(node))
           moved.push(`${node?.textContent} from ${from.x},${from.y} to ${to.x},${to.y}`);
   }).observe({ type: "layout-shift" });
 }
@@ -70,6 +72,23 @@ test.beforeEach(async ({ page }) => {
 });
 
 test.afterEach(({ page }) => page.unrouteAll({ behavior: "ignoreErrors" }));
+
+for (const [what, late] of Object.entries({
+  services: /service\/list/,
+  "services' banners": /front-service/,
+  trends: /position=front-mid/,
+}))
+  test(`the app's home stays as it begins, though its ${what} come last`, async ({
+    page,
+    backend,
+  }) => {
+    await page.goto("about:blank");
+    await page.setViewportSize({ width: 412, height: 2400 }); // Browsers tell of what is in sight.
+    // The home waits for announcements, but not for long.
+    backend.inject("GET /announcement", { status: 200, body: { data: [] }, lasts: true });
+    const settle = await slowDown(page, late);
+    await expectSteady(page, { open: () => page.goto("/"), until: "Contact Us", settle });
+  });
 
 test("the market's home and an ad stay as they begin", async ({ page }) => {
   const settle = await slowDown(page);

@@ -22,9 +22,9 @@ import { CartFloatButton } from "./CartFloatButton";
 import { EnableLocationBanner } from "./EnableLocationBanner";
 import { ServiceMenu } from "./menu/ServiceMenu";
 import { TabButtons, tabsHeight } from "./TabButtons";
-import { useAnnouncementsFirst } from "./useAnnouncementsFirst";
 import { useContentBlocks } from "./useContentBlocks";
 import type { Home } from "./useHomeController";
+import { useNoticesFirst } from "./useNoticesFirst";
 
 interface Props {
   home: Home;
@@ -34,13 +34,23 @@ interface Props {
 /** A browser's window may be much wider than a phone. */
 const column = { alignSelf: "center", width: "100%", maxWidth: 672 } as const;
 
+/** A browser doesn't tell that parts have moved down, and the list would miss the last ones. */
+const drawing =
+  Platform.OS === "web"
+    ? { disableVirtualization: true, maxToRenderPerBatch: 20 }
+    : { maxToRenderPerBatch: 4 };
+
 /** All that the home screen shows below its header. */
 export function HomeContent({ home, scrollY }: Props) {
   const { location, settings, outstanding, trip, menu } = home;
   const { apiMaintenanceMode } = useAppMaintenanceMode();
   const { handleClick } = useBannerClick();
   const banners = useHomeBanners(location.place);
-  const { isWaiting: isHeld, isLate } = useAnnouncementsFirst(home);
+  const { isWaiting: isHeld, isLate } = useNoticesFirst(home);
+  const isMenuAwaited = isHeld || location.isLocating || (menu.isLoading && !menu.error);
+  // What is still awaited would push down what stands below it.
+  const isTrendingHeld = isMenuAwaited || !banners.areServicesSettled;
+  const isRestHeld = isTrendingHeld || banners.isTrendingLoading || !banners.isBottomSettled;
   const hasCart = useTypedSelector(({ cart }) => Object.keys(cart.stores).length > 0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   useEffect(() => scrollY.set(0), [scrollY]); // After a refresh the list is new, and at its top.
@@ -52,6 +62,8 @@ export function HomeContent({ home, scrollY }: Props) {
   const contents = useContentBlocks({
     banners,
     hasLocation: !!location.place,
+    isTrendingHeld,
+    isRestHeld,
     onPress: onBannerPress,
   });
   const sections: Record<string, ReactElement> = {
@@ -74,9 +86,13 @@ export function HomeContent({ home, scrollY }: Props) {
     ),
     outstanding: <OutStandingPayment data={outstanding.data} isLoading={outstanding.isLoading} />,
     menu: <ServiceMenu menu={menu} trip={trip} location={location} isHeld={isHeld} />,
-    services: <ServiceTiles data={banners.services} onPress={onBannerPress} />,
+    services: isMenuAwaited ? (
+      <View />
+    ) : (
+      <ServiceTiles data={banners.services} onPress={onBannerPress} />
+    ),
     ...(!apiMaintenanceMode && contents),
-    bottom: settings.isReady && banners.isBottomSettled ? <BottomTiles /> : <View />,
+    bottom: settings.isReady && !isRestHeld ? <BottomTiles /> : <View />,
   };
   const floating = Number(hasCart) + Number(!!trip.running);
 
@@ -97,13 +113,11 @@ export function HomeContent({ home, scrollY }: Props) {
         }
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[column, { paddingBottom: [0, 100, 150][floating] }]}
-        maxToRenderPerBatch={4}
         initialNumToRender={4}
         windowSize={3}
         updateCellsBatchingPeriod={2}
         removeClippedSubviews
-        // A browser doesn't tell that parts have moved down, and the list would miss the last ones.
-        disableVirtualization={Platform.OS === "web"}
+        {...drawing}
       />
       <HomeSessionTimeoutListener />
       <CartFloatButton isRaised={!!trip.running} />

@@ -5,6 +5,7 @@ import type { Place } from "@/core/serviceMenu/getServiceList";
 import { serviceMenuQuery } from "@/core/serviceMenu/useServiceListApi";
 import { AppStore } from "@/core/store";
 import { getCurrentLocationFallback, isLocationPermitted } from "@/platform/location";
+import { outstandingQuery } from "@/screens/payment/shared/outstanding/useCheckOutstanding";
 import { prefetchRunningTrip } from "@/screens/taxi/shared/runningTrip";
 
 /** Answers depend on who asks, and in which language. */
@@ -35,6 +36,7 @@ export async function prefetchHome() {
   const personIsKnown = untilPersonIsKnown();
   // The taxi takes no taps before, and the first one may come at once.
   void personIsKnown.then(prefetchRunningTrip);
+  void personIsKnown.then(() => queryClient.prefetchQuery(outstandingQuery));
   const [isPermitted] = await Promise.all([isLocationPermitted(), personIsKnown]);
   const chosen = AppStore.getState().cart.deliveryAddress;
   if (chosen) prefetch(chosen);

@@ -19,15 +19,23 @@ import { useVideos, VideoList } from "./videos/VideoList";
 interface Props {
   banners: ReturnType<typeof useHomeBanners>;
   hasLocation: boolean;
+  isTrendingHeld: boolean;
+  isRestHeld: boolean;
   onPress(banner: Banner): unknown;
 }
 
 const title = (code: TranslationKey) => <TextI18n code={code} textTransform="uppercase" />;
 
 /** What there is to discover below the services: a list's items, without those that have nothing to show. */
-export function useContentBlocks({ banners, hasLocation, onPress }: Props) {
+export function useContentBlocks({
+  banners,
+  hasLocation,
+  isTrendingHeld,
+  isRestHeld,
+  onPress,
+}: Props) {
   const { mainStackNavigation: navigation } = useMainStackNavigation();
-  const { isTopSettled: enabled, isBottomSettled } = banners;
+  const { isTopSettled: enabled } = banners;
   const articles = useArticles(enabled);
   const videos = useVideos(enabled);
   const failures = [
@@ -43,21 +51,23 @@ export function useContentBlocks({ banners, hasLocation, onPress }: Props) {
     Analytics.logArticleClick({ title });
   };
 
+  const trendingTitle = title("trending_now");
+  const isTrendingAwaited = hasLocation && (isTrendingHeld || banners.isTrendingLoading);
   const blocks: Record<string, ReactElement | false | undefined> = {
-    trending: (banners.isTrendingLoading || banners.trending.length > 0) && (
+    awaited: isTrendingAwaited && <HotDealList loading title={trendingTitle} onPress={onPress} />,
+    trending: !isTrendingAwaited && banners.trending.length > 0 && (
       <HotDealList
         data={banners.trending}
         numberOfRows={2}
-        title={title("trending_now")}
-        loading={banners.isTrendingLoading}
+        title={trendingTitle}
         onPress={onPress}
         onEndReached={banners.loadMoreTrending}
       />
     ),
-    banners: hasLocation && !!banners.bottom?.length && (
+    banners: !isRestHeld && hasLocation && !!banners.bottom?.length && (
       <BannerListBottom data={banners.bottom} header={gap} onPress={onPress} />
     ),
-    articles: isBottomSettled && !!articles.data?.length && (
+    articles: !isRestHeld && !!articles.data?.length && (
       <ArticleList
         articles={articles.data}
         title={title("what_is_new")}
@@ -65,10 +75,10 @@ export function useContentBlocks({ banners, hasLocation, onPress }: Props) {
         onPress={onArticlePress}
       />
     ),
-    donations: isBottomSettled && !!banners.donations?.length && (
+    donations: !isRestHeld && !!banners.donations?.length && (
       <DonationBannerList data={banners.donations} onPress={onPress} />
     ),
-    videos: isBottomSettled && !!videos.data?.length && (
+    videos: !isRestHeld && !!videos.data?.length && (
       <VideoList videos={videos.data} title={title("videos")} header={gap} />
     ),
     // One error line for all failed blocks.

@@ -41,6 +41,7 @@ export function useHomeBanners(place?: DeliveryLocation) {
     reloadTop: top.reload,
     isTopSettled,
     services: services.banners?.data,
+    areServicesSettled: !!services.banners || !!services.error,
     bottom: at("front-bottom", bottom.banners),
     donations: at("front-donation", bottom.banners),
     /** At another place the former ones stay until the new ones are there. */
