@@ -13,12 +13,13 @@ async function start(page: Page, backend: { actions: Map<string, () => unknown> 
 const banner = (page: Page, text: string) => page.getByRole("alert").filter({ hasText: text });
 
 async function drag(page: Page, text: string, distance: number) {
-  const { x, y } = (await banner(page, text).boundingBox())!;
-  await page.mouse.move(x + 100, y + 40);
+  await banner(page, text).hover(); // Waits until it has slid in.
+  const { x, y, width, height } = (await banner(page, text).boundingBox())!;
+  const [center, middle] = [x + width / 2, y + height / 2];
   await page.mouse.down();
   // A busy browser would take what comes within one frame for a single move.
   for (let step = 1; step <= 5; step++) {
-    await page.mouse.move(x + 100, y + 40 + (distance * step) / 5);
+    await page.mouse.move(center, middle + (distance * step) / 5);
     await page.evaluate(() => new Promise((done) => requestAnimationFrame(done)));
   }
   await page.mouse.up();
