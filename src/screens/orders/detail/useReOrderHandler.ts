@@ -1,5 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
-
 import { Analytics } from "@/core/analytics/Analytics";
 import { entriesOf } from "@/core/api/answers";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
@@ -20,6 +18,7 @@ import { sameId } from "@/core/utils/sameId";
 import { within } from "@/core/utils/within";
 import { checkoutAddressesQuery, ownAddresses } from "@/screens/address/shared/checkoutAddresses";
 import { usePrefetchCheckoutAddress } from "@/screens/address/shared/usePrefetchCheckoutAddress";
+import { openCheckout } from "@/screens/store/shared/cart/openCheckout";
 import { readAddOn, readOption } from "@/screens/store/shared/readItem";
 import { StoreApi } from "@/screens/store/shared/StoreApi";
 
@@ -39,7 +38,6 @@ const withNumbers = (line: OrderDetailLine) => ({
  * the cart is gone then, but not before the store has answered.
  */
 export function useReOrderHandler(order: OrderDetail) {
-  const navigation = useNavigation();
   const screen = useOwnScreen();
   const { submit, ...submission } = useSubmit();
   const userId = useUserInfo()?.id;
@@ -85,7 +83,7 @@ export function useReOrderHandler(order: OrderDetail) {
       );
       if (address) dispatch(setDeliveryAddress(address));
 
-      navigation.navigate("StoreCheckoutScreen", {
+      openCheckout("StoreCheckoutScreen", {
         serviceId,
         originOrderId: order.order_id,
         delivery_instruction: order.delivery_instruction ?? undefined,

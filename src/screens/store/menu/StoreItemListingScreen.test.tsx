@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from "@testing-library/react-
 import { Alert } from "react-native";
 
 import { toastStore } from "@/components/overlays/feedback";
-import { navigationRef } from "@/core/navigation";
+import { navigationRef, push } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { addItemToCard } from "@/core/store/CartActions";
 
@@ -72,6 +72,22 @@ test("the footer tells whose cart it is, and orders it under its own service", a
     name: "StoreCheckoutScreen",
     params: { serviceId: 2, store: { store_id: 9 } },
   });
+});
+
+test("back leads from the checkout to the menu that it was opened from, also where it was open below", async () => {
+  await platform.signIn();
+  fillOther();
+  open({ storeId: 3, serviceId: 1 });
+  await press(/^Order Now/);
+  const { key } = navigationRef.getCurrentRoute()!;
+  act(() => navigationRef.navigate("StoreCheckoutPaymentScreen", {} as never));
+  act(() => push("StoreItemListingScreen", { storeId: 1, serviceId: 1 }));
+  await press(/^Order Now/);
+  expect(navigationRef.getRootState()?.routes).toMatchObject([
+    { params: { storeId: 3 } },
+    { params: { storeId: 1 } },
+    { key, params: { store: { store_id: 9 } } },
+  ]);
 });
 
 test("an item with one way to have it is asked about before another store's cart goes", async () => {

@@ -1,4 +1,3 @@
-import { useNavigation } from "@react-navigation/native";
 import { View } from "react-native";
 import Animated, { SlideInDown } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -12,6 +11,7 @@ import { usePrefetchCheckoutAddress } from "@/screens/address/shared/usePrefetch
 
 import type { MenuOrigin } from "../product/MenuOrigin";
 import { calculateStoreTotal } from "./cartPrices";
+import { openCheckout } from "./openCheckout";
 import { useCart } from "./useCart";
 
 /** What the cart holds, below every menu, and the way to its checkout. */
@@ -22,7 +22,6 @@ export function CartCheckoutFooter({
   ...origin
 }: MenuOrigin & { enabledPrefetch?: boolean }) {
   const translate = useTranslate();
-  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const { cart } = useCart();
   const entries = Object.values(cart.stores);
@@ -52,11 +51,11 @@ export function CartCheckoutFooter({
   if (!first || count <= 0) return null;
 
   function onPress() {
-    if (sharedCloud) return navigation.navigate("CloudCheckoutScreen");
+    if (sharedCloud) return openCheckout("CloudCheckoutScreen", undefined);
     // The cart may be another store's than the menu that is open.
     const { store: ordered, serviceId } = first!;
     const params = { ...origin, store: ordered, serviceId, cloud: cart.cloud };
-    return navigation.navigate("StoreCheckoutScreen", params);
+    return openCheckout("StoreCheckoutScreen", params);
   }
 
   const items = `${count} ${translate("items")}`;
