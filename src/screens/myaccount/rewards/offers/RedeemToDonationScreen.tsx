@@ -9,7 +9,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
 import type { Donee } from "@/core/store/records";
-import { useDoneeList } from "@/screens/giftcard/shared/useDoneeList";
+import { useDoneeList } from "@/screens/gifts/shared/useDoneeList";
 
 import { useGetTemplateRedeem } from "../queries";
 import { useScreenRefocus } from "../useScreenRefocus";
