@@ -7,9 +7,9 @@ import { fail, number } from "../answers";
 import type { Backend } from "../Backend";
 import addressBooks, { hospitals } from "../city/address";
 import { day, hour } from "../Clock";
-import { billOrder, type PaidOrder } from "../stores/billOrder";
 import { freeDrinks } from "../stores/freeDrinks";
 import { payFromWallet } from "../wallet/wallet";
+import { billOrder, type PaidOrder } from "./billOrder";
 import type { Order, Ticket } from "./Order";
 import orderHistory from "./orders";
 

@@ -3,15 +3,15 @@ import type { Context } from "hono";
 import { fail, found, Refusal, say } from "../answers";
 import type { Backend } from "../Backend";
 import { sum, toCents } from "../money";
+import { findCoupon } from "../stores/coupons";
+import type { Cloud } from "../stores/createClouds";
+import type { Goods } from "../stores/createMenu";
+import type { Store } from "../stores/createStores";
+import menus from "../stores/menus";
+import storeCatalogue from "../stores/stores";
+import { priceOf } from "../stores/toOptions";
+import { deliveryTo } from "../stores/toStoreRecord";
 import { distance, type Position } from "../world";
-import { findCoupon } from "./coupons";
-import type { Cloud } from "./createClouds";
-import type { Goods } from "./createMenu";
-import type { Store } from "./createStores";
-import menus from "./menus";
-import storeCatalogue from "./stores";
-import { priceOf } from "./toOptions";
-import { deliveryTo } from "./toStoreRecord";
 
 export interface Line {
   id: number;
