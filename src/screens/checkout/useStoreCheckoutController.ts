@@ -6,10 +6,10 @@ import type { ScreenProps } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { setDeliveryTime } from "@/core/store/CartActions";
 import { useCart } from "@/screens/store/shared/cart/useCart";
-import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCartEstimationByStoreApi";
 
 import { isClosed } from "./shared/isClosed";
 import { useFreeItems } from "./shared/lines/useFreeItems";
+import { useCartEstimationByStoreApi } from "./shared/price/useCartEstimationByStoreApi";
 import { hasTimes, selectableDays } from "./shared/schedule/scheduleTimes";
 import { useFreshDeliveryTime } from "./shared/schedule/useFreshDeliveryTime";
 import { useAgeQuestion } from "./shared/useAgeQuestion";

@@ -7,15 +7,15 @@ import type { CartStoreEntry } from "@/core/store/cart";
 import type { Id } from "@/core/utils/sameId";
 import { convertCartItemsToCheckoutItems } from "@/screens/store/shared/cart/cartPrices";
 import { useCart } from "@/screens/store/shared/cart/useCart";
-import { useCartEstimationByStoreApi } from "@/screens/store/shared/cart/useCartEstimationByStoreApi";
 import type { Coupon, MembershipPlan } from "@/screens/store/shared/estimation";
 import { type CheckoutOrderRequest, StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
-import { isAboutCoupon, showOrderFailure } from "./shared/estimateFailure";
 import { orderLines } from "./shared/lines/orderLines";
 import { cashFields, paymentFields } from "./shared/payment/paymentChoice";
 import { usePaymentChoice, useOfferedPayment } from "./shared/payment/usePaymentChoice";
 import { usePlaceOrder } from "./shared/payment/usePlaceOrder";
+import { isAboutCoupon, showOrderFailure } from "./shared/price/estimateFailure";
+import { useCartEstimationByStoreApi } from "./shared/price/useCartEstimationByStoreApi";
 
 /** What the second step of a store's checkout knows and does. */
 export function useStorePaymentController({

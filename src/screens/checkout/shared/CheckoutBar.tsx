@@ -7,7 +7,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useMainStackNavigation } from "@/core/navigation";
 import { AlertSetPin } from "@/screens/payment/shared/pin/AlertSetPin";
 
-import { estimateFailure } from "./estimateFailure";
+import { estimateFailure } from "./price/estimateFailure";
 
 // What stands at the end of a checkout's steps while there is nothing to press on to.
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from "react";
 
 import { confirm } from "@/components/overlays/feedback";
 
-import { ageQuestionOf } from "./estimateFailure";
+import { ageQuestionOf } from "./price/estimateFailure";
 
 /**
  * Asks once whether the person is old enough, where an estimate was refused for that. The result lets

@@ -3,9 +3,9 @@ import type { CartState } from "@/core/store/cart";
 import type { DeliveryLocation } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
+import { type EstimateOptions, useEstimate } from "@/screens/checkout/shared/price/useEstimate";
 import { convertCartItemsToCheckoutItems } from "@/screens/store/shared/cart/cartPrices";
 import { idsOf, useCart } from "@/screens/store/shared/cart/useCart";
-import { type EstimateOptions, useEstimate } from "@/screens/store/shared/cart/useEstimate";
 import type { FreeItemPromotion } from "@/screens/store/shared/estimation";
 import type { EstimateChoices } from "@/screens/store/shared/StoreOrderApi";
 

@@ -3,13 +3,13 @@ import { useEffect, useState } from "react";
 import { formatWireTime } from "@/core/i18n/dates";
 import type { ScreenProps } from "@/core/navigation";
 import { pointOf } from "@/core/utils/LocationUtils";
-import { showOrderFailure } from "@/screens/checkout/shared/estimateFailure";
 import { cashFields, paymentFields } from "@/screens/checkout/shared/payment/paymentChoice";
 import {
   useOfferedPayment,
   usePaymentChoice,
 } from "@/screens/checkout/shared/payment/usePaymentChoice";
 import { usePlaceOrder } from "@/screens/checkout/shared/payment/usePlaceOrder";
+import { showOrderFailure } from "@/screens/checkout/shared/price/estimateFailure";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 
 import { type CloudCheckoutRequest, CloudGroupApi } from "../parts/CloudGroupApi";

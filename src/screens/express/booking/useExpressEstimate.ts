@@ -1,4 +1,4 @@
-import { useEstimate } from "@/screens/store/shared/cart/useEstimate";
+import { useEstimate } from "@/screens/checkout/shared/price/useEstimate";
 
 import { ExpressApi } from "../shared/ExpressApi";
 import type { ExpressEstimation } from "../shared/ExpressEstimation";

@@ -12,7 +12,7 @@ import { toNumber } from "@/core/utils/money";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
-import { showOrderFailure } from "../estimateFailure";
+import { showOrderFailure } from "../price/estimateFailure";
 import { useOrderReceivedConfirmation } from "../received/useOrderReceivedConfirmation";
 import { isOrderOver, isOrderPaid } from "./orderState";
 import { cashFields, methodOf, paymentFields, type PaymentChoice } from "./paymentChoice";

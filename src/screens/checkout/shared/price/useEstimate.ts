@@ -3,8 +3,7 @@ import { useState } from "react";
 
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
-
-import type { OrderEstimation } from "../estimation";
+import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 export type EstimateOptions<Estimation = OrderEstimation> = Partial<
   Pick<UseQueryOptions<Estimation>, "enabled" | "retryDelay">

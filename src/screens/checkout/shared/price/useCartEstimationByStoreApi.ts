@@ -3,11 +3,15 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { DeliveryLocation, StoreRecord } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
+import { convertCartItemsToCheckoutItems } from "@/screens/store/shared/cart/cartPrices";
+import { useCart } from "@/screens/store/shared/cart/useCart";
+import { readEstimation } from "@/screens/store/shared/estimation";
+import {
+  type EstimateChoices,
+  type EstimateOrderRequest,
+  StoreOrderApi,
+} from "@/screens/store/shared/StoreOrderApi";
 
-import { readEstimation } from "../estimation";
-import { type EstimateChoices, type EstimateOrderRequest, StoreOrderApi } from "../StoreOrderApi";
-import { convertCartItemsToCheckoutItems } from "./cartPrices";
-import { useCart } from "./useCart";
 import { type EstimateOptions, useEstimate } from "./useEstimate";
 
 interface Choices
