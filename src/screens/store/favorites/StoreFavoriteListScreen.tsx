@@ -20,7 +20,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
 
 import { StoreList } from "../lists/StoreList";
-import { useFavorites } from "../shared/card/useFavorites";
+import { useFavorites } from "../shared/favorites/useFavorites";
 import { useStoreMenu } from "../shared/open/useStoreMenu";
 import { StoreApi } from "../shared/StoreApi";
 

@@ -12,7 +12,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 
 import { StoreList } from "../lists/StoreList";
 import { useStoreListApi } from "../lists/useStoreListApi";
-import { useFavorites } from "../shared/card/useFavorites";
+import { useFavorites } from "../shared/favorites/useFavorites";
 import { useStoreTap } from "../shared/open/useStoreTap";
 import { FilterChips } from "./FilterChips";
 import { type FilterSet, toSortOptions } from "./filterSet";

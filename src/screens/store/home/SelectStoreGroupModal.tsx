@@ -11,7 +11,7 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { Outlet, StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
-import type { Favorites } from "../shared/card/useFavorites";
+import type { Favorites } from "../shared/favorites/useFavorites";
 import { useStoreMenu } from "../shared/open/useStoreMenu";
 
 interface Props {

@@ -9,9 +9,9 @@ import { slugs } from "@/core/serviceMenu/services";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 
 import { StoreList } from "../lists/StoreList";
-import { withOwnHeart } from "../shared/card/useFavorites";
 import { CartBubble } from "../shared/cart/CartBubble";
 import { useCart } from "../shared/cart/useCart";
+import { withOwnHeart } from "../shared/favorites/useFavorites";
 import { HeaderStoreHome } from "../shared/HeaderStoreHome";
 import { SelectStoreGroupModal } from "./SelectStoreGroupModal";
 import { StoreHomeSections } from "./StoreHomeSections";

@@ -16,7 +16,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 
 import { type FilterSet, toSortOptions } from "../filter/filterSet";
 import { useStoreListApi } from "../lists/useStoreListApi";
-import { useFavorites } from "../shared/card/useFavorites";
+import { useFavorites } from "../shared/favorites/useFavorites";
 import { useStoreTap } from "../shared/open/useStoreTap";
 import { useKnownPlace } from "./useKnownPlace";
 

@@ -9,7 +9,7 @@ import type { PagedQuery } from "@/core/api/usePagedQuery";
 import type { StoreRecord } from "@/core/store/records";
 
 import { StoreCardSkeleton, StoreListItemWithCover } from "../shared/card/StoreListItemWithCover";
-import type { Favorites } from "../shared/card/useFavorites";
+import type { Favorites } from "../shared/favorites/useFavorites";
 import { bannerGroup } from "./bannerGroup";
 import { ListingBanners } from "./ListingBanners";
 

@@ -7,7 +7,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 
-import { useFavorites } from "../shared/card/useFavorites";
+import { useFavorites } from "../shared/favorites/useFavorites";
 import { useStoreMenu } from "../shared/open/useStoreMenu";
 import { StoreApi } from "../shared/StoreApi";
 import { StoreList } from "./StoreList";

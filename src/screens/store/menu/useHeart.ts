@@ -3,7 +3,7 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import type { AllParams } from "@/core/navigation";
 import { type Id, sameId } from "@/core/utils/sameId";
 
-import { hasHeartInDetail, useFavorites } from "../shared/card/useFavorites";
+import { hasHeartInDetail, useFavorites } from "../shared/favorites/useFavorites";
 import type { MenuOrigin } from "../shared/product/MenuOrigin";
 import { StoreApi } from "../shared/StoreApi";
 

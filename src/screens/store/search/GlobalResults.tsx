@@ -3,7 +3,7 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import { type Coordinate } from "@/platform/location";
 
 import { StoreList } from "../lists/StoreList";
-import { useFavorites } from "../shared/card/useFavorites";
+import { useFavorites } from "../shared/favorites/useFavorites";
 import { useStoreTap } from "../shared/open/useStoreTap";
 import { StoreApi } from "../shared/StoreApi";
 import { ItemResults } from "./ItemResults";

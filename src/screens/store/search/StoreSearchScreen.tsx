@@ -15,7 +15,7 @@ import { ChipRow } from "../lists/ChipRow";
 import { FilterItem } from "../lists/FilterItem";
 import { StoreList } from "../lists/StoreList";
 import { useStoreListApi } from "../lists/useStoreListApi";
-import { useFavorites } from "../shared/card/useFavorites";
+import { useFavorites } from "../shared/favorites/useFavorites";
 import { useStoreMenu } from "../shared/open/useStoreMenu";
 import { SpotlightGrid } from "../spotlight/SpotlightGrid";
 import { itemSortOptions } from "./itemSortOptions";

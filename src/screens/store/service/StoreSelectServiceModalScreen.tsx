@@ -5,7 +5,7 @@ import { CloseButton } from "@/components/buttons/CloseButton";
 import type { ScreenProps } from "@/core/navigation";
 
 import { StoreListItemWithCover } from "../shared/card/StoreListItemWithCover";
-import { useFavorites } from "../shared/card/useFavorites";
+import { useFavorites } from "../shared/favorites/useFavorites";
 import { ServiceRow } from "../shared/open/ServiceRow";
 
 /** The choice among a store's services as a screen of its own. */

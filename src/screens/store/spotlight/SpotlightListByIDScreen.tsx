@@ -15,7 +15,7 @@ import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 
 import { ProductSearchItem } from "../lists/ProductSearchItem";
 import { StoreCardSkeleton, StoreListItemWithCover } from "../shared/card/StoreListItemWithCover";
-import { useFavorites } from "../shared/card/useFavorites";
+import { useFavorites } from "../shared/favorites/useFavorites";
 import { useStoreTap } from "../shared/open/useStoreTap";
 import { SpotlightBanners } from "./SpotlightBanners";
 import { SpotlightCover } from "./SpotlightCover";

@@ -7,11 +7,11 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { StoreRecord } from "@/core/store/records";
 
-import { FavoriteHeart } from "./FavoriteHeart";
+import { FavoriteHeart } from "../favorites/FavoriteHeart";
+import type { Favorites } from "../favorites/useFavorites";
 import { StoreCover } from "./StoreCover";
 import { StoreInfoFooter } from "./StoreInfoFooter";
 import { countRibbons } from "./StoreRibbons";
-import type { Favorites } from "./useFavorites";
 
 interface Props {
   data: StoreRecord;

@@ -5,7 +5,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { StoreRecord, StoreService } from "@/core/store/records";
 
 import { StoreListItemWithCover } from "../card/StoreListItemWithCover";
-import type { Favorites } from "../card/useFavorites";
+import type { Favorites } from "../favorites/useFavorites";
 import { ServiceRow } from "./ServiceRow";
 
 interface Props {

@@ -9,7 +9,7 @@ import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
-import { type Favorites, withOwnHeart } from "../card/useFavorites";
+import { type Favorites, withOwnHeart } from "../favorites/useFavorites";
 import { StoreApi } from "../StoreApi";
 
 type MenuParams = AllParams["StoreItemListingScreen"];

@@ -4,7 +4,7 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import type { StoreRecord } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
 
-import { useFavorites } from "../card/useFavorites";
+import { useFavorites } from "../favorites/useFavorites";
 import { SelectServiceModal } from "./SelectServiceModal";
 import { type MenuOptions, useStoreMenu } from "./useStoreMenu";
 
