@@ -13,6 +13,7 @@ import { TabBadge } from "@/screens/chat/shared/TabBadge";
 
 import { routes } from "./routes";
 import { tabColumnLayout, tabLayout } from "./screenLayout";
+import { SignedInServices } from "./SignedInServices";
 import { toComponent } from "./toComponent";
 
 const Tab = createBottomTabNavigator<Pick<AllParams, TabName>>();
@@ -75,24 +76,27 @@ export default function MainTabs() {
   const hasServices = settings && !settings.discontinuing_app;
 
   return (
-    <Tab.Navigator
-      initialRouteName="HomeTabScreen"
-      backBehavior="initialRoute"
-      screenOptions={{
-        headerShown: false,
-        tabBarShowLabel: withLabels,
-        tabBarLabelPosition: "below-icon",
-        tabBarHideOnKeyboard: true,
-        tabBarActiveTintColor: `hsl(${vars?.["--brand"]})`,
-        tabBarInactiveTintColor: `hsl(${vars?.["--foreground"]})`,
-        // Khmer letters need more height than the bar usually has.
-        tabBarStyle: { height: 56 + bottom, borderTopWidth: 1, opacity: isLoading ? 0 : 1 },
-      }}
-    >
-      {home}
-      {hasServices && services}
-      {inbox}
-      {account}
-    </Tab.Navigator>
+    <>
+      <Tab.Navigator
+        initialRouteName="HomeTabScreen"
+        backBehavior="initialRoute"
+        screenOptions={{
+          headerShown: false,
+          tabBarShowLabel: withLabels,
+          tabBarLabelPosition: "below-icon",
+          tabBarHideOnKeyboard: true,
+          tabBarActiveTintColor: `hsl(${vars?.["--brand"]})`,
+          tabBarInactiveTintColor: `hsl(${vars?.["--foreground"]})`,
+          // Khmer letters need more height than the bar usually has.
+          tabBarStyle: { height: 56 + bottom, borderTopWidth: 1, opacity: isLoading ? 0 : 1 },
+        }}
+      >
+        {home}
+        {hasServices && services}
+        {inbox}
+        {account}
+      </Tab.Navigator>
+      <SignedInServices />
+    </>
   );
 }

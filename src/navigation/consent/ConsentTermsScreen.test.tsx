@@ -8,8 +8,8 @@ import { currentPage, navigate } from "@/core/navigation";
 import { InAppNotificationContext } from "@/core/push/InAppNotifications";
 import { dispatch } from "@/core/store";
 import { APP_LOCALE_CHANGED, setLoadingState } from "@/core/store/application";
+import { quickState } from "@/core/store/quickState";
 import type { WebView } from "@/platform/WebView";
-import { quickState } from "@/screens/home/shared/quickState";
 
 import { AppNavigator } from "../AppNavigator";
 import { Providers } from "../Providers";

@@ -5,10 +5,10 @@ import { type Consent, ProfileApi } from "@/core/api/ProfileApi";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import type { ScreenProps } from "@/core/navigation";
 import { useNotificationContext } from "@/core/push/InAppNotifications";
+import { quickState } from "@/core/store/quickState";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
 import { openLink } from "@/platform/openLink";
-import { quickState } from "@/screens/home/shared/quickState";
 
 type Action = Consent["action"];
 

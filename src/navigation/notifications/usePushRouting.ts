@@ -6,8 +6,8 @@ import type { InAppNotificationContext } from "@/core/push/InAppNotifications";
 import { fieldsOf } from "@/core/push/pushFields";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import { untilFree } from "@/core/user/engaged";
+import { openFromNotification } from "@/navigation/notifications/pushDestinations";
 import type { PushMessage } from "@/platform/push";
-import { openFromNotification } from "@/screens/home/shared/pushDestinations";
 
 type Notifications = React.ContextType<typeof InAppNotificationContext>;
 

@@ -14,15 +14,15 @@ import { useTypedSelector } from "@/core/store";
 import { HomeSessionTimeoutListener } from "@/screens/auth/shared/HomeSessionTimeoutListener";
 import { OutStandingPayment } from "@/screens/payment/shared/outstanding/OutStandingPayment";
 
-import { ActiveCurrentTripFloatButton } from "./ActiveCurrentTripFloatButton";
 import { ServiceTiles } from "./banners/ServiceTiles";
 import { useHomeBanners } from "./banners/useHomeBanners";
 import { BottomTiles } from "./BottomTiles";
 import { CartFloatButton } from "./CartFloatButton";
-import { EnableLocationBanner } from "./EnableLocationBanner";
+import { useContentBlocks } from "./content/useContentBlocks";
+import { EnableLocationBanner } from "./location/EnableLocationBanner";
 import { ServiceMenu } from "./menu/ServiceMenu";
 import { TabButtons, tabsHeight } from "./TabButtons";
-import { useContentBlocks } from "./useContentBlocks";
+import { ActiveCurrentTripFloatButton } from "./trip/ActiveCurrentTripFloatButton";
 import type { Home } from "./useHomeController";
 import { useNoticesFirst } from "./useNoticesFirst";
 

@@ -2,21 +2,18 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 
+import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndroidBackButton";
 import { DrawBoundary } from "@/components/lists/DrawBoundary";
-import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
 import { useChatSupport } from "@/screens/chat/shared/useChatSupport";
 
 import { BannerFrontModal } from "./banners/BannerFrontModal";
 import { HomeContent } from "./HomeContent";
 import { HomeHeader } from "./HomeHeader";
-import { TrelisRedirectModal } from "./menu/TrelisRedirectModal";
 import { prefetchHome } from "./prefetchHome";
-import { useOpenedPushes } from "./pushes/useOpenedPushes";
-import { useParkedChats } from "./pushes/useParkedChats";
 import { AppSunsettingDispatcher } from "./sunsetting/AppSunsettingDispatcher";
-import { SupportMovedModal } from "./SupportMovedModal";
+import { SupportMovedModal } from "./sunsetting/SupportMovedModal";
+import { TrelisRedirectModal } from "./sunsetting/TrelisRedirectModal";
 import { useHomeController } from "./useHomeController";
-import { useSignedInServices } from "./useSignedInServices";
 
 // Prefetches as the module loads, so that requests run while the home renders.
 void prefetchHome();
@@ -27,10 +24,8 @@ export default function HomeScreen() {
   const chatSupport = useChatSupport();
   const scrollY = useSharedValue(0);
   const [hasSupportMoved, setHasSupportMoved] = useState(false);
-  const { settings, location, menu, trip } = home;
-  useSignedInServices(trip.running);
-  useParkedChats();
-  const { message, closeMessage } = useOpenedPushes();
+  const { settings, location, menu } = home;
+  useDisableAndroidBackButton();
 
   const onSupportPress = () => {
     if (settings.data?.discontinuing_app) setHasSupportMoved(true);
@@ -49,7 +44,6 @@ export default function HomeScreen() {
       />
       <HomeContent key={home.refreshes} home={home} scrollY={scrollY} />
 
-      <InboxDetailModal visible={!!message} data={message} onRequestClose={closeMessage} />
       <DrawBoundary fallback={() => null}>
         <BannerFrontModal />
       </DrawBoundary>

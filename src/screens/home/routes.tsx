@@ -30,7 +30,7 @@ export const routes: Routes<HomeParams> = {
     options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params?.title) }),
   },
   ArticleDetailScreen: {
-    screen: () => import("./ArticleDetailScreen"),
+    screen: () => import("./content/ArticleDetailScreen"),
     options: ({ route }) => ({ title: route.params?.title }),
   },
   GameHomeScreen: {
@@ -49,7 +49,7 @@ export const routes: Routes<HomeParams> = {
     options: { headerShown: false },
   },
   SelectLocationModalScreen: {
-    screen: () => import("./SelectLocationModalScreen"),
+    screen: () => import("./location/SelectLocationModalScreen"),
     isWide: true,
     groups: ["modal"],
     options: {

@@ -3,11 +3,11 @@ import { useState } from "react";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { atMost, delay } from "@/core/utils/CoreUtils";
 
+import { useHomeLocation } from "./location/useHomeLocation";
 import { useHomeMenu } from "./menu/useHomeMenu";
-import { useHomeLocation } from "./useHomeLocation";
+import { useRunningTrip } from "./trip/useRunningTrip";
 import { useHomeSettings } from "./useHomeSettings";
 import { useOutstanding } from "./useOutstanding";
-import { useRunningTrip } from "./useRunningTrip";
 
 /** Milliseconds after which a refresh ends its spinner. Later answers still show. */
 const patience = 4000;

@@ -4,9 +4,8 @@ import { useEffect, useEffectEvent } from "react";
 import type { Banner, BannerPosition } from "@/components/banners/Banner";
 import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { useStoreBannerV2 } from "@/components/banners/useStoreBannerV2";
+import { quickState } from "@/core/store/quickState";
 import type { DeliveryLocation } from "@/core/store/records";
-
-import { quickState } from "../shared/quickState";
 
 const at = (position: BannerPosition, banners?: { data: Banner[] }) =>
   banners?.data.filter((banner) => banner.position === position);

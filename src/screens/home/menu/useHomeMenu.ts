@@ -11,7 +11,7 @@ import type { DeliveryLocation } from "@/core/store/records";
 import { openRide } from "@/screens/taxi/shared/openRide";
 import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
 
-import type { useRunningTrip } from "../useRunningTrip";
+import type { useRunningTrip } from "../trip/useRunningTrip";
 
 /** The services at a place, and where a tap on them leads. */
 export function useHomeMenu(

@@ -23,7 +23,7 @@ import {
   openPushedRide,
   openPushedService,
   openPushedSpotlight,
-} from "../shared/pushDestinations";
+} from "./pushDestinations";
 
 const { CHAT_BY_CHANNEL, CHAT_SUPPORT } = NotificationAction;
 

@@ -10,11 +10,11 @@ import type { Article } from "@/core/api/HomeContentApi";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { useMainStackNavigation } from "@/core/navigation";
 
-import { BannerListBottom } from "./banners/BannerListBottom";
-import { DonationBannerList } from "./banners/DonationBannerList";
-import type { useHomeBanners } from "./banners/useHomeBanners";
-import { ArticleList, useArticles } from "./content/ArticleList";
-import { useVideos, VideoList } from "./videos/VideoList";
+import { BannerListBottom } from "../banners/BannerListBottom";
+import { DonationBannerList } from "../banners/DonationBannerList";
+import type { useHomeBanners } from "../banners/useHomeBanners";
+import { ArticleList, useArticles } from "./ArticleList";
+import { useVideos, VideoList } from "./VideoList";
 
 interface Props {
   banners: ReturnType<typeof useHomeBanners>;

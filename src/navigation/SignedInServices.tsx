@@ -1,6 +1,5 @@
 import { useEffect } from "react";
 
-import { useDisableAndroidBackButton } from "@/components/layout/useDisableAndroidBackButton";
 import { Analytics } from "@/core/analytics/Analytics";
 import { CrashReporter } from "@/core/analytics/CrashReporter";
 import { TaxiStatus } from "@/core/AppConstants";
@@ -10,20 +9,28 @@ import { useFcmTokenSycnronizer } from "@/core/push/useFcmTokenSycnronizer";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 import { useShareMyLocation } from "@/core/sockets/useShareMyLocation";
 import { useUserInfo } from "@/core/user/useUserInfo";
-import type { TaxiTrip } from "@/screens/taxi/shared/TaxiTrip";
+import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
+import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/runningTrip";
+
+import { useOpenedPushes } from "./notifications/useOpenedPushes";
+import { useParkedChats } from "./notifications/useParkedChats";
 
 /** What runs for the whole app as long as someone is signed in. */
-export function useSignedInServices(trip?: TaxiTrip) {
+export function SignedInServices() {
   const userId = useUserInfo()?.id;
+  const { data: trip } = useGetActiveTaxiTrip();
   const isDriverComing = trip?.trip_status === TaxiStatus.TAXI_ACTIVE || trip?.is_arrived;
 
   useSetFirebaseAnalyticId();
   useFcmTokenSycnronizer();
   useExpoNotification();
   useDeeplinkHandler();
-  useDisableAndroidBackButton();
   useCallNotifySocket(trip?.enable_socket && userId ? String(userId) : undefined);
   useShareMyLocation({ channels: isDriverComing ? [trip.driver?.id] : [] });
+  useParkedChats();
+  const { message, closeMessage } = useOpenedPushes();
+
+  return <InboxDetailModal visible={!!message} data={message} onRequestClose={closeMessage} />;
 }
 
 function useSetFirebaseAnalyticId() {

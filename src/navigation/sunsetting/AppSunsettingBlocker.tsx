@@ -1,9 +1,9 @@
 import { useState } from "react";
 
 import { useSunsettingState } from "@/core/sunsetting/useSunsettingState";
+import { useIsUpdateRequired } from "@/navigation/updates/useIsUpdateRequired";
 
 import { AppSunsettingView } from "./AppSunsettingView";
-import { useIsUpdateRequired } from "./updates/useIsUpdateRequired";
 
 /** Covers the app while the server leads this person to the partner's. Once closed, it stays so. */
 export function AppSunsettingBlocker() {

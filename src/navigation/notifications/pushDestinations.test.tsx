@@ -6,8 +6,8 @@ import { queryClient } from "@/core/queryClient";
 import type { PushMessageData } from "@/core/store/application";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
 
-import { renderScreen } from "../../../../jest/renderScreen";
-import { withBackend } from "../../../../jest/withBackend";
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
 import {
   openPushedChat,
   openPushedOrder,

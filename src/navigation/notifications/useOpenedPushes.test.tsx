@@ -14,9 +14,9 @@ import {
 import { engage } from "@/core/user/engaged";
 import { push, type PushMessage } from "@/platform/push";
 
-import inbox from "../../../../backend/chat/inbox";
-import { renderScreen } from "../../../../jest/renderScreen";
-import { withBackend } from "../../../../jest/withBackend";
+import inbox from "../../../backend/chat/inbox";
+import { renderScreen } from "../../../jest/renderScreen";
+import { withBackend } from "../../../jest/withBackend";
 import { useOpenedPushes } from "./useOpenedPushes";
 import { useParkedChats } from "./useParkedChats";
 
