@@ -1,10 +1,11 @@
+import type { Flag } from "../utils/flags";
 import type { Id } from "../utils/sameId";
 
 /** What a choice of ways to pay shows of each. */
 interface Offered {
   icon?: string | null;
   /** It can't be chosen now, for this reason. */
-  disabled?: boolean | number | null;
+  disabled?: Flag;
   payment_warning?: string | null;
 }
 
@@ -31,7 +32,7 @@ export interface PaymentCard extends Offered {
   payment_type?: string;
   pwt?: string;
   /** Whether the user must confirm with the payment PIN. */
-  pin_require?: boolean | number | null;
+  pin_require?: Flag;
 }
 
 /** What is paid. */
@@ -97,7 +98,7 @@ export interface PaymentMethodTypeOption {
   label?: string | null;
   description?: string | null;
   icon?: string | null;
-  status?: boolean | number | null;
+  status?: Flag;
 }
 
 export interface PaymentCardList {

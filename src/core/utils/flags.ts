@@ -1,4 +1,6 @@
-/** Servers write a flag as true, 1, "1" or another text, and 0 or "0" for a no. */
+/** Servers write a flag as true, 1, "1" or another text, and 0 or "0" for a no. `isSet` reads it. */
+export type Flag = boolean | number | string | null;
+
 export const isSet = (flag: unknown) => !!flag && flag !== "0";
 
 /** What is absent stays absent. */

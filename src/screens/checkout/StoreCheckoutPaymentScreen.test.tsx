@@ -8,6 +8,7 @@ import { AppStore } from "@/core/store";
 import { setDeliveryTime } from "@/core/store/CartActions";
 
 import giftCards from "../../../backend/gifts/giftCards";
+import cards from "../../../backend/payments/paymentCards";
 import payments from "../../../backend/payments/payments";
 import menus from "../../../backend/stores/menus";
 import wallet, { payIntoWallet } from "../../../backend/wallet/wallet";
@@ -94,6 +95,15 @@ test("a card pays with its tip, and nothing is ordered twice when that fails", a
   expect(bodies(checkout)[0]).toMatchObject({ tip_amount: "1", payment_type: "ABA_PAY" });
   const [first, second] = bodies("POST /payment-gateways/pay");
   expect(second?.order_id).toBe(first?.order_id);
+});
+
+test("a saved card whose flags come as texts can be chosen, and asks for no PIN", async () => {
+  Object.assign(platform.backend.state(cards).cards[0]!, { disabled: "0", pin_require: "0" });
+  await show();
+  await press("button", /Visa/);
+  await place();
+  await tracked();
+  expect(bodies("POST /payment-gateways/pay")).toMatchObject([{ card_type: "aba-card" }]);
 });
 
 test("an order that waits to be paid isn't paid at another price than the person reads", async () => {

@@ -148,7 +148,7 @@ function Providers({ offer: { plan, providers, wallet }, onChoose }: ProvidersPr
         <TouchableOpacity
           key={provider.value}
           role="button"
-          disabled={!!provider.disabled}
+          disabled={isSet(provider.disabled)}
           className="min-h-14 justify-center border-t border-border px-4 py-2"
           onPress={() => onChoose(provider)}
         >

@@ -10,6 +10,7 @@ import { newKey } from "@/core/api/request";
 import { engage } from "@/core/user/engaged";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { fingerprint } from "@/core/utils/fingerprint";
+import { isSet } from "@/core/utils/flags";
 import { PaymentApi } from "@/screens/payment/shared/PaymentApi";
 import { checkPayment } from "@/screens/payment/shared/run/checkPayment";
 import { finishOutside } from "@/screens/payment/shared/run/finishOutside";
@@ -102,7 +103,7 @@ export async function payFromPage(params: ActionParams, { getPin, verify }: Step
     const { outcome, goesOn } = await settleInterrupted<{ tran_id: string }>(open, press);
     if (outcome) return outcome.status === "paid" ? outcome.made : undefined;
 
-    const needsPin = (params.card as PaymentCard | undefined)?.pin_require;
+    const needsPin = isSet((params.card as PaymentCard | undefined)?.pin_require);
     const pin = needsPin ? (await getPin()).data : undefined;
     if ((needsPin && !pin) || !isSamePerson()) return undefined;
 

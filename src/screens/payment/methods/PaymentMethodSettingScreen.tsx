@@ -26,8 +26,8 @@ export default function PaymentMethodSettingScreen({
   async function handleEnableTouchId(pin: string) {
     setIsAsking(false);
     try {
-      const { status } = await PaymentApi.pinVerify({ pin });
-      if (!status) return showToast({ text: "msg_incorrect_pin", type: "error" });
+      if (!(await PaymentApi.pinVerify({ pin })))
+        return showToast({ text: "msg_incorrect_pin", type: "error" });
       await delay(500);
       if (await authenticate("Allow Zorvik enable Face ID for Card payment"))
         await setPayWithBiometryPIN(pin);

@@ -8,7 +8,7 @@ import type {
   PaymentSession,
 } from "@/core/api/payments";
 import { request } from "@/core/api/request";
-import { isSet } from "@/core/utils/flags";
+import { type Flag, isSet } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 export interface VerifyRequest {
@@ -93,13 +93,14 @@ export const PaymentApi = {
 
   /** Whether the person has a payment PIN. */
   async pinCheck() {
-    const { status } = await request.get<{ status?: boolean }>("/api/v1/pin/check");
+    const { status } = await request.get<{ status?: Flag }>("/api/v1/pin/check");
     // An answer that doesn't say so must not send people to choose another.
     if (status == null) throw new OddAnswer("no status");
     return isSet(status);
   },
-  pinVerify: (body: { pin: string }) =>
-    request.post<{ status?: boolean }>("/api/v1/pin/verify", body),
+  /** Whether it is the person's. */
+  pinVerify: async (body: { pin: string }) =>
+    isSet((await request.post<{ status?: Flag }>("/api/v1/pin/verify", body)).status),
   pinSet: (body: { pin: string; pin_confirmation: string }) =>
     request.post<{ message?: string }>("/api/v1/pin/set", body),
   pinUpdate: (body: { new_pin: string; new_pin_confirmation: string; old_pin: string }) =>

@@ -60,9 +60,9 @@ function PinPrompt({
 
   const confirm = async (complete: string) => {
     setIsRefused(false);
-    const answer = await submit(() => PaymentApi.pinVerify({ pin: complete }));
-    if (answer?.status) return onConfirm(complete);
-    setIsRefused(!!answer);
+    const isRight = await submit(() => PaymentApi.pinVerify({ pin: complete }));
+    if (isRight) return onConfirm(complete);
+    setIsRefused(isRight === false);
     // It may have been the kept one.
     setIsTyping(true);
   };

@@ -5,6 +5,7 @@ import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { delay } from "@/core/utils/CoreUtils";
 import { second } from "@/core/utils/durations";
 import { fingerprint } from "@/core/utils/fingerprint";
+import { isSet } from "@/core/utils/flags";
 
 import { askForPin } from "../pin/askForPin";
 import { handOff } from "./handOff";
@@ -43,7 +44,7 @@ async function run<Made>(
   if (plan.agree && !(await whileAway(plan.agree()))) return { status: "cancelled" };
 
   let pin: string | undefined;
-  if (method.type === "card" && method.card.pin_require) {
+  if (method.type === "card" && isSet(method.card.pin_require)) {
     pin = await whileAway(askForPin());
     if (!pin) return { status: "cancelled" };
     await delay(700); // The prompt is still closing.

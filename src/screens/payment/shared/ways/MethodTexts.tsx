@@ -7,6 +7,7 @@ import { FitText } from "@/components/text/FitText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { cn } from "@/core/cn";
+import { isSet } from "@/core/utils/flags";
 
 interface FrameProps {
   icon?: string | null;
@@ -41,13 +42,15 @@ export function CardTexts({ card, right }: { card: PaymentCard; right?: ReactNod
   const { icon, title, sub_title, mask, expire_at, disabled, payment_warning } = card;
   const size = title ? 12 : 14;
   return (
-    <Frame icon={icon} isDisabled={!!disabled} warning={payment_warning} right={right}>
+    <Frame icon={icon} isDisabled={isSet(disabled)} warning={payment_warning} right={right}>
       {title && (
         <FitText isName fontSize={16}>
           {title}
         </FitText>
       )}
-      {sub_title && !disabled && <TextProximaSoft fontSize={size}>{sub_title}</TextProximaSoft>}
+      {sub_title && !isSet(disabled) && (
+        <TextProximaSoft fontSize={size}>{sub_title}</TextProximaSoft>
+      )}
       {mask && (
         <TextProximaSoft fontSize={size} style={{ letterSpacing: 2 }}>
           {mask}
@@ -72,7 +75,7 @@ export function ProviderTexts({
 }) {
   const { icon, label, description, icon_description, disabled, payment_warning } = provider;
   return (
-    <Frame icon={icon} isDisabled={!!disabled} warning={payment_warning} right={right}>
+    <Frame icon={icon} isDisabled={isSet(disabled)} warning={payment_warning} right={right}>
       <TextProximaSoft fontSize={15}>{label}</TextProximaSoft>
       {icon_description && (
         <Image
@@ -82,7 +85,7 @@ export function ProviderTexts({
           style={{ height: 20, width: "100%" }}
         />
       )}
-      {description && !disabled && (
+      {description && !isSet(disabled) && (
         <TextProximaSoft fontSize={12} className="text-muted-foreground">
           {description}
         </TextProximaSoft>

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { ListRow } from "@/components/lists/ListRow";
 import { Icon } from "@/components/pictures/Icon";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
+import { isSet } from "@/core/utils/flags";
 
 import { PaymentBox } from "./PaymentBox";
 
@@ -44,7 +45,7 @@ export function PaymentMethodContainer({
   return (
     <View className="gap-2">
       {cards
-        .filter(({ disabled }) => !disabled)
+        .filter(({ disabled }) => !isSet(disabled))
         .map((card) => (
           <PaymentBox key={card.id} card={card} onPress={() => handleSetCardPayment?.(card)} />
         ))}

@@ -10,6 +10,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { Payments } from "@/core/AppConstants";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { isSet } from "@/core/utils/flags";
 import { type Id, sameId } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
@@ -99,7 +100,7 @@ function Choices({
           {cardOptions.map((card) => (
             <Choice
               key={card.id}
-              isDisabled={!!card.disabled}
+              isDisabled={isSet(card.disabled)}
               isChosen={sameId(card.id, cardValue?.id)}
               onPress={choose(() => onCardPress?.(card))}
             >
@@ -129,7 +130,7 @@ function Choices({
           {providers.map((provider) => (
             <Choice
               key={provider.value}
-              isDisabled={!!provider.disabled}
+              isDisabled={isSet(provider.disabled)}
               onPress={choose(() => onOnlinePaymentPress?.(provider))}
             >
               <ProviderTexts provider={provider} />

@@ -10,6 +10,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { PaymentCardList, PaymentMethodTypeOption } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { isSet } from "@/core/utils/flags";
 
 import { type CardService, useCardListApi } from "./useCardListApi";
 
@@ -57,7 +58,8 @@ export function SelectionPaymentMethodType({
   const show = (settings: Settings) =>
     Object.entries(settings ?? {}).map(
       ([kind, option]) =>
-        !!option?.status &&
+        option &&
+        isSet(option.status) &&
         kind in byKind && (
           <Kind key={kind} option={option} onPress={() => void handleOptionPress(kind)} />
         ),

@@ -3,6 +3,7 @@ import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { StorageKeys } from "@/core/AppConstants";
+import { isSet } from "@/core/utils/flags";
 import { sameId } from "@/core/utils/sameId";
 
 import { type DefaultPayment, getDefaultPayment } from "./getDefaultPayment";
@@ -45,7 +46,7 @@ export function findDefault(
   payment: DefaultPayment | undefined,
   { cards = [], providers = [] }: { cards?: PaymentCard[]; providers?: PaymentProvider[] },
 ) {
-  const isOpen = ({ disabled }: { disabled?: boolean | number | null }) => !disabled;
+  const isOpen = ({ disabled }: PaymentCard | PaymentProvider) => !isSet(disabled);
   if (payment?.type === "card") {
     const card = cards.filter(isOpen).find(({ id }) => sameId(id, payment.data.id));
     return card && ({ type: "card", card } as const);
