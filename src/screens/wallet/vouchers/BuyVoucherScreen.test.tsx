@@ -63,6 +63,8 @@ test("a voucher for an account is bought for the one that was shown", async () =
   await waitFor(() =>
     expect(sent()?.body).toMatchObject({ fields: { userId: "123456", zoneId: "7" } }),
   );
+  // One that hasn't ended would hold up the next.
+  await waitFor(() => expect(alert.mock.lastCall?.[0]).toMatch("successfully purchased"));
 });
 
 test("a typed amount is bought as it stands there", async () => {
