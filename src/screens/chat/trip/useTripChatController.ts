@@ -6,6 +6,7 @@ import { dispatch } from "@/core/store";
 import { resetChatFromNotification } from "@/core/store/application";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { delay } from "@/core/utils/CoreUtils";
+import { createQueue } from "@/core/utils/createQueue";
 import type { Picture } from "@/platform/photos";
 import { urlToBlob } from "@/platform/urlToBlob";
 
@@ -24,15 +25,8 @@ const doublePress = 600;
 
 const nameOf = (address: string) => address.split("/").at(-1) ?? "";
 
-let turn: Promise<unknown> = Promise.resolve();
-
-/** The driver gets texts in the order in which they were written, and none in another's name. */
-function inTurn(task: () => Promise<unknown>) {
-  const userId = currentUserId();
-  const result = turn.then(() => isStillHere(userId) && task());
-  turn = result.catch(() => {});
-  return result;
-}
+/** The driver gets texts in the order in which they were written. */
+const inTurn = createQueue();
 
 export function useTripChatController({ channel, service }: TripChatParams) {
   const conversation = useConversation(channel);
@@ -59,9 +53,13 @@ export function useTripChatController({ channel, service }: TripChatParams) {
     if (!message) return;
     setText("");
     sentAt.current = Date.now();
-    send({ type: "text", message }, (extra) =>
-      inTurn(() => DriverChatApi.send(channel, { message, extra, service })),
-    );
+    send({ type: "text", message }, (extra) => {
+      const userId = currentUserId();
+      // Nothing goes out in the name of somebody who has signed in meanwhile.
+      return inTurn(
+        async () => isStillHere(userId) && DriverChatApi.send(channel, { message, extra, service }),
+      );
+    });
   }
 
   function handleUploadFile({ uri, fileName, width, height }: Picture) {
