@@ -5,6 +5,7 @@ import { z } from "zod";
 
 import { byId, type Bilingual, fail, found, languageOf, number, read, text } from "../answers";
 import { type Backend, feature } from "../Backend";
+import { second } from "../Clock";
 import { lengthOfRoad } from "../routeWalk";
 import { place } from "../world";
 import { discountOf } from "./coupons";
@@ -14,7 +15,6 @@ import booking, { point } from "./taxiBooking";
 import { toTrip } from "./toTrip";
 import { fareOf, kindOf } from "./vehicles";
 
-const second = 1000;
 /** For which a driver may think about an offer. */
 const offerTime = 15;
 /** After which the search for a driver ends. */

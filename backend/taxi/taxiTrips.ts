@@ -1,12 +1,11 @@
 import type { Bilingual } from "../answers";
 import { feature } from "../Backend";
 import tracking from "../city/tracking";
+import { second } from "../Clock";
 import { balanceOf, payFromWallet } from "../wallet/wallet";
 import { type Position, place } from "../world";
 import { isRunning, type Ride, totalOf } from "./Ride";
 import taxiRides, { tell } from "./taxiRides";
-
-const second = 1000;
 
 const news = {
   DriverArrivedEvent: { en: "Your driver has arrived", km: "អ្នកបើកបររបស់អ្នកបានមកដល់ហើយ" },
