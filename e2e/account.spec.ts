@@ -1,17 +1,28 @@
+import type { Page } from "@playwright/test";
+
 import accountSettings from "../backend/account/accountSettings";
 import type { Account } from "../backend/Accounts";
+import type { Backend } from "../backend/Backend";
 import { cardsOf } from "../backend/payments/paymentCards";
 import { balanceOf } from "../backend/wallet/wallet";
 import { expect, navigate, opened, test } from "./test";
 
 const picture = "src/assets/images/google128.png";
 
+/** On the screen that changes it, and the one after it that takes the code. */
+async function giveNewNumber(page: Page, { accounts }: Backend) {
+  await page.getByRole("textbox", { name: "Phone" }).fill("070 111 222");
+  await page.getByRole("button", { name: "Update" }).last().click();
+  await opened(page, "ConfirmPhoneOTPScreen");
+  await page.getByRole("textbox").last().fill(accounts.code);
+  await page.getByRole("button", { name: "Continue" }).click();
+}
+
 test("what people change of themselves shows everywhere, also after a restart", async ({
   page,
   backend,
 }) => {
-  const { code, all } = backend.accounts;
-  const { user } = all[0]!;
+  const { user } = backend.accounts.all[0]!;
   await page.goto("/");
   await navigate(page, "MyAccountScreen");
   await page.getByText(user.email).click();
@@ -37,11 +48,7 @@ test("what people change of themselves shows everywhere, also after a restart", 
 
   await page.getByText(user.email).click();
   await page.getByRole("link", { name: "Change" }).click();
-  await page.getByRole("textbox", { name: "Phone" }).fill("070 111 222");
-  await page.getByRole("button", { name: "Update" }).last().click();
-  await opened(page, "ConfirmPhoneOTPScreen");
-  await page.getByRole("textbox").last().fill(code);
-  await page.getByRole("button", { name: "Continue" }).click();
+  await giveNewNumber(page, backend);
   await opened(page, "MyAccountScreen");
   await expect(page.getByText("+855 70 111 222")).toBeVisible();
 
@@ -56,8 +63,7 @@ test("what was typed waits while the number changes, and half a date is marked a
   page,
   backend,
 }) => {
-  const { code, all } = backend.accounts;
-  const { user } = all[0]!;
+  const { user } = backend.accounts.all[0]!;
   await page.goto("/");
   await navigate(page, "MyAccountScreen");
   await page.getByText(user.email).click();
@@ -77,11 +83,7 @@ test("what was typed waits while the number changes, and half a date is marked a
   await expect(unsaved).toBeVisible();
 
   await page.getByRole("link", { name: "Change" }).click();
-  await page.getByRole("textbox", { name: "Phone" }).fill("070 111 222");
-  await page.getByRole("button", { name: "Update" }).last().click();
-  await opened(page, "ConfirmPhoneOTPScreen");
-  await page.getByRole("textbox").last().fill(code);
-  await page.getByRole("button", { name: "Continue" }).click();
+  await giveNewNumber(page, backend);
   await opened(page, "MyProfile");
   await expect(page.getByText("+855 70 111 222").last()).toBeVisible();
   await expect(unsaved).toBeVisible();
@@ -117,11 +119,7 @@ test("people without a password or a phone number are led to it, and then go on"
 
   await navigate(page, "DeactiveAccountScreen");
   await page.getByRole("button", { name: "Add Phone Number" }).click();
-  await page.getByRole("textbox", { name: "Phone" }).fill("070 111 222");
-  await page.getByRole("button", { name: "Update" }).click();
-  await opened(page, "ConfirmPhoneOTPScreen");
-  await page.getByRole("textbox").last().fill(backend.accounts.code);
-  await page.getByRole("button", { name: "Continue" }).click();
+  await giveNewNumber(page, backend);
   await opened(page, "DeactiveAccountScreen");
   await page.getByRole("button", { name: "Get OTP Code" }).click();
   await expect(page.getByRole("textbox", { name: "Enter OTP code" })).toBeVisible();
