@@ -20,6 +20,13 @@ function isInPress(node) {
 /** Whether a screen moves only itself, and not one that has opened above it meanwhile. */
 export const ownScreen = {
   create: (context) => ({
+    VariableDeclarator({ id, init }) {
+      if (id.type === "Identifier" && isNavigation(init) && !isNavigation(id))
+        context.report({
+          node: id,
+          message: "Call it navigation, for the linter goes by its name.",
+        });
+    },
     MemberExpression(node) {
       if (moves.has(node.property.name) && isNavigation(node.object) && !isInPress(node))
         context.report({ node, message });
