@@ -1,10 +1,8 @@
-import { useBottomSheetInternal } from "@gorhom/bottom-sheet";
-import { View } from "react-native";
-
 import { cn } from "@/core/cn";
 import type { Code } from "@/core/i18n/TranslationTable";
 
 import { CloseButton } from "../buttons/CloseButton";
+import { SheetHeader } from "../overlays/SheetHeader";
 import { TextProximaSoft } from "./TextProximaSoft";
 
 interface Props<Key extends string> {
@@ -18,13 +16,7 @@ interface Props<Key extends string> {
 /** What a sheet or a dialog begins with. */
 export function SheetTitle<Key extends string>({ title, onClose, className }: Props<Key>) {
   return (
-    <View
-      className={cn(
-        "min-h-11 flex-row items-center gap-2 px-4 pb-2",
-        useBottomSheetInternal(true) && "pr-14",
-        className,
-      )}
-    >
+    <SheetHeader className={cn("min-h-11 pb-2", className)}>
       <TextProximaSoft
         role="heading"
         fontSize={18}
@@ -33,6 +25,6 @@ export function SheetTitle<Key extends string>({ title, onClose, className }: Pr
         code={title as string}
       />
       {onClose && <CloseButton className="-mr-3" onPress={onClose} />}
-    </View>
+    </SheetHeader>
   );
 }

@@ -1,8 +1,9 @@
 import { useEffect, useRef } from "react";
-import { Keyboard, type TextInput, View } from "react-native";
+import { Keyboard, type TextInput } from "react-native";
 
 import { TextArea } from "@/components/fields/TextArea";
 import { Sheet } from "@/components/overlays/Sheet";
+import { SheetHeader } from "@/components/overlays/SheetHeader";
 import { useSheetState } from "@/components/overlays/useSheetState";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -32,8 +33,8 @@ function TaxiHomeDriverNote({ onCloseNoteModal, setUserNote }: Props) {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View className="px-4">
-      <View className="flex-row items-center pr-11">
+    <>
+      <SheetHeader>
         <TextProximaSoft
           role="heading"
           code="note"
@@ -48,15 +49,15 @@ function TaxiHomeDriverNote({ onCloseNoteModal, setUserNote }: Props) {
             setUserNote(note);
           }}
         />
-      </View>
+      </SheetHeader>
       <TextArea
         inputRef={field}
         value={note}
         onChangeText={setNote}
         placeholder="write_note_to_driver"
         lines={2}
-        className="my-3"
+        className="mx-4 my-3"
       />
-    </View>
+    </>
   );
 }

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { Sheet } from "@/components/overlays/Sheet";
+import { SheetHeader } from "@/components/overlays/SheetHeader";
 import { useSheetState } from "@/components/overlays/useSheetState";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextTranslator } from "@/components/text/TextTranslator";
@@ -35,8 +36,8 @@ function TaxiDriverTip({ tipPredefined, onCloseTipModal, setSelectTip }: Props) 
     setSelectTip(amount);
   };
   return (
-    <View className="gap-1 px-4">
-      <View className="flex-row items-center gap-2 pr-11">
+    <View className="gap-1">
+      <SheetHeader>
         <TextTranslator
           item={tipPredefined}
           prefix="title"
@@ -49,14 +50,14 @@ function TaxiDriverTip({ tipPredefined, onCloseTipModal, setSelectTip }: Props) 
             setSelectTip(tip);
           }}
         />
-      </View>
+      </SheetHeader>
       <TextTranslator
         item={tipPredefined}
         prefix="description"
         fontSize="small"
-        className="text-muted-foreground"
+        className="px-4 text-muted-foreground"
       />
-      <View className="flex-row flex-wrap gap-2.5 pt-2">
+      <View className="flex-row flex-wrap gap-2.5 px-4 pt-2">
         {tipPredefined?.items?.map((amount) => (
           <TouchableOpacity
             key={amount}

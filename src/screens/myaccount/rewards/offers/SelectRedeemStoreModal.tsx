@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Sheet } from "@/components/overlays/Sheet";
+import { SheetHeader } from "@/components/overlays/SheetHeader";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { Tag } from "@/components/text/Tag";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -31,27 +32,27 @@ export function SelectRedeemStoreModal({
   const translate = useTranslate();
   return (
     <Sheet open={visible} onClose={onClose} label={translate("redeem_from")}>
-      <View className="gap-4 px-4">
-        <View className="flex-row gap-3 pr-11">
-          <View className="flex-1 gap-2">
-            <TextProximaSoft role="heading" fontSize={18} className="font-bold">
-              {name}
-            </TextProximaSoft>
-            {description && (
-              <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
-            )}
-            <View className="flex-row flex-wrap items-center gap-2">
-              <Tag text={kind} />
-              <Stock count={current_stock} />
-              <PointsPill point={point} />
-            </View>
+      <SheetHeader className="items-start gap-3">
+        <View className="flex-1 gap-2">
+          <TextProximaSoft role="heading" fontSize={18} className="font-bold">
+            {name}
+          </TextProximaSoft>
+          {description && (
+            <TextProximaSoft className="text-muted-foreground">{description}</TextProximaSoft>
+          )}
+          <View className="flex-row flex-wrap items-center gap-2">
+            <Tag text={kind} />
+            <Stock count={current_stock} />
+            <PointsPill point={point} />
           </View>
-          <NetworkFastImage
-            source={{ uri: image, width: 80 }}
-            contentFit="cover"
-            style={{ width: 80, height: 80, borderRadius: 12 }}
-          />
         </View>
+        <NetworkFastImage
+          source={{ uri: image, width: 80 }}
+          contentFit="cover"
+          style={{ width: 80, height: 80, borderRadius: 12 }}
+        />
+      </SheetHeader>
+      <View className="gap-4 px-4 pt-4">
         <TextProximaSoft role="heading" code="redeem_from" fontSize={16} className="font-bold" />
         {companies.map((company) => {
           const isSoldOut = Number(company.current_stock) <= 0;
