@@ -43,7 +43,7 @@ export function useBookExpress(follow: (made: Made) => void) {
       ...order,
       form: requestId === undefined ? "express" : `express-${requestId}`,
       name: "express_delivery",
-      price: price === undefined ? "" : `$ ${price.toFixed(2)}`,
+      price: price?.toFixed(2),
       draft: wanted,
       purpose: "for_express",
       async create({ key }) {

@@ -80,7 +80,7 @@ export default function GiftCardBuyScreen({
     void pay({
       form: "gift_card",
       name: item.name ?? "gift_card",
-      price: `$ ${order.amount}`,
+      price: order.amount,
       draft: wanted,
       method: toPaymentMethod(paidBy),
       async create({ key }) {

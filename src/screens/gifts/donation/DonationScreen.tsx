@@ -105,7 +105,7 @@ function Donation({ donee, given }: DonationProps) {
     void pay({
       form: "donation",
       name: donee.name || "donation",
-      price: `$ ${amount}`,
+      price: amount,
       draft: wanted,
       method: toPaymentMethod(paidBy),
       create: async ({ key }) => ({ ...(await DonationApi.donate(body, key)), donee, amount }),

@@ -69,7 +69,7 @@ export default function VantraNewSubscriptionScreen({
     await pay({
       form: "vantra",
       name: plan.name ?? "VANTRA",
-      price: `$ ${plan.price}`,
+      price: plan.price,
       draft: plan.id,
       method: provider ? { type: "online", provider } : { type: "direct" },
       // By wallet the subscription itself pays. A gateway is paid for the plan.

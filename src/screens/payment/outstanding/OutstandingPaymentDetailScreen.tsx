@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { Button } from "@/components/buttons/Button";
@@ -7,6 +7,8 @@ import { BottomBar } from "@/components/layout/BottomBar";
 import { QueryView } from "@/components/lists/QueryView";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { Icon } from "@/components/pictures/Icon";
+import { BillRow } from "@/components/text/BillRow";
+import { LabelledRow } from "@/components/text/LabelledRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { ScreenProps } from "@/core/navigation";
 
@@ -56,7 +58,7 @@ export default function OutstandingPaymentDetailScreen({
     void pay({
       form: `outstanding:${item.id}`,
       name: "outstanding_payment",
-      price: `$ ${amount}`,
+      price: amount,
       draft: item.id,
       isDebt: true,
       method,
@@ -78,8 +80,12 @@ export default function OutstandingPaymentDetailScreen({
   const show = ({ data, payment, cards }: OutstandingDetail) => (
     <View className="flex-1">
       <ScrollView contentContainerClassName="gap-3 p-4">
-        <Line name="trip_detail">{data.service_no && `#${data.service_no}`}</Line>
-        <Line name="date">{data.service_date}</Line>
+        <LabelledRow
+          isStrong
+          label="trip_detail"
+          value={data.service_no && `#${data.service_no}`}
+        />
+        <LabelledRow isStrong label="date" value={data.service_date} />
         <TextProximaSoft
           role="link"
           code="view_detail"
@@ -90,8 +96,8 @@ export default function OutstandingPaymentDetailScreen({
             })
           }
         />
-        <Line name="total">{`$ ${data.amount}`}</Line>
-        <Line name="outstanding_payment" isLarge>{`$ ${data.amount}`}</Line>
+        <BillRow label="total" amount={data.amount} />
+        <BillRow isStrong label="outstanding_payment" amount={data.amount} fontSize={18} />
         {!!data.description && (
           <TextProximaSoft>
             <TextProximaSoft code="reason" />
@@ -158,25 +164,6 @@ export default function OutstandingPaymentDetailScreen({
     </View>
   );
 }
-
-interface LineProps {
-  name: "trip_detail" | "date" | "total" | "outstanding_payment";
-  isLarge?: boolean;
-  children: ReactNode;
-}
-
-const Line = ({ name, isLarge = false, children }: LineProps) => (
-  <View className="flex-row items-center justify-between gap-3">
-    <TextProximaSoft
-      code={name}
-      fontSize={isLarge ? 18 : 14}
-      className={isLarge ? "font-bold" : ""}
-    />
-    <TextProximaSoft fontSize={isLarge ? 18 : 14} className="font-bold">
-      {children}
-    </TextProximaSoft>
-  </View>
-);
 
 const PaidWith = ({
   record: { paid_by_card: card, paid_by_provider: provider },

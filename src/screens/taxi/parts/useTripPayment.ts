@@ -108,7 +108,7 @@ export function useTripPayment(
     const outcome = await pay({
       form: `taxi:${request_id}`,
       name: "Taxi",
-      price: `$ ${fresh.total ?? fresh.total_fare ?? ""}`,
+      price: fresh.total ?? fresh.total_fare,
       draft: request_id,
       isDebt: true,
       method,

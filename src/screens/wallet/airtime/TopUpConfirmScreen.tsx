@@ -44,7 +44,7 @@ export default function TopUpConfirmScreen({
     void pay({
       form: "phone-topup",
       name: phoneNumber ? nationalForm(phoneNumber) : phoneOperator.title,
-      price: `$ ${amount}`,
+      price: amount,
       draft: { operator: order.operator, phoneNumber },
       method,
       create: async ({ key }) => {

@@ -42,7 +42,7 @@ export function useTopUp() {
     void pay({
       form: "wallet-top-up",
       name: "wallet_top_up",
-      price: `$ ${amount}`,
+      price: amount,
       draft: null,
       method: { type: "online", provider },
       create: async () => purchase,

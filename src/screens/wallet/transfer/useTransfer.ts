@@ -37,7 +37,7 @@ export function useTransfer() {
     const outcome = await pay({
       form: "wallet-transfer",
       name: name || phone_display || "transfer",
-      price: `$ ${transfer.amount}`,
+      price: transfer.amount,
       draft: transfer,
       method: { type: "direct" },
       create: ({ key }) => WalletApi.transfer({ ...transfer, password, description }, key),

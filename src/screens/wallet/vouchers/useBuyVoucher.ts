@@ -80,7 +80,7 @@ export function useBuyVoucher({ route: { params } }: ScreenProps<"BuyVoucherScre
     void pay({
       form: "voucher",
       name: name || "voucher",
-      price: `$ ${request.amount}`,
+      price: request.amount,
       draft: wanted,
       method: toPaymentMethod(paidBy),
       create: async ({ key }) => {

@@ -49,7 +49,7 @@ export function WithdrawalForm({ wallet, banks, showHistory }: Props) {
     void pay({
       form: "wallet-withdrawal",
       name: bank.name ?? "bank_account",
-      price: `$ ${request.amount}`,
+      price: request.amount,
       draft: request,
       method: { type: "direct" },
       create: ({ key }) => WalletApi.requestWithdrawal(request, key),

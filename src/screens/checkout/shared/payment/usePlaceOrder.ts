@@ -76,7 +76,7 @@ export function usePlaceOrder() {
     const outcome = await pay<Made>({
       ...plan,
       // Whatever part of it the wallet pays.
-      price: `$ ${(total + wallet_adjustment).toFixed(2)}`,
+      price: (total + wallet_adjustment).toFixed(2),
       draft: wanted,
       way: { ...paymentFields(choice), ...cashFields(choice) },
       method: methodOf(choice),

@@ -1,6 +1,5 @@
 import { useState } from "react";
 
-import { useTranslate } from "@/core/i18n/useTranslate";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
 import { usePayment } from "@/screens/payment/shared/usePayment";
@@ -28,7 +27,6 @@ interface Plan<Answer> extends Purchase {
 
 /** Points are paid like money, so nothing is spent twice. */
 export function usePointPayment() {
-  const translate = useTranslate();
   const { pay, isPaying } = usePayment();
   const [error, setError] = useState<string>();
 
@@ -37,7 +35,8 @@ export function usePointPayment() {
       ...plan,
       form: `points-${kind}`,
       name: name || "points",
-      price: `${point ?? ""} ${translate("points")}`,
+      price: point,
+      currency: "points",
       draft: id,
       method: { type: "direct" },
       create({ key }) {

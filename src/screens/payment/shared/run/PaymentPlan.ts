@@ -12,8 +12,9 @@ export interface PaymentPlan<Made> {
   form: string;
   /** What people call it, should a later press have to speak of it: a translation key or a text. */
   name: string;
-  /** What it costs, as the person has read it: "$ 5.00", "150 Points". */
-  price: string;
+  /** What it costs, as the person has read it: dollars, unless `currency` says otherwise. */
+  price: number | string | null | undefined;
+  currency?: "points";
   /** What is bought. With its price, it tells this purchase from another. */
   draft: unknown;
   /** All that is ever paid through this form is one debt, such as a ride: once paid, it is paid. */

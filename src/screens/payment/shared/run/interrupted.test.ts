@@ -26,7 +26,7 @@ const create = jest.fn<Promise<{ id: number }>, [{ key: string }]>();
 const plan = (changes: Partial<PaymentPlan<{ id: number }>> = {}): PaymentPlan<{ id: number }> => ({
   form: "test",
   name: "Rice",
-  price: "$ 5.00",
+  price: "5.00",
   draft: "rice",
   method: { type: "card", card },
   create,
@@ -38,10 +38,9 @@ const plan = (changes: Partial<PaymentPlan<{ id: number }>> = {}): PaymentPlan<{
 
 /** What is pressed, beside the rice for $ 5.00 that was begun a minute ago. */
 const presses = {
-  // Read in another language.
-  "the same": { price: "5.00 ដុល្លារ" },
+  "the same": {},
   "with another card": { method: { type: "card", card: { ...card, id: 6 } } },
-  "at another price": { price: "$ 6.00" },
+  "at another price": { price: "6.00" },
   "an hour later": {},
   "something else": { draft: "noodles" },
 } as const;

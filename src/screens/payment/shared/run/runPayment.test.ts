@@ -44,7 +44,7 @@ let made: number;
 const plan = (changes: Partial<Plan> = {}): Plan => ({
   form: "test",
   name: "Rice",
-  price: "$ 5.00",
+  price: "5.00",
   draft: "rice",
   method: { type: "card", card },
   create: async () => ({ id: ++made }),

@@ -1,5 +1,6 @@
 import { isRefusal } from "@/core/api/refusals";
 import { newKey } from "@/core/api/request";
+import { translateSync } from "@/core/i18n/I18n";
 import { engage } from "@/core/user/engaged";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { delay } from "@/core/utils/CoreUtils";
@@ -19,6 +20,11 @@ const news = 3 * second;
 // What is bought can hold a picture, and whom a gift is for.
 const fingerprintOf = (value: unknown) => fingerprint(JSON.stringify(value) ?? "");
 
+function priceText({ price, currency }: Pick<PaymentPlan<unknown>, "price" | "currency">) {
+  if (price == null) return "";
+  return currency ? `${price} ${translateSync(currency)}` : `$ ${price}`;
+}
+
 function chosenBy(method: PaymentMethod) {
   if (method.type === "direct") return method.type;
   return method.type === "card" ? method.card.id : method.provider.value;
@@ -30,9 +36,8 @@ async function run<Made>(
   open: OpenPaymentKeeper,
   isSamePerson: () => boolean,
 ): Promise<PaymentOutcome<Made>> {
-  const { method, name, price } = plan;
-  // The words around the number change with the language.
-  const draft = fingerprintOf([plan.draft, price.replaceAll(/[^\d.]/g, "")]);
+  const { method, name } = plan;
+  const draft = fingerprintOf([plan.draft, String(plan.price ?? "")]);
   const way = fingerprintOf([chosenBy(method), plan.way]);
   async function whileAway<Answer>(task: Promise<Answer>) {
     form.onWait(false);
@@ -58,7 +63,8 @@ async function run<Made>(
   let made = goesOn?.made as Made;
   if (!isMade) {
     const pays = method.type === "direct";
-    await open.begin({ draft, way, name, price, began, key, stage: pays ? "making" : "preparing" });
+    const stage = pays ? "making" : "preparing";
+    await open.begin({ draft, way, name, price: priceText(plan), began, key, stage });
     try {
       made = await plan.create({ pin, key });
     } catch (failure) {
