@@ -14,6 +14,8 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Id } from "@/core/utils/sameId";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
+import { isCancelled } from "../shared/isCancelled";
+import { OrderApi } from "../shared/OrderApi";
 import { reloadOrder } from "../shared/reloadOrder";
 
 interface Props {
@@ -22,6 +24,18 @@ interface Props {
   onRequestClose?(): void;
   /** The person has read that the order is cancelled. */
   onSuccess?(): void;
+}
+
+/** An order may be cancelled although the answer got lost, or by an earlier press. */
+async function cancelOrder(request: Parameters<typeof StoreOrderApi.cancelOrder>[0]) {
+  try {
+    return await StoreOrderApi.cancelOrder(request);
+  } catch (failure) {
+    const orderId = request.order_id;
+    const order = await OrderApi.getOrderDetail({ orderId }).catch(() => undefined);
+    if (!isCancelled(order?.status_code)) throw failure;
+    return { message: order?.status };
+  }
 }
 
 /** Cancels an order, for a reason. A request goes on while the sheet is closed. */
@@ -46,9 +60,9 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
     isPending,
     data: answer,
   } = useMutation({
-    mutationFn: StoreOrderApi.cancelOrder,
+    mutationFn: cancelOrder,
     onError: showFailure,
-    // Also after a failure: the answer may be lost, and the order cancelled all the same.
+    // Also after a failure: nobody may have been able to tell.
     onSettled: () => reloadOrder(order.order_id),
   });
 

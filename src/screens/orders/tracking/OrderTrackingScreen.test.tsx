@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import { toastStore } from "@/components/overlays/feedback";
 import { navigationRef } from "@/core/navigation";
 import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 
@@ -89,6 +90,17 @@ test("an order is cancelled with a reason, and only where it may be", async () =
   ).toEqual({ cancel_reason: " Not hungry ", order_id: 1004 });
   expect(statusOf(orderOf(1004))).toBe(status.cancelled);
   await screen.findByText("Cancelled");
+});
+
+test("an order that was cancelled without an answer counts as cancelled", async () => {
+  await show(1004);
+  fireEvent.press(await screen.findByRole("button", { name: "Cancel" }));
+  fireEvent.changeText(await screen.findByLabelText("Reason"), "Not hungry");
+  reach(1004, status.cancelled);
+  platform.backend.inject("POST /customer/order/cancel", { hangUp: true });
+  fireEvent.press(screen.getByRole("button", { name: "Cancel now" }));
+  fireEvent.press(await screen.findByRole("button", { name: "OK" }));
+  expect(toastStore.get()).toBeUndefined();
 });
 
 test("what has happened so far stays open until it is known", async () => {
