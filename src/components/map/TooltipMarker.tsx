@@ -8,7 +8,6 @@ interface Props {
   coordinate: LoosePoint;
   markerRef?: Ref<MarkerHandle>;
   zIndex?: number;
-  accessibilityLabel?: string;
   onPress?(): void;
   /** The pin. */
   children: ReactNode;

@@ -30,7 +30,6 @@ interface Props {
   /** Nothing stands for as soon as possible. Gives `false` where the person is to choose again. */
   onConfirm(time?: number): unknown;
   onClose(): void;
-  formatTime?: typeof formatSlot;
 }
 
 /** Keeps the place in a list of days and their times. */
@@ -49,7 +48,6 @@ export function TimeSheet({
   onChoose,
   onConfirm,
   onClose,
-  formatTime = formatSlot,
 }: Props) {
   const translate = useTranslate();
   const { bottom } = useSafeAreaInsets();
@@ -87,7 +85,7 @@ export function TimeSheet({
           contentContainerStyle={{ paddingHorizontal: 12, paddingBottom: 12 }}
           renderItem={({ item: time }: { item: number }) => (
             <Slot
-              label={formatTime(time, minutes)}
+              label={formatSlot(time, minutes)}
               isChosen={time === chosen}
               onPress={() => onChoose({ day: index, time })}
             />

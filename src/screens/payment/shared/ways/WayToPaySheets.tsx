@@ -2,7 +2,6 @@ import { type ComponentProps, useRef, useState } from "react";
 
 import { showToast } from "@/components/overlays/feedback";
 import { LoadingModal } from "@/components/overlays/LoadingModal";
-import type { PaymentCardList } from "@/core/api/payments";
 import { useDelay } from "@/core/hooks/useDelay";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { type AllParams, useMainStackNavigation } from "@/core/navigation";
@@ -21,8 +20,6 @@ type Props = Omit<
   onVisible(visible: boolean): void;
   /** Where the saved methods are used. */
   service?: CardService;
-  /** The kinds that may be added, where the form knows them already. */
-  addOptions?: PaymentCardList["settings"];
   /** Where the person goes after a card that was typed in here; else back to the form. */
   nextScreen?: keyof AllParams;
   nextScreenParam?: object | null;
@@ -38,7 +35,6 @@ type Props = Omit<
 export function WayToPaySheets({
   onVisible,
   service,
-  addOptions,
   nextScreen,
   nextScreenParam,
   pause = 700,
@@ -93,7 +89,6 @@ export function WayToPaySheets({
       <SelectionPaymentMethodType
         visible={isAdding}
         title="add_bank_or_card"
-        options={addOptions}
         service={service}
         onClose={() => setIsAdding(false)}
         onAddABAAccountPress={() => void links.handleLinkAccountABA()}
