@@ -40,7 +40,7 @@ const brandsQuery = ({ serviceId, location = {}, deliveryMethod }: Parameters) =
   });
 
 /** The brands that a service puts first. */
-function useFeaturedStoresApi(parameters: Parameters) {
+export function useFeaturedStoresApi(parameters: Parameters) {
   const { data, isLoading } = useQuery({
     ...brandsQuery(parameters),
     enabled: useIsFocused(),
@@ -55,12 +55,15 @@ const gap = 15;
 
 interface Props extends Parameters {
   title: string;
+  /** What stands above it is still awaited. */
+  isHeld?: boolean;
   onPress(brand: StoreRecord): void;
 }
 
 /** Brands as round logos, ten to a page. */
-export function FeatureStores({ title, onPress, ...parameters }: Props) {
-  const { data: brands, isLoading, interval } = useFeaturedStoresApi(parameters);
+export function FeatureStores({ title, isHeld = false, onPress, ...parameters }: Props) {
+  const { data: brands, interval, ...query } = useFeaturedStoresApi(parameters);
+  const isLoading = isHeld || query.isLoading;
   const translate = useTranslate();
   const width = useContentWidth();
   const side = (width - (perLine + 1) * gap) / perLine;

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { ScrollView, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Cuisine } from "@/core/api/HomeContentApi";
@@ -12,20 +13,29 @@ import type { Id } from "@/core/utils/sameId";
 
 import { cuisinesQuery } from "../shared/cuisinesQuery";
 
-interface Props {
+interface Choice {
   serviceId: Id;
   isFeatured?: boolean;
+}
+
+export const useCuisines = (choice: Choice) =>
+  useQuery({
+    ...cuisinesQuery("cuisine-list", choice),
+    staleTime: 2 * hour,
+    gcTime: 2 * hour,
+  });
+
+interface Props extends Choice {
+  /** What stands above it is still awaited. */
+  isHeld?: boolean;
   handleApplySortFilter(filter: { filterCuisineOptions: Cuisine[] }, title: string): void;
 }
 
 /** Leads to the stores of one cuisine. Four or more of them share two lines. */
-export function StoreCuisineList({ serviceId, isFeatured, handleApplySortFilter }: Props) {
+export function StoreCuisineList({ isHeld = false, handleApplySortFilter, ...choice }: Props) {
   const { locale } = useLocale();
-  const { data: cuisines = [] } = useQuery({
-    ...cuisinesQuery("cuisine-list", { serviceId, isFeatured }),
-    staleTime: 2 * hour,
-    gcTime: 2 * hour,
-  });
+  const { data: cuisines = [], isLoading } = useCuisines(choice);
+  if (isHeld || isLoading) return <Skeleton className="mx-[15px] h-[130px]" />;
   if (!cuisines.length) return null;
 
   const pairs = Array.from({ length: Math.ceil(cuisines.length / 2) }, (_, column) =>

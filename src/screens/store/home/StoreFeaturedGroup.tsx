@@ -40,8 +40,8 @@ export function StoreFeaturedGroup({
           {[0, 1].map((index) => (
             <View key={index} className="gap-2">
               <Skeleton className="rounded-xl" style={cover} />
-              <Skeleton className="h-4 w-1/2" />
-              <Skeleton className="h-3 w-3/4" />
+              <Skeleton className="h-5 w-1/2" />
+              <Skeleton className="h-[15px] w-3/4" />
             </View>
           ))}
         </View>

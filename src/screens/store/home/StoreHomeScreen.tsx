@@ -1,7 +1,6 @@
 import { useRef } from "react";
 import { View } from "react-native";
 
-import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { Spinner } from "@/components/layout/tinted";
 import type { PagedListHandle } from "@/components/lists/PagedList";
 import type { ScreenProps } from "@/core/navigation";
@@ -15,6 +14,7 @@ import { withOwnHeart } from "../shared/favorites/useFavorites";
 import { HeaderStoreHome } from "../shared/HeaderStoreHome";
 import { SelectStoreGroupModal } from "./SelectStoreGroupModal";
 import { StoreHomeSections } from "./StoreHomeSections";
+import { useStoreHomeBlocks } from "./useStoreHomeBlocks";
 import { type StoreHome, useStoreHomeController } from "./useStoreHomeController";
 
 /** The home of a service whose stores sell something. */
@@ -49,14 +49,10 @@ export default function StoreHomeScreen({ route }: ScreenProps<"StoreHomeScreen"
 }
 
 function Stores({ home, shopUrl }: { home: StoreHome; shopUrl?: string }) {
-  const { serviceId, deliveryMethod, location, list, menu } = home;
+  const { serviceId, deliveryMethod, list, menu } = home;
   const rows = useRef<PagedListHandle>(null);
-  const { banners } = useStoreBanner({
-    filterPosition: ["listing", "featured-promotions"],
-    serviceId,
-    deliveryMethod,
-    location,
-  });
+  const blocks = useStoreHomeBlocks(home);
+  const { banners, areStoresHeld } = blocks;
   const bannersAt = (position: string) =>
     banners?.data.filter((banner) => banner.position === position) ?? [];
 
@@ -66,7 +62,7 @@ function Stores({ home, shopUrl }: { home: StoreHome; shopUrl?: string }) {
     <>
       <StoreList
         ref={rows}
-        list={list}
+        list={areStoresHeld ? { ...list, entries: [], isLoading: true } : list}
         favorites={home.favorites}
         bannerConfig={
           banners && {
@@ -78,6 +74,7 @@ function Stores({ home, shopUrl }: { home: StoreHome; shopUrl?: string }) {
         header={
           <StoreHomeSections
             home={home}
+            blocks={blocks}
             shopUrl={shopUrl}
             stories={bannersAt("featured-promotions")}
             onAllStoresPress={() => rows.current?.scrollToFirstRow()}

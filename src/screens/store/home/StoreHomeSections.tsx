@@ -3,13 +3,10 @@ import { View } from "react-native";
 import { AnnouncementMarque } from "@/components/banners/AnnouncementMarque";
 import type { Banner } from "@/components/banners/Banner";
 import { HotDealList } from "@/components/banners/HotDealList";
-import { useStoreBanner } from "@/components/banners/useStoreBanner";
-import { useStoreBannerV2 } from "@/components/banners/useStoreBannerV2";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
 import { Skeleton } from "@/components/lists/Skeleton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { FeaturedPromotionBannerStories } from "./FeaturedPromotionBannerStories";
 import { FeatureStores } from "./FeatureStores";
@@ -17,13 +14,13 @@ import { ServiceButtons } from "./ServiceButtons";
 import { StoreBannerList } from "./StoreBannerList";
 import { StoreCuisineList } from "./StoreCuisineList";
 import { StoreFeaturedGroup } from "./StoreFeaturedGroup";
-import { storeFeatures } from "./storeFeatures";
 import { TryNewECommerces } from "./TryNewECommerces";
-import { useStoreFeatured } from "./useStoreFeatured";
+import type { StoreHomeBlocks } from "./useStoreHomeBlocks";
 import type { StoreHome } from "./useStoreHomeController";
 
 interface Props {
   home: StoreHome;
+  blocks: StoreHomeBlocks;
   /** The mini-app of the online shops, which people are invited to. */
   shopUrl?: string;
   stories: Banner[];
@@ -32,14 +29,9 @@ interface Props {
 }
 
 /** What stands above the stores of a service: ways to find some among them. */
-export function StoreHomeSections({ home, shopUrl, stories, onAllStoresPress }: Props) {
+export function StoreHomeSections({ home, blocks, shopUrl, stories, onAllStoresPress }: Props) {
   const { serviceId, deliveryMethod, location } = home;
-  const translate = useTranslate();
-  const place = { serviceId, deliveryMethod, location };
-  const top = useStoreBanner({ ...place, filterPosition: ["top"] });
-  const deals = useStoreBannerV2({ ...place, filterPosition: "special-offer", perPage: 14 });
-  const storeFeature = storeFeatures(deliveryMethod, translate);
-  const groups = useStoreFeatured({ ...place, storeFeature });
+  const { top, deals, groups } = blocks;
 
   return (
     <>
@@ -71,7 +63,12 @@ export function StoreHomeSections({ home, shopUrl, stories, onAllStoresPress }: 
           loading={top.loading}
           onPress={home.openBanner}
         />
-        <FeatureStores {...place} title="featured_stores" onPress={home.openBrand} />
+        <FeatureStores
+          {...{ serviceId, deliveryMethod, location }}
+          title="featured_stores"
+          isHeld={blocks.areBrandsHeld}
+          onPress={home.openBrand}
+        />
         <HotDealList
           data={deals.entries}
           loading={deals.isLoading}
@@ -92,12 +89,13 @@ export function StoreHomeSections({ home, shopUrl, stories, onAllStoresPress }: 
         <StoreCuisineList
           isFeatured
           serviceId={serviceId}
+          isHeld={blocks.areCuisinesHeld}
           handleApplySortFilter={home.showStores}
         />
-        {stories.length > 0 && (
+        {!blocks.areStoresHeld && stories.length > 0 && (
           <FeaturedPromotionBannerStories data={stories} onPress={home.openBanner} />
         )}
-        {home.list.first?.sort_listing && (
+        {!blocks.areStoresHeld && home.list.first?.sort_listing && (
           <TouchableOpacity
             role="button"
             className="mx-auto min-h-11 w-full max-w-2xl justify-center px-[15px]"

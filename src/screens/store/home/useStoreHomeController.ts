@@ -12,26 +12,22 @@ import { slugs } from "@/core/serviceMenu/services";
 import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { StoreRecord } from "@/core/store/records";
+import { second } from "@/core/utils/durations";
 import { pointOf } from "@/core/utils/LocationUtils";
 
 import { type FilterSet, toSortOptions } from "../filter/filterSet";
 import { useStoreListApi } from "../lists/useStoreListApi";
 import { useFavorites } from "../shared/favorites/useFavorites";
 import { useStoreTap } from "../shared/open/useStoreTap";
+import { useHasWaited } from "./useHasWaited";
 import { useKnownPlace } from "./useKnownPlace";
 
 /** The names under which the blocks above the stores are cached. */
 const blocks =
   /^(store-banners|infiniteQueryStoreBannerV2|feature-store|store-feauture.*|cuisine-list)$/;
 
-function useHasWaited(ms: number) {
-  const [hasWaited, setHasWaited] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setHasWaited, ms, true);
-    return () => clearTimeout(timer);
-  }, [ms]);
-  return hasWaited;
-}
+/** For what would change or move the rest if it came later. */
+export const patience = 5 * second;
 
 export type StoreHome = ReturnType<typeof useStoreHomeController>;
 
@@ -42,7 +38,7 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
   const [deliveryMethod, setDeliveryMethod] = useState<DeliveryMethod>("delivery");
   const { place, isLocating } = useKnownPlace();
   const { answer: settings, isFetched } = useAppSettingApi({ service_id: serviceId });
-  const hasWaited = useHasWaited(1000);
+  const hasWaited = useHasWaited(patience);
   const services = useServiceListApi(place);
   const location = pointOf(place);
   const isAcceptPickup = deliveryMethod === "pickup";
