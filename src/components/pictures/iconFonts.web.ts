@@ -13,3 +13,10 @@ style.textContent = Object.values(iconSets)
   )
   .join("");
 document.head.append(style);
+
+// The first icon of a set would change its width as its font comes, and move what stands beside it.
+// Together they are small, so they come as soon as the app has started.
+window.addEventListener("load", () => {
+  const names = Object.values(iconSets).flatMap(({ font }) => Object.keys(font));
+  for (const name of names) document.fonts.load(`1em "${name}"`).catch(() => {});
+});
