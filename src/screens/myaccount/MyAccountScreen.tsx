@@ -30,7 +30,7 @@ export default function MyAccountScreen() {
   const isFull = !!settings && !settings.discontinuing_app;
   const { shortcuts, rows, openProfile } = useAccountMenu({ isFull, settings });
   const { avatar, change } = useAvatar();
-  useQueryUserProfile();
+  const { isLoading } = useQueryUserProfile();
 
   return (
     <ScrollView
@@ -52,6 +52,7 @@ export default function MyAccountScreen() {
         <ProfileCard
           userInfo={user}
           avatar={avatar}
+          isLoading={isLoading}
           disabled={!isFull}
           onPress={openProfile}
           onImagePress={() => void change()}

@@ -5,6 +5,7 @@ import { Image } from "@/components/layout/tinted";
 import { Icon, type IconName } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { Profile } from "@/core/api/ProfileApi";
+import { cn } from "@/core/cn";
 import { useLocale } from "@/core/i18n/useLocale";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
@@ -13,12 +14,21 @@ interface Props {
   userInfo: Profile;
   /** A new picture that isn't saved yet. */
   avatar?: string;
+  /** The rest of the record is still to come. */
+  isLoading: boolean;
   disabled: boolean;
   onPress(): void;
   onImagePress(): void;
 }
 
-export function ProfileCard({ userInfo, avatar, disabled, onPress, onImagePress }: Props) {
+export function ProfileCard({
+  userInfo,
+  avatar,
+  isLoading,
+  disabled,
+  onPress,
+  onImagePress,
+}: Props) {
   const translate = useTranslate();
   const { locale } = useLocale();
   const { first_name, last_name, phone_display, email, image } = userInfo;
@@ -42,8 +52,11 @@ export function ProfileCard({ userInfo, avatar, disabled, onPress, onImagePress 
           textTransform="uppercase"
           className="font-bold text-white"
         >{`${last_name ?? ""} ${first_name ?? ""}`}</TextProximaSoft>
-        {register_date && (
-          <TextProximaSoft fontSize="small" className="text-white">
+        {(register_date || isLoading) && (
+          <TextProximaSoft
+            fontSize="small"
+            className={cn("text-white", !register_date && "opacity-0")}
+          >
             <TextProximaSoft code="customer_since" />
             {` ${since}`}
           </TextProximaSoft>

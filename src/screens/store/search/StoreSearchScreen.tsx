@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { HeaderBack } from "@/components/buttons/HeaderBack";
 import { HeaderBadgeButton } from "@/components/buttons/HeaderBadgeButton";
 import { SearchField } from "@/components/fields/SearchField";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useSearchText } from "@/core/hooks/useSearchText";
 import type { ScreenProps } from "@/core/navigation";
@@ -89,6 +90,9 @@ function StoreSearch({ params }: Pick<Props["route"], "params">) {
             selected={isPickup}
             onPress={() => setDeliveryMethod(isPickup ? "delivery" : "pickup")}
           />
+        )}
+        {isForStores && isSearching && stores.isLoading && (
+          <Skeleton className="my-0.5 h-10 w-80 rounded-full" />
         )}
         {!!text && (
           <SelectStoreSortButtons

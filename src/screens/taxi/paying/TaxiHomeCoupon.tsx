@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from "react-native";
 import { IconButton } from "@/components/buttons/IconButton";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { type Id, sameId } from "@/core/utils/sameId";
 
@@ -35,11 +36,13 @@ export function TaxiHomeCoupon({
         label="promo_code"
         icon="ticket-outline"
         customDescription={
-          hashCoupon && (
-            <View className="shrink-0 rounded-full bg-info/15 px-1.5">
-              <TextProximaSoft code="available" fontSize={9} className="font-bold text-info" />
-            </View>
-          )
+          // It keeps its room, as each choice of a vehicle asks for coupons again.
+          <View
+            aria-hidden={!hashCoupon}
+            className={cn("shrink-0 rounded-full bg-info/15 px-1.5", !hashCoupon && "opacity-0")}
+          >
+            <TextProximaSoft code="available" fontSize={9} className="font-bold text-info" />
+          </View>
         }
         onPress={showPromoCodeView}
       />

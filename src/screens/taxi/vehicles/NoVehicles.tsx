@@ -18,7 +18,7 @@ export function NoVehicles({ price, isLocating }: Props) {
   if (price.vehicleError)
     return <LoadError isInline error={price.vehicleError} onRetry={price.reloadVehicles} />;
   if (!isKnown && (isLocating || price.isVehicleLoading))
-    return <Spinner className="h-36 text-brand" />;
+    return <Spinner className="h-[155px] text-brand" />;
   return (
     <View className="h-36 justify-center px-6">
       <Paragraph
