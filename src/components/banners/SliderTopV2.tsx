@@ -38,15 +38,19 @@ export function SliderTopV2({
   // A failure keeps the room of the banners, so that nothing jumps when they come after all.
   if (error && onRetry)
     return (
-      <View className="justify-center" style={{ height: tileHeight }}>
+      <View className="justify-center" style={{ width, height: tileHeight }}>
         <LoadError isInline error={error} onRetry={() => void onRetry()} />
       </View>
     );
   if (isLoading || wasLoading)
     return (
       <Skeleton
-        className="mx-[30px]"
-        style={{ height: tileHeight, borderRadius: BaseTheme.colors.bannerRadius }}
+        className="self-center"
+        style={{
+          width: tileWidth,
+          height: tileHeight,
+          borderRadius: BaseTheme.colors.bannerRadius,
+        }}
       />
     );
   if (!data.length) return null;

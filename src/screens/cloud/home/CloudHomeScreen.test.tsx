@@ -35,3 +35,19 @@ test("without a place to deliver to, only that is asked for", async () => {
   expect(await screen.findByRole("button", { name: "Select Location" })).toBeVisible();
   expect(screen.queryByText("Cloud")).toBeNull();
 });
+
+test("one press asks again for all that has failed", async () => {
+  await platform.signIn();
+  AppStore.dispatch(setDeliveryAddress({ latitude: 11.55, longitude: 104.92, address: "Here" }));
+  const routes = ["GET /customer/banner/list", "GET /customer/store/cloud/group"];
+  for (const route of routes) platform.backend.inject(route, { status: 500, lasts: true });
+  renderScreen("CloudHomeScreen", CloudHomeScreen, { data: service });
+  const asked = (route: string) =>
+    platform.backend.received.filter((one) => one.route === route).length;
+  await waitFor(() => expect(routes.map(asked)).toEqual([1, 1]));
+  const retry = await screen.findByRole("button", { name: "Retry" });
+  for (const route of routes) platform.backend.inject(route, {});
+  fireEvent.press(retry);
+  expect(await screen.findByRole("button", { name: "Street 278 Kitchens" })).toBeVisible();
+  expect(routes.map(asked)).toEqual([2, 2]);
+});

@@ -55,16 +55,22 @@ function Clouds({ service, location }: { service: ServiceMenuItem; location: Coo
     location,
   });
   const list = useCloudGroupApi({ service_id: service.id, filterTitle: "", latitude, longitude });
+  // One "Retry" for both where there is nothing at all.
+  const isEmpty = !!list.error && !list.entries.length;
+  const refresh = async () => {
+    void reload();
+    await list.refresh();
+  };
   return (
     <PagedList
-      list={list}
+      list={{ ...list, refresh }}
       idOf={idOf}
       header={
         <View className="items-center gap-4 pt-2">
           <SliderTopV2
             data={banners?.data.filter(({ position }) => position === "top")}
-            isLoading={loading}
-            error={error}
+            isLoading={loading && !isEmpty}
+            error={isEmpty ? undefined : error}
             onRetry={reload}
             windowSize={4}
             onPress={handleClick}
