@@ -73,6 +73,9 @@ test.beforeEach(async ({ page }) => {
 
 test.afterEach(({ page }) => page.unrouteAll({ behavior: "ignoreErrors" }));
 
+// Browsers tell of what is in sight.
+const tall = { width: 412, height: 2400 };
+
 for (const [what, late] of Object.entries({
   services: /service\/list/,
   "services' banners": /front-service/,
@@ -83,11 +86,58 @@ for (const [what, late] of Object.entries({
     backend,
   }) => {
     await page.goto("about:blank");
-    await page.setViewportSize({ width: 412, height: 2400 }); // Browsers tell of what is in sight.
+    await page.setViewportSize(tall);
     // The home waits for announcements, but not for long.
     backend.inject("GET /announcement", { status: 200, body: { data: [] }, lasts: true });
     const settle = await slowDown(page, late);
     await expectSteady(page, { open: () => page.goto("/"), until: "Contact Us", settle });
+  });
+
+for (const [what, late] of Object.entries({
+  settings: /settings\/app/,
+  banners: /banner\/list/,
+  cuisines: /store\/cuisine/,
+}))
+  test(`the home of Food stays as it begins, though its ${what} come last`, async ({ page }) => {
+    await page.setViewportSize(tall);
+    const settle = await slowDown(page, late);
+    const open = () => press(page, "Food");
+    await expectSteady(page, { open, until: "All Stores", settle });
+  });
+
+const openTab = (name: string) => (page: Page) =>
+  page.getByRole("tab", { name }).dispatchEvent("click");
+
+for (const [what, screens] of Object.entries<[(page: Page) => Promise<unknown>, string][]>({
+  "the tabs": [
+    [openTab("History"), "Street 278 Kitchens"],
+    [openTab("Inbox"), "You got a gift card"],
+    [openTab("Account"), "Customer since"],
+  ],
+  "orders and the wallet": [
+    [(page) => navigate(page, "OrderTrackingScreen", { orderId: 1001 }), "Order placed"],
+    [(page) => navigate(page, "WalletsScreen"), "Taxi ride"],
+    [(page) => navigate(page, "WalletHistoryScreen"), "Taxi ride"],
+  ],
+  "rides, Clouds and a search": [
+    [(page) => navigate(page, "TaxiHomeScreen", { serviceId: 21 }), "Available"],
+    [(page) => navigate(page, "TaxiHistoryScreen", {}), "Completed"],
+    [
+      (page) => navigate(page, "StoreSearchScreen", { serviceId: 1, searchValue: "Grill" }),
+      "Best selling",
+    ],
+    [
+      (page) =>
+        navigate(page, "CloudHomeScreen", { data: { id: 23, slug: "cloud", name: "Cloud" } }),
+      "Riverside Food Hall",
+    ],
+  ],
+}))
+  test(`${what} stay as they begin`, async ({ page }) => {
+    await page.setViewportSize(tall);
+    const settle = await slowDown(page);
+    for (const [open, until] of screens)
+      await expectSteady(page, { open: () => open(page), until, settle });
   });
 
 test("the market's home and an ad stay as they begin", async ({ page }) => {
@@ -110,9 +160,6 @@ for (const [name, what, late] of [
   });
 
 test("Express and the favourites stay as they begin, whatever comes last", async ({ page }) => {
-  // A browser gets the icons of stores with the first of them.
-  await navigate(page, "StoreSearchScreen", { serviceId: 1, searchValue: "Mekong Grill" });
-  await page.getByRole("button", { name: "Mekong Grill" }).waitFor();
   const settle = await slowDown(page, /express\/history|explore\/service\/list/);
   const openExpress = () => navigate(page, "DeliveryHomeScreen");
   await expectSteady(page, { open: openExpress, until: "Terms of Use", settle });
