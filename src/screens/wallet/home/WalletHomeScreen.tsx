@@ -32,6 +32,7 @@ export default function WalletHomeScreen({ navigation }: ScreenProps<"WalletsScr
             <Chip
               icon="add-circle-outline"
               label="top_up"
+              className="px-3"
               labelClassName="capitalize"
               onPress={() => navigation.navigate("WalletTopUpScreen")}
             />
@@ -40,6 +41,7 @@ export default function WalletHomeScreen({ navigation }: ScreenProps<"WalletsScr
             <Chip
               icon="swap-horizontal"
               label="transfer"
+              className="px-3"
               labelClassName="capitalize"
               onPress={() => navigation.navigate("TransferScreen")}
             />
@@ -55,7 +57,7 @@ export default function WalletHomeScreen({ navigation }: ScreenProps<"WalletsScr
                 />
               }
               label="request_withdrawal"
-              className="border-brand bg-brand"
+              className="border-brand bg-brand px-3"
               labelClassName="capitalize text-brand-foreground"
               onPress={() => navigation.navigate("WalletWithdrawalRequestScreen")}
             />
@@ -63,7 +65,7 @@ export default function WalletHomeScreen({ navigation }: ScreenProps<"WalletsScr
             <Chip
               icon={<Icon set="Ionicons" name="time-outline" size={16} className="text-white" />}
               label="withdrawal_history"
-              className="border-black bg-black"
+              className="border-black bg-black px-3"
               labelClassName="capitalize text-white"
               onPress={() => navigation.navigate("WalletWithdrawalHistoryScreen")}
             />
