@@ -7,8 +7,6 @@ import { BottomBar } from "@/components/layout/BottomBar";
 import { Image } from "@/components/layout/tinted";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
-import { showToast } from "@/components/overlays/feedback";
-import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { PaymentCardList } from "@/core/api/payments";
@@ -18,10 +16,9 @@ import { sameId } from "@/core/utils/sameId";
 
 import { AlertSetPin } from "../shared/pin/AlertSetPin";
 import { usePaymentPinIsSetApi } from "../shared/pin/usePaymentPinIsSetApi";
-import { SelectionPaymentMethodType } from "../shared/ways/SelectionPaymentMethodType";
+import { AddMethodSheet } from "../shared/ways/AddMethodSheet";
 import { useCardListApi } from "../shared/ways/useCardListApi";
 import { useDefaultPayment } from "../shared/ways/useDefaultPayment";
-import { useLinkPaymentMethod } from "../shared/ways/useLinkPaymentMethod";
 import { SavedMethod } from "./SavedMethod";
 import { useRemoveMethod } from "./useRemoveMethod";
 
@@ -35,15 +32,7 @@ export default function PaymentMethodHomeScreen({
   const { defaultPayment, setDefaultPayment } = useDefaultPayment();
   const [isAdding, setIsAdding] = useState(!!params?.isAddNewCard);
   const [isEditing, setIsEditing] = useState(false);
-  const [isLinking, setIsLinking] = useState(false);
   const { remove, status } = useRemoveMethod();
-
-  const links = useLinkPaymentMethod({
-    onLoadingStart: () => setIsLinking(true),
-    onLoadingEnd: () => setIsLinking(false),
-    onErrorHandler: (text) => showToast({ text, type: "error" }),
-    onLinkingCallback: () => void list.refetch(),
-  });
 
   useOnFocus(() => {
     void pin.refetch();
@@ -120,19 +109,13 @@ export default function PaymentMethodHomeScreen({
           <Button title="add_bank_or_card" tone="brand" onPress={() => setIsAdding(true)} />
         </BottomBar>
       )}
-      <SelectionPaymentMethodType
+      <AddMethodSheet
         visible={isAdding && !!list.data}
         options={list.data?.settings ?? {}}
+        cardParams={{ nextScreen: "HomeScreen", nextScreenParam: null }}
         onClose={() => setIsAdding(false)}
-        onAddABAAccountPress={() => void links.handleLinkAccountABA()}
-        onAddABACoFPress={() => void links.handleLinkCard()}
-        onAddCybersourceCardPress={() => void links.handleLinkCybersource()}
-        onAddMpgsCardPress={() =>
-          links.handleLinkCardMPGS({ nextScreen: "HomeScreen", nextScreenParam: null })
-        }
-        onAddAMKPress={() => navigation.navigate("AddAMKCardScreen")}
+        onLinked={() => void list.refetch()}
       />
-      <LoadingModal visible={isLinking} />
       <SubmitStatus {...status} />
     </View>
   );

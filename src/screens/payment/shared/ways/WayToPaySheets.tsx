@@ -1,17 +1,13 @@
-import { type ComponentProps, useRef, useState } from "react";
+import { type ComponentProps, useState } from "react";
 
-import { showToast } from "@/components/overlays/feedback";
-import { LoadingModal } from "@/components/overlays/LoadingModal";
 import { useDelay } from "@/core/hooks/useDelay";
-import { useOnFocus } from "@/core/hooks/useOnFocus";
-import { type AllParams, useMainStackNavigation } from "@/core/navigation";
+import type { AllParams } from "@/core/navigation";
 import { PageName } from "@/core/pages/pages";
 import { useOpenPage } from "@/core/pages/useOpenPage";
 
-import { SelectionPaymentMethodType } from "./SelectionPaymentMethodType";
+import { AddMethodSheet } from "./AddMethodSheet";
 import { SelectOnlinePaymentOption } from "./SelectOnlinePaymentOption";
 import type { CardService } from "./useCardListApi";
-import { useLinkPaymentMethod } from "./useLinkPaymentMethod";
 
 type Props = Omit<
   ComponentProps<typeof SelectOnlinePaymentOption>,
@@ -42,30 +38,14 @@ export function WayToPaySheets({
   onAddElsewhere,
   ...choice
 }: Props) {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
   const delay = useDelay();
   const openPage = useOpenPage();
   const [isAdding, setIsAdding] = useState(false);
-  const [isLinking, setIsLinking] = useState(false);
 
   function showChoice() {
     onLinked?.();
     onVisible(true);
   }
-
-  // Its screen only goes back when it is done.
-  const isVisitingAMK = useRef(false);
-  useOnFocus(() => {
-    if (isVisitingAMK.current) showChoice();
-    isVisitingAMK.current = false;
-  });
-
-  const links = useLinkPaymentMethod({
-    onLoadingStart: () => setIsLinking(true),
-    onLoadingEnd: () => setIsLinking(false),
-    onErrorHandler: (text) => showToast({ text, type: "error" }),
-    onLinkingCallback: showChoice,
-  });
 
   async function startAdding() {
     await delay(pause);
@@ -86,23 +66,14 @@ export function WayToPaySheets({
         onAddCardPress={() => void startAdding()}
         termNavigation={showTerms}
       />
-      <SelectionPaymentMethodType
+      <AddMethodSheet
         visible={isAdding}
         title="add_bank_or_card"
         service={service}
+        cardParams={{ nextScreen, nextScreenParam, onBack: onLinked }}
         onClose={() => setIsAdding(false)}
-        onAddABAAccountPress={() => void links.handleLinkAccountABA()}
-        onAddABACoFPress={() => void links.handleLinkCard()}
-        onAddCybersourceCardPress={() => void links.handleLinkCybersource()}
-        onAddMpgsCardPress={() =>
-          links.handleLinkCardMPGS({ nextScreen, nextScreenParam, onBack: onLinked })
-        }
-        onAddAMKPress={() => {
-          isVisitingAMK.current = true;
-          navigation.navigate("AddAMKCardScreen");
-        }}
+        onLinked={showChoice}
       />
-      <LoadingModal visible={isLinking} />
     </>
   );
 }
