@@ -1,15 +1,12 @@
 import { View } from "react-native";
 
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { PagedList } from "@/components/lists/PagedList";
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { ScreenProps } from "@/core/navigation";
 
-import { Expiry } from "./GiftCardListItem";
-import { GiftPicture } from "./GiftPicture";
+import { GiftCardListItem } from "./GiftCardListItem";
 import { NoGiftCards } from "./NoGiftCards";
-import { type GiftCardOffer, PrizeApi } from "./PrizeApi";
+import { PrizeApi } from "./PrizeApi";
 
 const useGetPrizeListForSale = () =>
   usePagedQuery({
@@ -33,8 +30,9 @@ export default function GiftCardForSaleListScreen({
         empty={<NoGiftCards text="no_gift_card_available" />}
         skeleton="cover"
         renderItem={({ item }) => (
-          <GiftCardForSaleListItem
+          <GiftCardListItem
             data={item}
+            expires={item.period}
             onPress={() =>
               navigation.navigate("GiftCardBuyScreen", { item, allowed_payment, cards, payment })
             }
@@ -44,27 +42,3 @@ export default function GiftCardForSaleListScreen({
     </View>
   );
 }
-
-interface ItemProps {
-  data: GiftCardOffer;
-  onPress(): void;
-}
-
-const GiftCardForSaleListItem = ({ data, onPress }: ItemProps) => (
-  <TouchableOpacity
-    role="button"
-    className="mx-4 mb-4 gap-2 rounded-xl border border-border bg-card p-3.5 shadow-sm"
-    onPress={onPress}
-  >
-    <GiftPicture image={data.image} />
-    <TextProximaSoft fontSize={16} className="font-bold">
-      {data.name}
-    </TextProximaSoft>
-    {data.description && (
-      <TextProximaSoft fontSize="small" numberOfLines={1} className="text-muted-foreground">
-        {data.description}
-      </TextProximaSoft>
-    )}
-    {data.period && <Expiry text={data.period} />}
-  </TouchableOpacity>
-);

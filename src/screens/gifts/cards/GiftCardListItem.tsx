@@ -1,19 +1,20 @@
-import { View } from "react-native";
+import type { PropsWithChildren } from "react";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
-import { CardAmount } from "./CardFact";
 import { GiftPicture } from "./GiftPicture";
-import type { GiftCard } from "./PrizeApi";
+import type { Described } from "./PrizeApi";
 
-interface Props {
-  data: GiftCard;
+type Props = PropsWithChildren<{
+  data: Described;
+  expires?: string | null;
   onPress(): void;
-}
+}>;
 
-export const GiftCardListItem = ({ data, onPress }: Props) => (
+/** A card, the person's own or one for sale. What else there is to tell stands below. */
+export const GiftCardListItem = ({ data, expires, onPress, children }: Props) => (
   <TouchableOpacity
     role="button"
     className="mx-4 mb-4 gap-2 rounded-xl border border-border bg-card p-3.5"
@@ -30,12 +31,8 @@ export const GiftCardListItem = ({ data, onPress }: Props) => (
         {data.description}
       </TextProximaSoft>
     )}
-    {data.expired && <Expiry text={data.expired} />}
-    <View className="flex-row flex-wrap gap-2">
-      <CardAmount label="amount" value={data.amount} />
-      <CardAmount label="used" value={data.used} />
-      <CardAmount label="remain" value={data.remain} />
-    </View>
+    {expires && <Expiry text={expires} />}
+    {children}
   </TouchableOpacity>
 );
 

@@ -8,6 +8,7 @@ import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { ScreenProps } from "@/core/navigation";
 
+import { CardAmount } from "./CardFact";
 import { GiftCardListItem } from "./GiftCardListItem";
 import { NoGiftCards } from "./NoGiftCards";
 import { PrizeApi } from "./PrizeApi";
@@ -47,8 +48,15 @@ export default function GiftCardScreen({ navigation }: ScreenProps<"GiftCardScre
         renderItem={({ item }) => (
           <GiftCardListItem
             data={item}
+            expires={item.expired}
             onPress={() => navigation.navigate("GiftCardDetailScreen", { data: item })}
-          />
+          >
+            <View className="flex-row flex-wrap gap-2">
+              <CardAmount label="amount" value={item.amount} />
+              <CardAmount label="used" value={item.used} />
+              <CardAmount label="remain" value={item.remain} />
+            </View>
+          </GiftCardListItem>
         )}
       />
       <BottomBar className="flex-row">

@@ -6,7 +6,7 @@ import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
-interface Described {
+export interface Described {
   id: Id;
   name?: string | null;
   description?: string | null;
