@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
@@ -11,18 +11,14 @@ import { OrderStatusIDs } from "@/core/AppConstants";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 import { dial } from "@/core/utils/dial";
 
-import { isCancelled } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
 import { Step } from "../shared/Step";
 import { logOf, type TrackingData } from "../shared/TrackingData";
 import { AcceptedBy } from "./AcceptedBy";
-import { CancelledStep } from "./CancelledStep";
-import { CancelPill } from "./CancelPill";
-import { CancelReasonModal } from "./CancelReasonModal";
 import { DeliveryMap } from "./DeliveryMap";
+import { OrderSteps } from "./OrderSteps";
 import { OrderSupport } from "./OrderSupport";
 import { ScooterIcon } from "./ScooterIcon";
-import { StepsSkeleton } from "./StepsSkeleton";
 import { TrackingBanners } from "./TrackingBanners";
 
 interface Props {
@@ -37,48 +33,32 @@ const mapPadding = { top: 10, right: 10, bottom: 10, left: 10 };
 /** An order from several stores that one driver brings. */
 export function OrderCloudTrackingView({ order, trackingData, goBack }: Props) {
   const width = useContentWidth() - 10;
-  const [isCancelling, setIsCancelling] = useState(false);
   const stores = entriesOf(order.cloud_details).map(({ company }) => company);
   return (
-    <>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerClassName="gap-3 pt-4 pb-8">
-        <TrackingBanners order={order} width={width} borderRadius={8} className="self-center" />
-        <View className="self-center overflow-hidden rounded-lg">
-          <DeliveryMap
-            order={order}
-            stores={stores}
-            width={width}
-            height={width * 0.7}
-            mapPadding={mapPadding}
-            edgePadding={edgePadding}
-          />
-        </View>
-        <Contacts order={order} trackingData={trackingData} />
-        <View role="list" className="px-4 pt-2">
-          <Step
-            log={{ timestamp: order.timestamp, date_time: order.order_date }}
-            icon={<Icon set="Ionicons" name="timer" size={20} />}
-            title={<Strong code="delivery_status_placed" />}
-            right={
-              !!trackingData?.cancelable && <CancelPill onPress={() => setIsCancelling(true)} />
-            }
-          />
-          {isCancelled(order.status_code) ? (
-            <CancelledStep order={order} trackingData={trackingData} />
-          ) : trackingData ? (
-            <Way trackingData={trackingData} />
-          ) : (
-            <StepsSkeleton count={4} />
-          )}
-        </View>
-      </ScrollView>
-      <CancelReasonModal
-        visible={isCancelling}
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerClassName="gap-3 pt-4 pb-8">
+      <TrackingBanners order={order} width={width} borderRadius={8} className="self-center" />
+      <View className="self-center overflow-hidden rounded-lg">
+        <DeliveryMap
+          order={order}
+          stores={stores}
+          width={width}
+          height={width * 0.7}
+          mapPadding={mapPadding}
+          edgePadding={edgePadding}
+        />
+      </View>
+      <Contacts order={order} trackingData={trackingData} />
+      <OrderSteps
         order={order}
-        onRequestClose={() => setIsCancelling(false)}
-        onSuccess={goBack}
-      />
-    </>
+        trackingData={trackingData}
+        title={<Strong code="delivery_status_placed" />}
+        count={4}
+        onCancelled={goBack}
+        className="pt-2"
+      >
+        {trackingData && <Way trackingData={trackingData} />}
+      </OrderSteps>
+    </ScrollView>
   );
 }
 

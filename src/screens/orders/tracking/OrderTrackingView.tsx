@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
 import { useContentWidth } from "@/components/layout/useContentWidth";
@@ -9,19 +9,15 @@ import { OrderStatusIDs } from "@/core/AppConstants";
 import { useCallNotifySocket } from "@/core/sockets/useCallNotifySocket";
 import { useUserInfo } from "@/core/user/useUserInfo";
 
-import { isCancelled } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
 import { Step } from "../shared/Step";
 import { logOf, type TrackingData } from "../shared/TrackingData";
 import { AcceptedBy } from "./AcceptedBy";
-import { CancelledStep } from "./CancelledStep";
-import { CancelPill } from "./CancelPill";
-import { CancelReasonModal } from "./CancelReasonModal";
 import { DeliveryMap } from "./DeliveryMap";
 import { callChannelOf, DriverContact } from "./DriverContact";
+import { OrderSteps } from "./OrderSteps";
 import { OrderSupport } from "./OrderSupport";
 import { ScooterIcon } from "./ScooterIcon";
-import { StepsSkeleton } from "./StepsSkeleton";
 import { TrackingBanners } from "./TrackingBanners";
 
 interface Props {
@@ -35,56 +31,40 @@ const edgePadding = { top: 60, right: 40, bottom: 40, left: 40 };
 /** An order that a driver brings: the map, and what has happened so far. */
 export function OrderTrackingView({ order, trackingData, goBack }: Props) {
   const width = useContentWidth();
-  const [isCancelling, setIsCancelling] = useState(false);
   const user = useUserInfo();
   useCallNotifySocket(order.enable_socket ? callChannelOf(user?.id, order) : undefined);
   return (
-    <>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerClassName="pb-8">
-        <DeliveryMap
-          order={order}
-          stores={[order.company]}
-          width={width}
-          height={width}
-          mapPadding={{ top: width / 5, right: 10, bottom: 10, left: 10 }}
-          edgePadding={edgePadding}
-          fitDelay={700}
-        />
-        <TrackingBanners order={order} width={width} className="absolute inset-x-0 top-0" />
-        <View className="flex-row items-center justify-between bg-accent py-1 pr-2 pl-4">
-          <TextProximaSoft code="contact_support" />
-          <OrderSupport
-            order={order}
-            store={order.company}
-            isCallCentreClosed={trackingData?.call_center_not_available}
-          />
-        </View>
-        <View role="list" className="px-4 pt-5">
-          <Step
-            log={{ timestamp: order.timestamp, date_time: order.order_date }}
-            icon={<Icon set="Ionicons" name="timer" size={20} />}
-            title={<TextI18n code="delivery_status_placed" />}
-            hasNext
-            right={
-              !!trackingData?.cancelable && <CancelPill onPress={() => setIsCancelling(true)} />
-            }
-          />
-          {isCancelled(order.status_code) ? (
-            <CancelledStep order={order} trackingData={trackingData} />
-          ) : trackingData ? (
-            <Way order={order} trackingData={trackingData} />
-          ) : (
-            <StepsSkeleton count={5} />
-          )}
-        </View>
-      </ScrollView>
-      <CancelReasonModal
-        visible={isCancelling}
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerClassName="pb-8">
+      <DeliveryMap
         order={order}
-        onRequestClose={() => setIsCancelling(false)}
-        onSuccess={goBack}
+        stores={[order.company]}
+        width={width}
+        height={width}
+        mapPadding={{ top: width / 5, right: 10, bottom: 10, left: 10 }}
+        edgePadding={edgePadding}
+        fitDelay={700}
       />
-    </>
+      <TrackingBanners order={order} width={width} className="absolute inset-x-0 top-0" />
+      <View className="flex-row items-center justify-between bg-accent py-1 pr-2 pl-4">
+        <TextProximaSoft code="contact_support" />
+        <OrderSupport
+          order={order}
+          store={order.company}
+          isCallCentreClosed={trackingData?.call_center_not_available}
+        />
+      </View>
+      <OrderSteps
+        order={order}
+        trackingData={trackingData}
+        title={<TextI18n code="delivery_status_placed" />}
+        isJoined
+        count={5}
+        onCancelled={goBack}
+        className="pt-5"
+      >
+        {trackingData && <Way order={order} trackingData={trackingData} />}
+      </OrderSteps>
+    </ScrollView>
   );
 }
 
