@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
 import { navigationRef, push } from "@/core/navigation";
+import { queryClient } from "@/core/queryClient";
 import { forgetLoaded } from "@/core/user/forgetPerson";
 import { choosePicture } from "@/platform/photos";
 
@@ -123,6 +124,20 @@ test("a voice note that something came in between of can still be sent", async (
   expect(screen.getByRole("timer")).toHaveTextContent("0:05");
   fireEvent.press(screen.getByRole("button", { name: "Send" }));
   await waitFor(() => expect(state().conversations.get(channel)?.messages).toHaveLength(3));
+});
+
+test("older messages stay when everything is asked for again, as in another language", async () => {
+  state().isSilent = true;
+  await open();
+  /** Stored ones have a time. */
+  const stored = (count: number) =>
+    waitFor(() => expect(screen.getAllByText(/^\d\d:\d\d$/)).toHaveLength(count));
+  write("Hello");
+  await stored(3);
+  await act(() => queryClient.invalidateQueries());
+  write("Where are you?");
+  await stored(4);
+  expect(screen.getByText("Hello! I'm your driver, and on my way.")).toBeVisible();
 });
 
 test("many events during a slow answer lead to one more question", async () => {

@@ -28,7 +28,9 @@ const conversationQuery = (channel: string) =>
       return newest && { type: "prev", key: newest.id };
     },
     gcTime: minute,
-    staleTime: minute,
+    // Asked for as a whole again, such as in another language, it would begin with the newest page,
+    // and have lost what is older.
+    staleTime: "static",
   });
 
 /** The same for a message that was stored twice, as its first answer got lost. */
