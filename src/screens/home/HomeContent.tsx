@@ -25,6 +25,7 @@ import { TabButtons, tabsHeight } from "./TabButtons";
 import { ActiveCurrentTripFloatButton } from "./trip/ActiveCurrentTripFloatButton";
 import type { Home } from "./useHomeController";
 import { useNoticesFirst } from "./useNoticesFirst";
+import { usePatience } from "./usePatience";
 
 interface Props {
   home: Home;
@@ -40,6 +41,9 @@ const drawing =
     ? { disableVirtualization: true, maxToRenderPerBatch: 20 }
     : { maxToRenderPerBatch: 4 };
 
+/** Milliseconds for which the lower parts wait for each of those above them. */
+const patience = 8000;
+
 /** All that the home screen shows below its header. */
 export function HomeContent({ home, scrollY }: Props) {
   const { location, settings, outstanding, trip, menu } = home;
@@ -49,8 +53,13 @@ export function HomeContent({ home, scrollY }: Props) {
   const { isWaiting: isHeld, isLate } = useNoticesFirst(home);
   const isMenuAwaited = isHeld || location.isLocating || (menu.isLoading && !menu.error);
   // What is still awaited would push down what stands below it.
-  const isTrendingHeld = isMenuAwaited || !banners.areServicesSettled;
-  const isRestHeld = isTrendingHeld || banners.isTrendingLoading || !banners.isBottomSettled;
+  const awaited =
+    (isMenuAwaited && "menu") ||
+    (!banners.areServicesSettled && "services") ||
+    (banners.isTrendingLoading && "trending");
+  const { isWaiting } = usePatience(!!location.place && awaited, patience);
+  const isTrendingHeld = isWaiting && awaited !== "trending";
+  const isRestHeld = isWaiting || !banners.isBottomSettled;
   const hasCart = useTypedSelector(({ cart }) => Object.keys(cart.stores).length > 0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   useEffect(() => scrollY.set(0), [scrollY]); // After a refresh the list is new, and at its top.

@@ -1,8 +1,7 @@
-import { useEffect, useState } from "react";
-
 import { useGetAnnouncement } from "@/components/banners/useGetAnnouncement";
 
 import type { Home } from "./useHomeController";
+import { usePatience } from "./usePatience";
 
 /**
  * The services wait for what stands above them, the announcements and what is owed, which would move
@@ -14,15 +13,7 @@ export function useNoticesFirst({
   outstanding,
 }: Pick<Home, "location" | "menu" | "outstanding">) {
   const { isLoading } = useGetAnnouncement({ screen: "home" });
-  const [isOver, setIsOver] = useState(false);
-  const isWaiting = !isOver && (location.isLocating || isLoading || outstanding.isLoading);
-  const limit = menu.items.length ? 500 : 2000;
-
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setTimeout(() => setIsOver(true), limit);
-    return () => clearTimeout(timer);
-  }, [isWaiting, limit]);
-
+  const isAwaited = location.isLocating || isLoading || outstanding.isLoading;
+  const { isWaiting, isOver } = usePatience(isAwaited && "notices", menu.items.length ? 500 : 2000);
   return { isWaiting, isLate: isOver };
 }
