@@ -1,13 +1,10 @@
 import { useState } from "react";
 import { Platform, View } from "react-native";
-import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { IconButton } from "@/components/buttons/IconButton";
-import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { useContentWidth } from "@/components/layout/useContentWidth";
 import { PagedList } from "@/components/lists/PagedList";
-import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ItemRecord } from "@/core/store/records";
@@ -20,7 +17,7 @@ import { useRecommendItems } from "../shared/menu/useRecommendItems";
 import { columnViews, useStoredView } from "../shared/menu/useStoredView";
 import { useStoreItemListApi } from "../shared/menu/useStoreItemListApi";
 import { Product } from "../shared/product/Product";
-import { MenuButtons } from "./MenuButtons";
+import { MenuBar } from "./MenuBar";
 import { MenuCover, useCoverVideo } from "./MenuCover";
 import { PartnerBanner } from "./partner/PartnerBanner";
 import { PartnerPopup } from "./partner/PartnerPopup";
@@ -39,10 +36,10 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
   const menu = useMenu({ origin, params });
   const translate = useTranslate();
   const width = useContentWidth();
-  const insets = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const cover = Math.floor(0.4 * width);
   const sidebar = Math.min(110, Math.floor(0.24 * width));
-  const navbar = 50 + insets.top;
+  const navbar = 50 + top;
   const rowPicture = Math.min(width, 480) / 4;
   const docking = useDocking({ cover, bar: navbar });
   const { scrollY } = docking;
@@ -65,20 +62,6 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
   );
 
   const wide = { width, marginLeft: -sidebar };
-
-  const background = useAnimatedStyle(() => ({
-    opacity: Math.max(0, Math.min(1, scrollY.get() / 10)),
-  }));
-  const field = useAnimatedStyle(() => {
-    const share = Math.max(0, Math.min(1, scrollY.get() / navbar));
-    return {
-      opacity: Math.max(0, (share - 0.9) * 10),
-      transform: [{ translateX: (1 - share) * width }],
-    };
-  });
-  const buttons = useAnimatedStyle(() => ({
-    transform: [{ translateX: Math.max(0, Math.min(1, scrollY.get() / navbar)) * width }],
-  }));
 
   const categoryHeader = columns && (
     <CatgoryHeader
@@ -191,43 +174,7 @@ export function StoreItemListingScreen_LayoutThree({ origin, params }: LayoutPro
         </Animated.View>
       </View>
 
-      <View
-        pointerEvents="box-none"
-        className="absolute inset-x-0 top-0 flex-row items-center px-1"
-        style={{ height: navbar, paddingTop: insets.top }}
-      >
-        <Animated.View
-          pointerEvents="none"
-          className="absolute inset-0 bg-background"
-          style={background}
-        />
-        <IconButton
-          set="Ionicons"
-          icon="arrow-back"
-          label="back"
-          look="overlay"
-          onPress={menu.goBack}
-        />
-        <Animated.View className="mr-2 ml-1 flex-1" style={field}>
-          <TouchableOpacity
-            role="button"
-            aria-label={translate("search_item")}
-            className="h-10 flex-row items-center gap-2 rounded-full bg-card px-4"
-            onPress={menu.search}
-          >
-            <Icon set="Ionicons" name="search" size={18} className="text-muted-foreground" />
-            <TextProximaSoft code="search_item" className="text-muted-foreground" />
-          </TouchableOpacity>
-        </Animated.View>
-        <Animated.View className="absolute right-1" style={[{ top: insets.top + 3 }, buttons]}>
-          <MenuButtons
-            menu={menu}
-            hasFavorite={!store.is_wholesale}
-            hasShare={!store.is_wholesale}
-            hasSearch
-          />
-        </Animated.View>
-      </View>
+      <MenuBar menu={menu} store={store} height={navbar} scrollY={scrollY} />
 
       <CartCheckoutFooter {...origin} enabledPrefetch />
       <PartnerPopup store={store} />

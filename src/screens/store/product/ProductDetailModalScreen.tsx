@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { type LayoutChangeEvent, ScrollView, useWindowDimensions, View } from "react-native";
+import { useEffect, useEffectEvent, useState } from "react";
+import { useWindowDimensions, View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -18,7 +18,6 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { cn } from "@/core/cn";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useLocale } from "@/core/i18n/useLocale";
-import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 import { ServiceIds } from "@/core/serviceMenu/services";
 
@@ -30,12 +29,13 @@ import { shareItem } from "../shared/shareStore";
 import { AddOnGroup, Options } from "./ChoiceBlocks";
 import { shownAddOns } from "./choices";
 import { DetailBar } from "./DetailBar";
+import { IfNotAvailable } from "./IfNotAvailable";
 import { mediaOf, ProductMedia } from "./ProductMedia";
 import { ScrollHint } from "./ScrollHint";
-import { SelectItemOption } from "./SelectItemOption";
 import { ShareButton } from "./ShareButton";
 import { SpecialInstructions } from "./SpecialInstructions";
-import { alternatives, useProductDetail } from "./useProductDetail";
+import { useMissingChoices } from "./useMissingChoices";
+import { useProductDetail } from "./useProductDetail";
 
 type Props = ScreenProps<"ProductDetailModalScreen">;
 
@@ -72,7 +72,6 @@ interface DetailProps {
 }
 
 function Detail({ params, onClose }: DetailProps) {
-  const translate = useTranslate();
   const { locale } = useLocale();
   const { top } = useSafeAreaInsets();
   const width = useContentWidth();
@@ -87,29 +86,11 @@ function Detail({ params, onClose }: DetailProps) {
   const logView = useEffectEvent(() => Analytics.logViewedProduct({ item }));
   useEffect(() => logView(), []);
 
-  const scroller = useRef<ScrollView>(null);
-  const places = useRef<Record<string, number>>({});
-  const [flashes, setFlashes] = useState<Record<string, number>>({});
   const scrollY = useSharedValue(0);
   const [opened, setOpened] = useState<number>();
 
-  const placeOf = (title: string) => ({
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
-      void (places.current[title] = nativeEvent.layout.y),
-  });
-
-  function onPressAdd() {
-    const [first] = missing;
-    if (first === undefined) return void detail.add();
-    const next = missing.map((title) => [title, (flashes[title] ?? 0) + 1]);
-    setFlashes({ ...flashes, ...Object.fromEntries(next) });
-    const y = first === "" ? 0 : places.current[first];
-    if (y !== undefined) scroller.current?.scrollTo({ y, animated: true });
-  }
-
-  // What has been chosen since flashes no more.
-  const stillMissing = Object.fromEntries(missing.map((title) => [title, flashes[title] ?? 0]));
-  const shared = { choices, onChange: setChoices, flashes: stillMissing };
+  const reminder = useMissingChoices(missing);
+  const shared = { choices, onChange: setChoices, flashes: reminder.flashes };
   const pictures = item.is_showcase ? (item.galleries ?? []).map(({ image }) => image) : [];
   const hasMedia = mediaOf(item).length > 0;
   const mediaHeight = Math.min(width, height * 0.55);
@@ -118,7 +99,7 @@ function Detail({ params, onClose }: DetailProps) {
   return (
     <View className="flex-1 bg-background">
       <FormPage
-        ref={scroller}
+        ref={reminder.scroller}
         contentContainerClassName="gap-5 pb-8"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}
@@ -174,33 +155,13 @@ function Detail({ params, onClose }: DetailProps) {
             {offer.attributes
               .filter((group) => shownAddOns(group, choices).length > 0)
               .map((group) => (
-                <View key={group.title} className="px-4" {...placeOf(group.title)}>
+                <View key={group.title} className="px-4" {...reminder.placeOf(group.title)}>
                   <AddOnGroup {...shared} group={group} />
                 </View>
               ))}
 
             {item.allow_availability_option === true && (
-              <View
-                role="radiogroup"
-                aria-label={translate("if_not_available")}
-                className="gap-2 px-4"
-              >
-                <TextProximaSoft className="font-medium text-destructive">
-                  {translate("if_not_available").toUpperCase()}
-                </TextProximaSoft>
-                <View className="flex-row flex-wrap gap-2">
-                  {alternatives.map(({ label, choice }) => (
-                    <SelectItemOption
-                      key={label}
-                      title={translate(label)}
-                      isChecked={Object.keys(choice).some(
-                        (flag) => detail.alternateItem?.[flag as keyof typeof detail.alternateItem],
-                      )}
-                      onPress={() => detail.setAlternateItem(choice)}
-                    />
-                  ))}
-                </View>
-              </View>
+              <IfNotAvailable chosen={detail.alternateItem} onChoose={detail.setAlternateItem} />
             )}
 
             {!!takesNote && (
@@ -242,7 +203,11 @@ function Detail({ params, onClose }: DetailProps) {
         onPress={onClose}
       />
       {!!offer && (
-        <DetailBar {...detail} symbol={item.currency_symbol ?? "$"} onPressAdd={onPressAdd} />
+        <DetailBar
+          {...detail}
+          symbol={item.currency_symbol ?? "$"}
+          onPressAdd={() => (missing.length > 0 ? reminder.showMissing() : void detail.add())}
+        />
       )}
       <PictureViewer images={pictures} index={opened} onClose={() => setOpened(undefined)} />
     </View>

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 
-import { DefaultAlternateItemOption, OrderNotAvailableOptions } from "@/core/AppConstants";
+import { DefaultAlternateItemOption } from "@/core/AppConstants";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import type { AllParams } from "@/core/navigation";
@@ -89,9 +89,3 @@ export function useProductDetail(params: AllParams["ProductDetailModalScreen"], 
     isBusy,
   };
 }
-
-/** What to do when the item is not there. */
-export const alternatives = [
-  { label: OrderNotAvailableOptions.CANCEL_ITEM, choice: { cancelItem: true } },
-  { label: OrderNotAvailableOptions.CANCEL_ENTIRE_ORDER, choice: { cancelOrder: true } },
-] as const;
