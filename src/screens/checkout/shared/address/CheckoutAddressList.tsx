@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { Chip } from "@/components/choices/Chip";
-import { useContentWidth } from "@/components/layout/useContentWidth";
 import { LoadError } from "@/components/lists/LoadError";
 import { Skeleton } from "@/components/lists/Skeleton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -19,6 +18,7 @@ import type { CheckoutAddress } from "@/screens/address/shared/checkoutAddresses
 import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 import { AddressCard, type AddressOnCard } from "./AddressCard";
+import { useCardRow } from "./useCardRow";
 
 interface Props {
   /** A translation key. */
@@ -42,8 +42,6 @@ interface Props {
   estimating?: boolean;
 }
 
-const gap = 10;
-
 /** The places that an order can go to, in a row. */
 export function CheckoutAddressList({
   title,
@@ -64,10 +62,7 @@ export function CheckoutAddressList({
   const delay = useDelay();
   const { mainStackNavigation: navigation } = useMainStackNavigation();
   const { deliveryAddress } = useDeliveryAddress();
-  const content = useContentWidth();
-  const width = Math.floor(content * 0.7);
-  const scroller = useRef<ScrollView>(null);
-  const lastIndex = useRef(0);
+  const row = useCardRow();
   /** Undefined until the person switches: then the list with the chosen address shows. */
   const [wantsSpecial, setWantsSpecial] = useState<boolean>();
   const isChosen = ({ user_addr_id }: CheckoutAddress) =>
@@ -78,16 +73,7 @@ export function CheckoutAddressList({
   const indexOf = (address?: DeliveryLocation) =>
     addresses.findIndex(({ user_addr_id }) => sameId(user_addr_id, address?.user_addr_id));
 
-  /** To the near edge, so that the next cards on the way show. */
-  function scrollTo(index: number, animated = true) {
-    if (index < 0) return;
-    const start = index * (width + gap);
-    const x = lastIndex.current > index ? start - (content - width - 32) : start;
-    lastIndex.current = index;
-    scroller.current?.scrollTo({ x: Math.max(0, x), animated });
-  }
-
-  const showSelected = useEffectEvent(() => scrollTo(indexOf(selected), false));
+  const showSelected = useEffectEvent(() => row.scrollTo(indexOf(selected), false));
   useEffect(() => {
     if (!loading) showSelected();
   }, [loading]);
@@ -96,11 +82,10 @@ export function CheckoutAddressList({
     const index = indexOf(address);
     setWantsSpecial(undefined);
     onPress(address);
-    if (address.user_addr_id === undefined || index >= 0) return scrollTo(Math.max(0, index));
+    if (address.user_addr_id === undefined || index >= 0) return row.scrollTo(Math.max(0, index));
     onAddressUpdate(address);
     await delay(500);
-    scroller.current?.scrollToEnd();
-    lastIndex.current = 0;
+    row.scrollToEnd();
   }
 
   const handleAddNewAddress = () =>
@@ -148,7 +133,7 @@ export function CheckoutAddressList({
             onPress={() => {
               onPress();
               setWantsSpecial(!isSpecial);
-              scrollTo(0, false);
+              row.scrollTo(0, false);
             }}
           />
         </View>
@@ -157,18 +142,18 @@ export function CheckoutAddressList({
         <LoadError isInline error={error} onRetry={onRetry} />
       ) : (
         <ScrollView
-          ref={scroller}
+          {...row.props}
           horizontal
           showsHorizontalScrollIndicator={false}
-          snapToInterval={width + gap}
           decelerationRate="fast"
           className="min-h-[110px]"
-          contentContainerStyle={{ gap, paddingHorizontal: 16 }}
         >
-          {loading && <Skeleton className="rounded-xl" style={{ width, height: 110 }} />}
+          {loading && (
+            <Skeleton className="rounded-xl" style={{ width: row.cardWidth, height: 110 }} />
+          )}
           {hasCurrent && (
             <AddressCard
-              width={width}
+              width={row.cardWidth}
               isActive={!!pointOf(selected)}
               address={{
                 ...base,
@@ -187,12 +172,12 @@ export function CheckoutAddressList({
             <AddressCard
               // A new home stands in two places until the server has sorted it in.
               key={`${address.user_addr_id}-${index}`}
-              width={width}
+              width={row.cardWidth}
               address={address}
               isActive={isChosen(address)}
               onPress={() => {
                 onPress(address);
-                scrollTo(index);
+                row.scrollTo(index);
               }}
               onEditPress={() => onEditPress(address)}
               onInfoPress={
