@@ -2,7 +2,7 @@ import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from "expo-aud
 
 interface Options {
   volume?: number;
-  /** It has loaded, and can be heard. */
+  /** The sound has loaded, and can be heard. */
   onStart?(): void;
   onFailure?(): void;
 }

@@ -9,7 +9,7 @@ export const textOf = (value: unknown) => (typeof value === "string" && value ? 
 export const idOf = (value: unknown): Id | undefined =>
   typeof value === "number" ? value : textOf(value);
 
-/** Also one that came as JSON. */
+/** The fields of a record, which may have come as JSON text. */
 export function fieldsOf(value: unknown): PushMessageData | undefined {
   const record = typeof value === "string" ? JSONParse(value, null) : value;
   return record && typeof record === "object" ? { ...record } : undefined;

@@ -49,7 +49,7 @@ export function useStorePaymentController({
   const { estimation, errors, isLoading, reload, storeCart } = estimate;
   const tips = useOfferedPayment(payment, estimation);
 
-  // Without it the order has a price again, and the failure is gone before it could be told.
+  // Without the coupon the next estimate succeeds, which would clear the refusal before it is told.
   const [couponRefusal, setCouponRefusal] = useState<unknown>();
   if (coupon && errors.http && isAboutCoupon(errors.http, coupon.code)) {
     setCoupon(undefined);

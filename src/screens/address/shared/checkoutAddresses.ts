@@ -24,7 +24,7 @@ export interface CheckoutAddressBook extends AddressBook {
   special_delivery_address: CheckoutAddress[];
 }
 
-/** Those of the person's own. */
+/** The person's own places, without the special ones. */
 export const ownAddresses = ({ data: { home, work, others } }: CheckoutAddressBook) =>
   [home, work, ...others].filter((one): one is CheckoutAddress => !!one);
 

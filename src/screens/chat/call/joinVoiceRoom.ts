@@ -81,7 +81,7 @@ async function connect({ token, signal, isExpected, ...listener }: Visit) {
   });
   look(patience.absent);
 
-  // The client would open it by itself, but keeps it open for a while if the call ends meanwhile.
+  // Left to the client, the microphone would stay on for a while if the call ends meanwhile.
   async function openMicrophone() {
     const voice = await createLocalAudioTrack();
     signal.addEventListener("abort", () => voice.stop());

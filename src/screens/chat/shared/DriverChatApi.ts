@@ -9,7 +9,7 @@ import type { Id } from "@/core/utils/sameId";
 
 /** Comes back with the stored message. */
 export interface MessageExtra {
-  /** Chosen by whoever sends the message, which is known by it until it is stored. */
+  /** The sender's own id for the message, until the server has given it one. */
   tmp_id?: number;
   sender_image?: string | null;
   sender_name?: string | null;

@@ -2,7 +2,7 @@ import { lazy, Suspense, useState } from "react";
 
 import type { InboxItem } from "./InboxApi";
 
-/** Not loaded until there is a message: the home, where one may show, has enough to load. */
+/** Not loaded until there is a message: the app's start, when one may show, has enough to load. */
 const InboxDetailSheet = lazy(() => import("../inbox/InboxDetailSheet"));
 
 export interface InboxDetailProps {

@@ -23,7 +23,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
   const ads = useAds({ name: "own", fetchAds: MarketApi.getUserAdsList });
   useOnFocus(() => void (ads.list.first && ads.reload()));
   const [chosen, setChosen] = useState<MarketPost>();
-  /** They have been deleted, and the list may be older. */
+  /** Deleted ads, which an older list may still hold. */
   const [gone, setGone] = useState<readonly Id[]>([]);
   const entries = ads.list.entries.filter(({ id }) => !gone.some((other) => sameId(other, id)));
   const { submit, ...status } = useSubmit();

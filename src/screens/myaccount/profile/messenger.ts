@@ -5,7 +5,7 @@ import { type CountryCode, DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 export interface MessengerNumber {
   country: CountryCode;
   phone: string;
-  /** What is stored. Without a change it goes back as it came, whatever its form. */
+  /** As the server has it. Unless the person changes the number, it is sent back in that very form. */
   stored: string;
   isTouched?: boolean;
 }

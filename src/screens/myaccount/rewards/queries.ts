@@ -11,7 +11,7 @@ export const rewardKeys = {
   luckyDraw: ["luckydraw-info"],
   badges: (isFeatured: boolean) => ["get-badge-list-redeem", isFeatured],
   templates: (type?: string) => ["redeem-template-list", type],
-  /** Those of one badge, or without one all of them. */
+  /** The items of one badge, or without one all of them. */
   items: (badgeId?: Id) => ["infiniteRedeemItemList", ...(badgeId ? [String(badgeId)] : [])],
   redemption: (id: Id) => ["redeem_item_detail", String(id)],
   redemptionWithTrip: (id: Id) => ["my-reward-detail", String(id)],

@@ -61,7 +61,7 @@ function PasswordForm() {
       await AuthApi.changePassword(passwords).catch((failure: unknown) => {
         throw isLost(failure) ? new Error(translate("msg_password_may_hold")) : failure;
       });
-      // From now on a change must quote this one.
+      // The next change asks for the password that has just been set.
       saveUser(user?.id, { required_old_password: true });
       await inform({ title: "Success", text: "New password was reset successfully" });
       close();

@@ -8,7 +8,7 @@ type Props = Omit<ComponentProps<typeof BannerStrip>, "position" | "location"> &
   order: OrderDetail;
 };
 
-/** Those of where the order goes. */
+/** What is advertised at the place where the order goes. */
 export const TrackingBanners = ({ order: { customerAddress: address }, ...props }: Props) => (
   <BannerStrip
     {...props}

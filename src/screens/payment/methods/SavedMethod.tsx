@@ -19,7 +19,7 @@ export function SavedMethod({ card, isDefault, onDefault, onRemove }: Props) {
   return (
     <View className="gap-2 rounded-2xl border border-border bg-card p-3">
       <CardTexts
-        // Whether a form takes it now says nothing about keeping it.
+        // `disabled` says that nothing can be paid with it now. It can still be kept.
         card={{ ...card, disabled: false }}
         right={
           onRemove && (

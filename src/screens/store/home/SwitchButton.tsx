@@ -13,7 +13,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One of two. */
+/** Two labels side by side, of which one is chosen. */
 export const SwitchButton = ({
   leftLabel,
   rightLabel,

@@ -63,7 +63,7 @@ export function dropAddOn(choices: Choices, { title }: AttributeGroup, addOn: At
 
 const isDefault = (choice: { default?: string | null }) => choice.default === "Yes";
 
-/** Those of the cart's line that is changed, or else the item's own. */
+/** The choices of the cart's line that is being changed, or else the item's defaults. */
 export function startingChoices({ options, attributes }: Offer, line?: CartVariant): Choices {
   const chosen = line?.option;
   const option =

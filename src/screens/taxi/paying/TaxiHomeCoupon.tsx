@@ -12,7 +12,7 @@ import type { TaxiCoupon } from "../shared/TaxiCoupon";
 
 interface Props {
   couponCode?: TaxiCoupon;
-  /** Of what the person rides in, one of which must be among the coupon's own, if it names any. */
+  /** The vehicles that may come. A coupon that names vehicles must name one of them. */
   vehicleIds: Id[];
   showPromoCodeView(): void;
   /** Coupons are on offer. */

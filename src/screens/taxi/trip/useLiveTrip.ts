@@ -52,7 +52,7 @@ export function useLiveTrip({ onCancelFailed }: { onCancelFailed(): void }) {
   const isAnswered = query.isSuccess && query.isFetchedAfterMount;
   const isGone = isAnswered && (!data || hasEnded(data));
   const endedId = toldId ?? (isGone ? last?.trip_id : undefined);
-  // It still shows until its bill does.
+  // An ended ride still shows until its bill does.
   const trip = data ?? (endedId ? last : undefined);
 
   const cancelling = useCancelDispatch(trip?.request_id, {

@@ -59,7 +59,7 @@ export function useTaxiVehiclePrice(point?: Coordinate, question?: EstimateQuest
       isJustGo: types.data?.just_go,
       challenging: types.data?.challenging,
     },
-    /** Those of this point have come, or failed to. */
+    /** The vehicles at this pickup have come, or failed to. */
     isVehicleFetched: types.isFetched && !types.isPlaceholderData,
     isVehicleLoading: types.isLoading,
     vehicleError: types.data ? null : types.error,

@@ -63,7 +63,7 @@ function PinPrompt({
     const isRight = await submit(() => PaymentApi.pinVerify({ pin: complete }));
     if (isRight) return onConfirm(complete);
     setIsRefused(isRight === false);
-    // It may have been the kept one.
+    // The PIN that is kept for a fingerprint may be wrong: then the person types.
     setIsTyping(true);
   };
 
