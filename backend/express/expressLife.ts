@@ -2,6 +2,7 @@ import type { Bilingual } from "../answers";
 import { feature } from "../Backend";
 import tracking from "../city/tracking";
 import { second } from "../Clock";
+import { Plans, type Step } from "../Plans";
 import { payIntoWallet } from "../wallet/wallet";
 import { drivers } from "../world";
 import { cancelDelivery } from "./cancelDelivery";
@@ -23,20 +24,12 @@ const events = {
   ExpressEndTrip: { en: "Everything is delivered.", km: "អីវ៉ាន់ទាំងអស់បានដឹកដល់ហើយ។" },
 } satisfies Record<string, Bilingual>;
 
-interface Step {
-  /** Milliseconds until it happens by itself. */
-  wait: number;
-  run(): void;
-}
-
 /** Lets couriers fetch parcels and bring them, on real streets. */
 export default feature({
   start(backend) {
     const { accounts, actions, clock } = backend;
     const { deliveries, whenReady } = backend.state(parcels);
     const { roads } = backend.state(tracking);
-    /** What comes next for each running delivery. */
-    const plans = new Map<Delivery, { step: Step; drop(): void }>();
 
     function tell(delivery: Delivery, event: keyof typeof events) {
       const { request_id, language = "en" } = delivery;
@@ -123,26 +116,19 @@ export default feature({
       };
     }
 
-    function plan(delivery: Delivery) {
-      plans.get(delivery)?.drop();
-      plans.delete(delivery);
-      const step = nextStep(delivery);
-      if (!step) return isOver(delivery) && roads.leave(channelOf(delivery));
-      const goOn = () => {
-        // Cancelled meanwhile.
-        if (!isOver(delivery)) step.run();
-        plan(delivery);
-      };
-      plans.set(delivery, { step: { ...step, run: goOn }, drop: clock.after(step.wait, goOn) });
-    }
-    whenReady.push(plan);
+    const plans = new Plans<Delivery>(clock, {
+      isOver,
+      nextStep,
+      onEnd: (delivery) => roads.leave(channelOf(delivery)),
+    });
+    whenReady.push(plans.plan);
 
     /** Those that were there from the start wait until somebody looks. */
     const wake = (delivery: Delivery) => {
       if (!isRunning(delivery) || plans.has(delivery)) return;
       const { latitude, longitude } = placeOf(delivery.pickup);
       roads.place(channelOf(delivery), { latitude, longitude });
-      plan(delivery);
+      plans.plan(delivery);
     };
 
     // The tracking channel tells where the driver is to whoever listens.
@@ -170,15 +156,16 @@ export default feature({
 
     actions.set("The newest parcel moves on", () => {
       const newest = deliveries.findLast((delivery) => plans.has(delivery) || isRunning(delivery));
-      if (newest) wake(newest);
-      if (newest) plans.get(newest)?.step.run();
+      if (!newest) return;
+      wake(newest);
+      plans.hurry(newest);
     });
 
     actions.set("The office cancels the newest parcel", () => {
       const newest = deliveries.findLast((delivery) => !isOver(delivery));
       if (!newest) return;
       cancelDelivery(backend, newest);
-      plan(newest);
+      plans.plan(newest);
       const title = { en: "Delivery cancelled", km: "ការដឹកត្រូវបានបោះបង់" };
       const body = { en: "No driver is free right now, sorry.", km: "សូមអភ័យទោស គ្មានអ្នកដឹកទំនេរទេ។" };
       const { language = "en", request_id } = newest;

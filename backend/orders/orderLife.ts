@@ -7,6 +7,7 @@ import { writeTo } from "../chat/inbox";
 import tracking from "../city/tracking";
 import { second } from "../Clock";
 import payments from "../payments/payments";
+import { Plans, type Step } from "../Plans";
 import { addPoints } from "../rewards/rewardPoints";
 import { spendCoupon } from "../stores/coupons";
 import { payIntoWallet } from "../wallet/wallet";
@@ -25,20 +26,12 @@ import {
 import orderBook from "./orders";
 import { costOf, toTracking } from "./toOrderRecords";
 
-interface Step {
-  /** Milliseconds until it happens by itself. */
-  wait: number;
-  run(): void;
-}
-
 /** Lets orders live: stores cook, drivers fetch and bring, people cancel and collect. */
 export default feature({
   start(backend) {
     const { accounts, actions, api, clock } = backend;
     const { orders, whenPlaced, whenPaid } = backend.state(orderBook);
     const { roads } = backend.state(tracking);
-    /** What comes next for each running order. */
-    const plans = new Map<Order, { step: Step; drop(): void }>();
 
     function tell(order: Order) {
       const message = messages[statusOf(order)];
@@ -110,7 +103,6 @@ export default feature({
       if (next === status.accepted)
         for (const { log } of order.parts) log.push({ status: next, at: clock.now });
       tell(order);
-      plan(order);
     }
 
     /** Takes what the store has packed, and goes on to the next store or to the customer. */
@@ -118,7 +110,6 @@ export default feature({
       const part = order.parts.find((one) => !has(one, status.pickedUp));
       part?.log.push({ status: status.pickedUp, at: clock.now });
       if (order.parts.every((one) => has(one, status.pickedUp))) reach(order, status.pickedUp);
-      else plan(order);
     }
 
     /** Puts the driver on the map: near the first store, or at the last once all is fetched. */
@@ -167,19 +158,17 @@ export default feature({
       }
     }
 
-    function plan(order: Order) {
-      plans.get(order)?.drop();
-      plans.delete(order);
-      const step = nextStep(order);
-      if (step) plans.set(order, { step, drop: clock.after(step.wait, step.run) });
-      else if (isOver(order)) roads.leave(channelOf(order));
-    }
+    const plans = new Plans<Order>(clock, {
+      isOver,
+      nextStep,
+      onEnd: (order) => roads.leave(channelOf(order)),
+    });
 
     whenPlaced.push((order) => {
       spend(order);
       // Tickets are there as soon as they are paid.
       if (order.isTicket) order.log.push({ status: status.delivered, at: clock.now });
-      plan(order);
+      plans.plan(order);
     });
     backend
       .state(payments)
@@ -191,7 +180,7 @@ export default feature({
     api.get("/customer/order/tracking/:id", (c) => {
       const order = byId(c, backend.mine(c, orders), "id", "Order");
       order.language = languageOf(c);
-      if (!plans.has(order)) plan(order);
+      if (!plans.has(order)) plans.plan(order);
       return c.json(toTracking(c, backend, order));
     });
 
@@ -213,7 +202,7 @@ export default feature({
       order.reason = { en: cancel_reason, km: cancel_reason };
       order.log.push({ status: status.cancelled, at: clock.now });
       giveBack(order);
-      plan(order);
+      plans.plan(order);
       const message = { en: "Your order is cancelled.", km: "ការកុម្ម៉ង់របស់អ្នកត្រូវបានបោះបង់។" };
       return c.json({ message: say(c, message) });
     });
@@ -224,7 +213,7 @@ export default feature({
         fail(422, { en: "This order isn't ready yet.", km: "ការកុម្ម៉ង់នេះមិនទាន់រួចរាល់ទេ។" });
       order.log.push({ status: status.delivered, at: clock.now });
       thank(order);
-      plan(order);
+      plans.plan(order);
       return c.json({ data: {} });
     });
 
@@ -237,14 +226,15 @@ export default feature({
 
     actions.set("The newest order moves on", () => {
       const order = newest();
-      if (!plans.has(order)) plan(order);
-      plans.get(order)?.step.run();
+      if (!plans.has(order)) plans.plan(order);
+      plans.hurry(order);
     });
 
     actions.set("The store cancels the newest order", () => {
       const order = newest();
       order.reason = { en: "Sold out for today, sorry.", km: "អស់ហើយសម្រាប់ថ្ងៃនេះ សូមអភ័យទោស។" };
       reach(order, status.cancelled);
+      plans.plan(order);
     });
   },
 });

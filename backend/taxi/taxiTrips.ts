@@ -2,6 +2,7 @@ import type { Bilingual } from "../answers";
 import { feature } from "../Backend";
 import tracking from "../city/tracking";
 import { second } from "../Clock";
+import { Plans, type Step } from "../Plans";
 import { balanceOf, payFromWallet } from "../wallet/wallet";
 import { type Position, place } from "../world";
 import { isRunning, type Ride, totalOf } from "./Ride";
@@ -24,14 +25,11 @@ const channelOfDriver = ({ driver }: Ride) => `driver-${driver?.driver.person.id
 /** Drives passengers from the acceptance to their destination, on real streets. */
 export default feature({
   seed: () => ({
-    /** What comes next for each running ride. */
-    plans: new Map<Ride, { run(): void; drop(): void }>(),
     /** Sends the driver on from where they are, after a change of the way. */
     replan: undefined as ((ride: Ride) => void) | undefined,
   }),
 
   start(backend, state) {
-    const { plans } = state;
     const { actions, clock } = backend;
     const { rides, whenRunning } = backend.state(taxiRides);
     const { roads } = backend.state(tracking);
@@ -56,7 +54,7 @@ export default feature({
       report(ride, "TaxiEndTrip");
     }
 
-    function nextStep(ride: Ride): { wait: number; run(): void } {
+    function nextStep(ride: Ride): Step {
       const channel = channelOfDriver(ride);
       if (ride.status === "On Going Trip")
         return { wait: roads.drive(channel, destinationOf(ride), 120), run: () => finish(ride) };
@@ -77,40 +75,32 @@ export default feature({
       };
     }
 
-    function plan(ride: Ride) {
-      plans.get(ride)?.drop();
-      plans.delete(ride);
-      if (!isRunning(ride)) {
+    const plans = new Plans<Ride>(clock, {
+      isOver: (ride) => !isRunning(ride),
+      nextStep,
+      onEnd(ride) {
+        const channel = channelOfDriver(ride);
         // The driver may have taken the next passenger already.
-        const isBusy = [...plans.keys()].some(
-          (other) => channelOfDriver(other) === channelOfDriver(ride),
-        );
-        return isBusy || roads.leave(channelOfDriver(ride));
-      }
-      const { wait, run } = nextStep(ride);
-      const goOn = () => {
-        // Cancelled meanwhile.
-        if (isRunning(ride)) run();
-        plan(ride);
-      };
-      plans.set(ride, { run: goOn, drop: clock.after(wait, goOn) });
-    }
-    state.replan = plan;
+        if (!plans.subjects().some((other) => channelOfDriver(other) === channel))
+          roads.leave(channel);
+      },
+    });
+    state.replan = plans.plan;
     whenRunning.push((ride) => {
       roads.place(channelOfDriver(ride), ride.driver ?? ride.pickup);
-      plan(ride);
+      plans.plan(ride);
     });
 
     // Whoever follows a shared ride hears of each move.
     clock.every(2 * second, () => {
-      for (const ride of plans.keys()) {
+      for (const ride of plans.subjects()) {
         const fix = roads.whereIs(channelOfDriver(ride));
         if (fix) backend.channels.send(channelOfDriver(ride), { ...fix, heading: fix.bearing });
       }
     });
 
     const newest = () => rides.findLast(isRunning);
-    actions.set("The newest taxi ride moves on", () => plans.get(newest()!)?.run());
+    actions.set("The newest taxi ride moves on", () => plans.hurry(newest()!));
     actions.set("The newest taxi ride gets dearer", () => {
       const ride = newest();
       if (!ride) return;
@@ -121,7 +111,7 @@ export default feature({
       const ride = newest();
       if (!ride) return;
       ride.status = "Canceled";
-      plan(ride);
+      plans.plan(ride);
       tell(backend, ride, "TripCancelByAdmin", news.TripCancelByAdmin, {
         vTitle: { en: "Ride cancelled", km: "ដំណើរត្រូវបានបោះបង់" }[ride.language ?? "en"],
       });
