@@ -98,7 +98,7 @@ export const routes: Routes<ExpressParams> = {
     options: { headerShown: false },
   },
   DeliveryApplyCouponScreen: {
-    screen: () => import("./ApplyCouponScreen"),
+    screen: () => import("./coupon/ApplyCouponScreen"),
     title: "promo_code",
   },
   SelectPaymentScreen: { screen: () => import("./samples/SelectPaymentScreen") },

@@ -5,8 +5,8 @@ import type { DeliveryAddress } from "@/core/store/records";
 import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 
+import { showInvalidAddress } from "../parts/showInvalidAddress";
 import type { FoundAddress } from "../shared/PlaceApi";
-import { showInvalidAddress } from "../showInvalidAddress";
 
 interface Place {
   position?: Coordinate;

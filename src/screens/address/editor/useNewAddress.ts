@@ -3,10 +3,10 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { useUserInfo } from "@/core/user/useUserInfo";
 
+import { showInvalidAddress } from "../parts/showInvalidAddress";
 import type { ParamsOf } from "../shared/params";
 import { PlaceApi } from "../shared/PlaceApi";
 import { findSavedAddress, reloadAddressBook } from "../shared/useAddressBook";
-import { showInvalidAddress } from "../showInvalidAddress";
 import { useAddressFields } from "./useAddressFields";
 import { usePlaceOnMap } from "./usePlaceOnMap";
 

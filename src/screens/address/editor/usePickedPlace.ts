@@ -1,7 +1,7 @@
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 
+import { showInvalidAddress } from "../parts/showInvalidAddress";
 import type { ParamsOf } from "../shared/params";
-import { showInvalidAddress } from "../showInvalidAddress";
 import { usePlaceOnMap } from "./usePlaceOnMap";
 
 /** Hands a place over, and saves nothing. */

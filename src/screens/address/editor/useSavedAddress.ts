@@ -5,10 +5,10 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import type { DeliveryAddress } from "@/core/store/records";
 import { delay } from "@/core/utils/CoreUtils";
 
+import { showInvalidAddress } from "../parts/showInvalidAddress";
 import type { ParamsOf } from "../shared/params";
 import { PlaceApi } from "../shared/PlaceApi";
 import { movePlaceInCart } from "../shared/placeInCart";
-import { showInvalidAddress } from "../showInvalidAddress";
 import { foldBuilding } from "./storedAddress";
 import { useAddressFields } from "./useAddressFields";
 import { usePlaceOnMap } from "./usePlaceOnMap";

@@ -6,7 +6,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { calculateStoreTotal } from "@/screens/store/shared/cart/cartPrices";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 
-import { CloudStoreCard } from "../CloudStoreCard";
+import { CloudStoreCard } from "../parts/CloudStoreCard";
 
 /** What the cart holds of each store, to make room for another one. */
 export default function CloudManageCartScreen() {

@@ -18,7 +18,7 @@ import { StoreHeader } from "@/screens/checkout/shared/StoreHeader";
 import { UtensilBox } from "@/screens/checkout/shared/UtensilBox";
 import { usePrefetchCheckoutBanners } from "@/screens/payment/shared/ways/CheckoutBanners";
 
-import { CloudStoreCard } from "../CloudStoreCard";
+import { CloudStoreCard } from "../parts/CloudStoreCard";
 import { CloudReviewBar } from "./CloudReviewBar";
 import { PreOrderDateTimePicker } from "./PreOrderDateTimePicker";
 import { useCloudCheckoutController } from "./useCloudCheckoutController";

@@ -18,7 +18,7 @@ import { ChoosePlace } from "@/screens/address/shared/ChoosePlace";
 import { StoreCardSkeleton } from "@/screens/store/shared/card/StoreListItemWithCover";
 import { HeaderStoreHome } from "@/screens/store/shared/HeaderStoreHome";
 
-import { CloudGroupListItem } from "../CloudGroupListItem";
+import { CloudGroupListItem } from "../parts/CloudGroupListItem";
 import { useCloudGroupApi } from "../parts/useCloudGroupApi";
 
 /** The home of the service that delivers from several stores at once. */

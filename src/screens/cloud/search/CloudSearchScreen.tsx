@@ -12,7 +12,7 @@ import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { pointOf } from "@/core/utils/LocationUtils";
 import { StoreCardSkeleton } from "@/screens/store/shared/card/StoreListItemWithCover";
 
-import { CloudGroupListItem } from "../CloudGroupListItem";
+import { CloudGroupListItem } from "../parts/CloudGroupListItem";
 import { useCloudGroupApi } from "../parts/useCloudGroupApi";
 
 /** Finds Clouds by their names. */

@@ -17,7 +17,7 @@ import { useUserInfo } from "@/core/user/useUserInfo";
 import { delay } from "@/core/utils/CoreUtils";
 import { useAddressBook } from "@/screens/address/shared/useAddressBook";
 
-import { FloatingButton } from "../FloatingButton";
+import { FloatingButton } from "../parts/FloatingButton";
 import { MarketApi } from "../parts/MarketApi";
 import { useRefreshAd } from "../parts/useRefreshAd";
 import { type AdContactValue, type AdInfoValue, incompleteTab, infoOf, toInput } from "./AdForm";

@@ -11,7 +11,7 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import type { ScreenProps } from "@/core/navigation";
 import { type Id, sameId } from "@/core/utils/sameId";
 
-import { FloatingButton } from "../FloatingButton";
+import { FloatingButton } from "../parts/FloatingButton";
 import { MarketApi } from "../parts/MarketApi";
 import type { MarketPost } from "../parts/MarketPost";
 import { useRefreshAd } from "../parts/useRefreshAd";

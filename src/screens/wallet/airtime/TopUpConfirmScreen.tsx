@@ -14,7 +14,7 @@ import { showCambodianPhone } from "@/core/utils/cambodianPhone";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 import { PaymentBox } from "@/screens/payment/shared/ways/PaymentBox";
 
-import { SuccessfulModal } from "../SuccessfulModal";
+import { SuccessfulModal } from "../parts/SuccessfulModal";
 import { PhoneTopUpApi } from "./PhoneTopUpApi";
 
 /** "(0)12 345 678" */

@@ -18,8 +18,8 @@ import { toAmount } from "@/core/utils/money";
 import { PaymentMethodContainer } from "@/screens/payment/shared/ways/PaymentMethodContainer";
 import { SelectOnlinePaymentOption } from "@/screens/payment/shared/ways/SelectOnlinePaymentOption";
 
-import { QuickAmounts } from "../QuickAmounts";
-import { SuccessfulModal } from "../SuccessfulModal";
+import { QuickAmounts } from "../parts/QuickAmounts";
+import { SuccessfulModal } from "../parts/SuccessfulModal";
 import { ConfirmTopUp } from "./ConfirmTopUp";
 import { usePaymentProviderListApi } from "./usePaymentProviderListApi";
 import { useTopUp } from "./useTopUp";

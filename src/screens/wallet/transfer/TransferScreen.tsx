@@ -14,7 +14,7 @@ import type { ScreenProps } from "@/core/navigation";
 import { readCambodianPhone } from "@/core/utils/cambodianPhone";
 import { acceptAmount, toAmount } from "@/core/utils/money";
 
-import { QuickAmounts } from "../QuickAmounts";
+import { QuickAmounts } from "../parts/QuickAmounts";
 import { ConfirmTransfer } from "./ConfirmTransfer";
 import { useTransfer } from "./useTransfer";
 

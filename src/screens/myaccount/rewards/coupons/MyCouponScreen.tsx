@@ -7,7 +7,7 @@ import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { minute } from "@/core/utils/durations";
 
-import { withoutFocus } from "../queries";
+import { withoutFocus } from "../parts/queries";
 import { CounponItem } from "./CounponItem";
 import { CouponDescriptionModal } from "./CouponDescriptionModal";
 import { type CouponStatus, MyCouponApi, type MyCouponRecord } from "./MyCouponApi";

@@ -13,8 +13,8 @@ import { TextSmartBold } from "@/components/text/TextSmartBold";
 import type { ScreenProps } from "@/core/navigation";
 import { WebPage } from "@/screens/myaccount/shared/WebPage";
 
-import { CoverPicture } from "../CoverPicture";
-import { useRedeemDetail } from "../queries";
+import { CoverPicture } from "../parts/CoverPicture";
+import { useRedeemDetail } from "../parts/queries";
 import { CodeToCopy } from "./CodeToCopy";
 
 /** A redeemed coupon: its code, what is left of it, and how it is used. */

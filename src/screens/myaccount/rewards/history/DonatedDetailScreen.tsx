@@ -8,7 +8,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
 
-import { pointsLabel } from "../pointsLabel";
+import { pointsLabel } from "../parts/pointsLabel";
 
 /** A donation that was made with points. */
 export default function DonatedDetailScreen({

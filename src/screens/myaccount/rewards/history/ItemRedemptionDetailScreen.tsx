@@ -11,10 +11,10 @@ import type { RedeemHistoryEntry, RedemptionExpressTrip } from "@/core/api/rewar
 import type { ScreenProps } from "@/core/navigation";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 
-import { CoverPicture } from "../CoverPicture";
-import { PickupPlace } from "../PickupPlace";
-import { useMyRewardDetail } from "../queries";
-import { useScreenRefocus } from "../useScreenRefocus";
+import { CoverPicture } from "../parts/CoverPicture";
+import { PickupPlace } from "../parts/PickupPlace";
+import { useMyRewardDetail } from "../parts/queries";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 import { CourierSection } from "./CourierSection";
 import { isCollectable } from "./isCollectable";
 import { RedeemInstruction } from "./RedeemInstruction";

@@ -10,8 +10,8 @@ import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
 
-import { pointsLabel } from "../pointsLabel";
-import { withoutFocus } from "../queries";
+import { pointsLabel } from "../parts/pointsLabel";
+import { withoutFocus } from "../parts/queries";
 import { DrawCodeLine } from "./DrawCodeLine";
 import { ticketTexts } from "./ticketTexts";
 

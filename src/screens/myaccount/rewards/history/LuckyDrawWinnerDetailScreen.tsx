@@ -9,7 +9,7 @@ import { RewardApi } from "@/core/api/RewardApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { ScreenProps } from "@/core/navigation";
 
-import { withoutFocus } from "../queries";
+import { withoutFocus } from "../parts/queries";
 import { DrawCodeLine } from "./DrawCodeLine";
 import { RedeemInstruction } from "./RedeemInstruction";
 

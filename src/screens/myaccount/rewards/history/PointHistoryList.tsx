@@ -8,8 +8,8 @@ import type { PointHistoryEntry } from "@/core/api/rewards";
 import { cn } from "@/core/cn";
 import { numberOrZero } from "@/core/utils/money";
 
-import { useGetHistoryPoint } from "../queries";
-import { useScreenRefocus } from "../useScreenRefocus";
+import { useGetHistoryPoint } from "../parts/queries";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 
 /** The points that came and went. */
 export function PointHistoryList() {

@@ -5,8 +5,8 @@ import { PagedList } from "@/components/lists/PagedList";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { RedeemHistoryEntry } from "@/core/api/rewards";
 
-import { useGetHistoryRedeem } from "../queries";
-import { useScreenRefocus } from "../useScreenRefocus";
+import { useGetHistoryRedeem } from "../parts/queries";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 import { RedeemListItemCoupon } from "./RedeemListItemCoupon";
 import {
   RedeemListItemDonation,

@@ -9,7 +9,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { RedeemHistoryEntry } from "@/core/api/rewards";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
-import { pointsLabel } from "../pointsLabel";
+import { pointsLabel } from "../parts/pointsLabel";
 
 export interface RowProps {
   data: RedeemHistoryEntry;

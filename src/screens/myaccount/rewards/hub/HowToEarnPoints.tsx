@@ -13,8 +13,8 @@ import { SCHEME_UNIVERSAl_LINK } from "@/core/AppConfig";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { AppUtils } from "@/core/utils/AppUtils";
 
-import { earnedLabel } from "../pointsLabel";
-import { useGetMyRewardList } from "../queries";
+import { earnedLabel } from "../parts/pointsLabel";
+import { useGetMyRewardList } from "../parts/queries";
 
 /** Texts by language code. */
 interface EarnPointContent {

@@ -6,8 +6,8 @@ import { entriesOf } from "@/core/api/answers";
 
 import { CouponListItem } from "../offers/CouponListItem";
 import { RedeemToItemListItem } from "../offers/RedeemToItemListItem";
-import { useGetBadgeListRedeem } from "../queries";
-import { useScreenRefocus } from "../useScreenRefocus";
+import { useGetBadgeListRedeem } from "../parts/queries";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 
 /** The coupons and items that the server puts forward. */
 export function LatestRewards() {

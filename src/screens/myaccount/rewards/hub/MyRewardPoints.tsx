@@ -8,7 +8,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { PointSummary } from "@/core/api/rewards";
 import { useUserInfo } from "@/core/user/useUserInfo";
 
-import { PointsPanel } from "../PointsPanel";
+import { PointsPanel } from "../parts/PointsPanel";
 import { HowToEarnPoints } from "./HowToEarnPoints";
 
 /** The card with the person's points. */

@@ -9,8 +9,8 @@ import { Skeleton } from "@/components/lists/Skeleton";
 import { HeaderText } from "@/components/text/HeaderText";
 import type { AppSettings } from "@/core/api/SettingsApi";
 
-import { useGetRewardPoint } from "../queries";
-import { useScreenRefocus } from "../useScreenRefocus";
+import { useGetRewardPoint } from "../parts/queries";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 import { LatestRewards } from "./LatestRewards";
 import { MyRewardPoints } from "./MyRewardPoints";
 import { RedemptionMenu } from "./RedemptionMenu";

@@ -10,7 +10,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 
-import { useLuckyDrawInfo } from "../queries";
+import { useLuckyDrawInfo } from "../parts/queries";
 import { TermNConditionFooter } from "../terms/TermNConditionFooter";
 import { noticeTexts } from "./noticeTexts";
 

@@ -9,7 +9,7 @@ import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { entriesOf } from "@/core/api/answers";
 
-import { useGetBadgeListRedeem } from "../queries";
+import { useGetBadgeListRedeem } from "../parts/queries";
 import { ItemPlan } from "./ItemPlan";
 import { type Plan, plansOf } from "./planKinds";
 import { RedeemDialogs } from "./RedeemDialogs";

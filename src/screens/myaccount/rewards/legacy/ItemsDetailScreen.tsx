@@ -24,7 +24,7 @@ import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 
 import { isCollectable } from "../history/isCollectable";
-import { useRedeemDetail, withoutFocus } from "../queries";
+import { useRedeemDetail, withoutFocus } from "../parts/queries";
 import { useItemRedemption } from "./useItemRedemption";
 
 type Shown = Omit<RewardItemRecord, "id"> & {

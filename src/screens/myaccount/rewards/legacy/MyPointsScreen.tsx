@@ -13,8 +13,8 @@ import type { PointHistoryEntry } from "@/core/api/rewards";
 import type { ScreenProps } from "@/core/navigation";
 import { numberOrZero } from "@/core/utils/money";
 
-import { useGetHistoryPoint, useGetRewardPoint } from "../queries";
-import { useScreenRefocus } from "../useScreenRefocus";
+import { useGetHistoryPoint, useGetRewardPoint } from "../parts/queries";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 import { ItemMain } from "./ItemMain";
 import { EmptyPointsCard, PointsCard } from "./PointsCard";
 

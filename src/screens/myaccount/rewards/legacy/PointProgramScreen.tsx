@@ -4,8 +4,8 @@ import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 
-import { earnedLabel } from "../pointsLabel";
-import { useGetMyRewardList } from "../queries";
+import { earnedLabel } from "../parts/pointsLabel";
+import { useGetMyRewardList } from "../parts/queries";
 
 /** What earns how many points. */
 export default function PointProgramScreen() {

@@ -12,8 +12,8 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import type { ScreenProps } from "@/core/navigation";
 
-import { useGetRewardPoint } from "../queries";
-import { useScreenRefocus } from "../useScreenRefocus";
+import { useGetRewardPoint } from "../parts/queries";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 import { BadgeScreen } from "./BadgeScreen";
 import { RedeemItemsScreen } from "./RedeemItemsScreen";
 import { WalletScreen } from "./WalletScreen";

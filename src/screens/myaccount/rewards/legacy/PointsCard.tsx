@@ -8,7 +8,7 @@ import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { PointSummary } from "@/core/api/rewards";
 import { toNumber } from "@/core/utils/money";
 
-import { PointsPanel } from "../PointsPanel";
+import { PointsPanel } from "../parts/PointsPanel";
 
 /** How far it is to the next level, from 0 to 1. */
 function levelProgress({ total, next_level_point }: PointSummary) {

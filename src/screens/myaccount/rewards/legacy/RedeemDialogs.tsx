@@ -2,7 +2,7 @@ import { LoadingModal } from "@/components/overlays/LoadingModal";
 import type { RedeemOutcome } from "@/core/api/RewardApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import { ConfirmModal } from "../ConfirmModal";
+import { ConfirmModal } from "../parts/ConfirmModal";
 import type { Redemption } from "../redeem/useRedemption";
 
 interface Props {

@@ -3,7 +3,7 @@ import { useNavigation } from "@react-navigation/native";
 import { PagedList } from "@/components/lists/PagedList";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 
-import { useInfiniteQueryListReward } from "../queries";
+import { useInfiniteQueryListReward } from "../parts/queries";
 import { RewardItem } from "./RewardItem";
 import { useItemRedemption } from "./useItemRedemption";
 

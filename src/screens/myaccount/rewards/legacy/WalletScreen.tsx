@@ -15,7 +15,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { RewardApi } from "@/core/api/RewardApi";
 import type { PointRate } from "@/core/api/rewards";
 
-import { rewardKeys, useGetRewardPoint, withoutFocus } from "../queries";
+import { rewardKeys, useGetRewardPoint, withoutFocus } from "../parts/queries";
 import { useRedemption } from "../redeem/useRedemption";
 import { RedeemDialogs } from "./RedeemDialogs";
 import { walletValue } from "./walletValue";

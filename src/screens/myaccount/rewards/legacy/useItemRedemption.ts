@@ -6,7 +6,7 @@ import type { RewardItemRecord } from "@/core/api/rewards";
 import { useOwnScreen } from "@/core/hooks/useOwnScreen";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import { rewardKeys } from "../queries";
+import { rewardKeys } from "../parts/queries";
 import { usePointPayment } from "../redeem/usePointPayment";
 
 /** Asks, redeems an item, and shows it in the place of the screen. */

@@ -6,7 +6,7 @@ import { NetworkFastImage, type RemoteSource } from "@/components/pictures/Netwo
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { TranslationKey } from "@/core/i18n/TranslationTable";
 
-import { PointsPill } from "../PointsPill";
+import { PointsPill } from "../parts/PointsPill";
 
 interface Props {
   picture: RemoteSource;

@@ -4,7 +4,7 @@ import { PagedList } from "@/components/lists/PagedList";
 import { RewardApi } from "@/core/api/RewardApi";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 
-import { withoutFocus } from "../queries";
+import { withoutFocus } from "../parts/queries";
 import { CouponListItem } from "./CouponListItem";
 
 /** The coupons that points buy. */

@@ -11,8 +11,8 @@ import type { ScreenProps } from "@/core/navigation";
 import type { Donee } from "@/core/store/records";
 import { useDoneeList } from "@/screens/gifts/shared/useDoneeList";
 
-import { useGetTemplateRedeem } from "../queries";
-import { useScreenRefocus } from "../useScreenRefocus";
+import { useGetTemplateRedeem } from "../parts/queries";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 
 /** To whom points can be donated. */
 export default function RedeemToDonationScreen({

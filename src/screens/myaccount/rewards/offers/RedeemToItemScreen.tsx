@@ -5,8 +5,8 @@ import { PagedList } from "@/components/lists/PagedList";
 import { QueryView } from "@/components/lists/QueryView";
 import type { Id } from "@/core/utils/sameId";
 
-import { useGetBadgeListRedeem, useInfiniteQueryListReward } from "../queries";
-import { useScreenRefocus } from "../useScreenRefocus";
+import { useGetBadgeListRedeem, useInfiniteQueryListReward } from "../parts/queries";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 import { RedeemToItemListItem } from "./RedeemToItemListItem";
 
 /** The things that points buy: those of the first badge. */

@@ -9,7 +9,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { CouponReward, RedeemCompany } from "@/core/api/rewards";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
-import { PointsPill } from "../PointsPill";
+import { PointsPill } from "../parts/PointsPill";
 
 interface Props {
   visible: boolean;

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
-import { CoverPicture } from "../CoverPicture";
+import { CoverPicture } from "../parts/CoverPicture";
 import { TermNConditionFooter } from "../terms/TermNConditionFooter";
 import { type TermKind } from "../terms/useLoyaltyTerm";
 

@@ -15,8 +15,8 @@ import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 
-import { PointsPill } from "../PointsPill";
-import { useGetBadgeListRedeem } from "../queries";
+import { PointsPill } from "../parts/PointsPill";
+import { useGetBadgeListRedeem } from "../parts/queries";
 import { DialogPicture } from "./DialogPicture";
 import { OfferPage } from "./OfferPage";
 import { RedemptionDialogs } from "./RedemptionDialogs";

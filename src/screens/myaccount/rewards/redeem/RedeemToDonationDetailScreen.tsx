@@ -12,7 +12,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
 
-import { useScreenRefocus } from "../useScreenRefocus";
+import { useScreenRefocus } from "../parts/useScreenRefocus";
 import { DialogPicture } from "./DialogPicture";
 import { donationTexts } from "./donationTexts";
 import { OfferPage } from "./OfferPage";

@@ -10,9 +10,9 @@ import { RewardApi } from "@/core/api/RewardApi";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 
-import { PickupPlace } from "../PickupPlace";
-import { PointsPill } from "../PointsPill";
-import { rewardKeys, useGetBadgeListRedeem } from "../queries";
+import { PickupPlace } from "../parts/PickupPlace";
+import { PointsPill } from "../parts/PointsPill";
+import { rewardKeys, useGetBadgeListRedeem } from "../parts/queries";
 import { DialogPicture } from "./DialogPicture";
 import { OfferPage } from "./OfferPage";
 import { RedemptionDialogs } from "./RedemptionDialogs";

@@ -13,7 +13,7 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
 
-import { useLuckyDrawInfo } from "../queries";
+import { useLuckyDrawInfo } from "../parts/queries";
 import { DialogPicture } from "./DialogPicture";
 import { luckyDrawTexts } from "./luckyDrawTexts";
 import { OfferPage } from "./OfferPage";

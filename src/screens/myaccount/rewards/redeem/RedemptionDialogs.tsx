@@ -4,7 +4,7 @@ import type { ReactElement } from "react";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { useDelay } from "@/core/hooks/useDelay";
 
-import { ConfirmModal } from "../ConfirmModal";
+import { ConfirmModal } from "../parts/ConfirmModal";
 import type { Redemption } from "./useRedemption";
 
 interface Dialog {

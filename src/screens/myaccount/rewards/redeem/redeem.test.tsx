@@ -9,7 +9,7 @@ import { pointsOf } from "../../../../../backend/rewards/rewardPoints";
 import rewardRedemptions from "../../../../../backend/rewards/rewardRedemptions";
 import { renderScreen } from "../../../../../jest/renderScreen";
 import { withBackend } from "../../../../../jest/withBackend";
-import { rewardKeys } from "../queries";
+import { rewardKeys } from "../parts/queries";
 import RedeemToCouponDetailScreen from "./RedeemToCouponDetailScreen";
 import RedeemToDonationDetailScreen from "./RedeemToDonationDetailScreen";
 import RedeemToLuckyDrawDetailScreen from "./RedeemToLuckyDrawDetailScreen";

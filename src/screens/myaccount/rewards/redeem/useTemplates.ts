@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { useGetTemplateRedeem } from "../queries";
+import { useGetTemplateRedeem } from "../parts/queries";
 
 /** The amounts that points buy, and the one that is chosen: at first the least. */
 export function useTemplates(type: "lucky_draw" | "donation") {

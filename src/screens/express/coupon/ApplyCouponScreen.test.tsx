@@ -1,7 +1,7 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 
-import { renderScreen } from "../../../jest/renderScreen";
-import { withBackend } from "../../../jest/withBackend";
+import { renderScreen } from "../../../../jest/renderScreen";
+import { withBackend } from "../../../../jest/withBackend";
 import ApplyCouponScreen from "./ApplyCouponScreen";
 
 const platform = withBackend();
