@@ -9,10 +9,9 @@ import { describePlan, plansOf } from "../gifts/memberships";
 import { cardsOf } from "../payments/paymentCards";
 import { gatewaysOf } from "../payments/payments";
 import cloudGroups from "../stores/cloud";
-import { couponsOf } from "../stores/coupons";
 import { freeDrinks } from "../stores/freeDrinks";
 import { billOrder, type PaidOrder } from "./billOrder";
-import { toCoupon } from "./coupons";
+import { couponsOf, toCoupon } from "./coupons";
 import { goodsReceivedStatus } from "./goodsReceived";
 import orderHistory from "./orders";
 

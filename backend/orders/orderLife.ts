@@ -9,9 +9,9 @@ import { second } from "../Clock";
 import payments from "../payments/payments";
 import { Plans, type Step } from "../Plans";
 import { addPoints } from "../rewards/rewardPoints";
-import { spendCoupon } from "../stores/coupons";
 import { payIntoWallet } from "../wallet/wallet";
 import { drivers } from "../world";
+import { spendCoupon } from "./coupons";
 import { messages } from "./messages";
 import {
   channelOf,

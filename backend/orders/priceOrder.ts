@@ -3,7 +3,6 @@ import type { Context } from "hono";
 import { fail, found, Refusal, say } from "../answers";
 import type { Backend } from "../Backend";
 import { sum, toCents } from "../money";
-import { findCoupon } from "../stores/coupons";
 import type { Cloud } from "../stores/createClouds";
 import type { Goods } from "../stores/createMenu";
 import type { Store } from "../stores/createStores";
@@ -12,6 +11,7 @@ import storeCatalogue from "../stores/stores";
 import { priceOf } from "../stores/toOptions";
 import { deliveryTo } from "../stores/toStoreRecord";
 import { distance, type Position } from "../world";
+import { findCoupon } from "./coupons";
 
 export interface Line {
   id: number;

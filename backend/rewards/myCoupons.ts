@@ -1,7 +1,6 @@
 import { paged, say } from "../answers";
 import { feature } from "../Backend";
-import { toCoupon } from "../orders/coupons";
-import { couponsOf, usedCouponsOf } from "../stores/coupons";
+import { couponsOf, toCoupon, usedCouponsOf } from "../orders/coupons";
 
 const old = [
   { code: "NEWYEAR", title: { en: "$2 off over the holidays", km: "បញ្ចុះ $2 ថ្ងៃបុណ្យ" } },
