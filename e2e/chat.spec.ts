@@ -1,6 +1,6 @@
 import driverChat from "../backend/chat/driverChat";
 import playwright from "../playwright.config";
-import { hangUp, takeCall } from "./interruptions";
+import { hangUp, ring, takeCall } from "./interruptions";
 import { expect, navigate, opened, test } from "./test";
 
 // A microphone, which the browser lets the app use.
@@ -26,7 +26,7 @@ test("a rider writes to the driver, has the answer translated, and is called", a
   await page.getByRole("button", { name: "See translation" }).first().click();
   await expect(page.getByText("I'm on Street 310")).toBeVisible();
 
-  await backend.actions.get("A driver calls")!();
+  await ring(page, backend);
   await page.getByText("is calling you").click();
   await opened(page, "CallScreen");
   await page.getByRole("button", { name: "Answer" }).click();

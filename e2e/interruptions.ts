@@ -16,9 +16,15 @@ export async function swipe(page: Page, name: string, share: number) {
   await page.mouse.up();
 }
 
+/** A driver calls now. The platform's time stands still otherwise, and the app ignores old calls. */
+export async function ring(page: Page, { clock, actions }: Backend) {
+  clock.now = await page.evaluate(() => Date.now());
+  await actions.get("A driver calls")!();
+}
+
 /** A driver calls, and the person takes the call, whatever they are doing. */
 export async function takeCall(page: Page, backend: Backend) {
-  await backend.actions.get("A driver calls")!();
+  await ring(page, backend);
   await page.getByText("is calling you").click();
   await opened(page, "CallScreen");
   await button(page).waitFor();

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 
+import { ring } from "./interruptions";
 import { expect, opened, started, test } from "./test";
 
 /** Opens the app, and returns what sends its device a message. */
@@ -49,8 +50,8 @@ test("the newest banner lies on top, and gives way to a fling", async ({ page, b
 });
 
 test("a driver's call leads to the call", async ({ page, backend }) => {
-  const send = await start(page, backend);
-  await send("A driver calls");
+  await start(page, backend);
+  await ring(page, backend);
   await banner(page, "is calling you").click();
   expect(await opened(page, "CallScreen")).toMatchObject({
     order_no: "1001",
