@@ -3,27 +3,21 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { PrimaryButton } from "@/components/buttons/PrimaryButton";
 import { LoadError } from "@/components/lists/LoadError";
-import { Icon } from "@/components/pictures/Icon";
 import { StyleHelper } from "@/components/theme/StyleHelper";
 import { Analytics } from "@/core/analytics/Analytics";
-import { useLocale } from "@/core/i18n/useLocale";
 import type { TaxiVehicle } from "@/core/store/taxi";
-import { AppUtils } from "@/core/utils/AppUtils";
 import type { Id } from "@/core/utils/sameId";
-import { WayToPaySheets } from "@/screens/payment/shared/ways/WayToPaySheets";
 
 import { TaxiMessageWarningPayment } from "../parts/TaxiMessageWarningPayment";
-import { PayOnlyCashModal } from "../paying/PayOnlyCashModal";
 import { TaxiHomeCoupon } from "../paying/TaxiHomeCoupon";
 import { TaxiHomeDriverTip } from "../paying/TaxiHomeDriverTip";
 import { TaxiHomePaymentSelected } from "../paying/TaxiHomePaymentSelected";
-import { TipSheet } from "../paying/TipSheet";
 import { VehicleDetailModal } from "../shared/VehicleDetailModal";
 import { NoVehicles } from "../vehicles/NoVehicles";
 import { TaxiHomeVehicles } from "../vehicles/TaxiHomeVehicles";
-import { NoteSheet } from "./NoteSheet";
+import { BookButton } from "./BookButton";
+import { type BookingSheet, BookingSheets } from "./BookingSheets";
 import { TaxiConfirmPickupModal } from "./TaxiConfirmPickupModal";
 import { TextButton } from "./TextButton";
 import type { TaxiBooking } from "./useTaxiBooking";
@@ -41,8 +35,6 @@ interface Props {
   pickDropOff(): void;
 }
 
-type Sheet = "note" | "tips" | "payment" | "cash";
-
 /** What the person rides in, how it is paid, and the booking. */
 export function BookingPanel({
   booking,
@@ -54,13 +46,10 @@ export function BookingPanel({
   pickDropOff,
 }: Props) {
   const navigation = useNavigation();
-  const { locale } = useLocale();
   const { bottom } = useSafeAreaInsets();
-  const [sheet, setSheet] = useState<Sheet>();
+  const [sheet, setSheet] = useState<BookingSheet>();
   const [detail, setDetail] = useState<TaxiVehicle>();
-  const { price, group, vehicle, payment, pay, methods, coupon, coupons, dropOff } = booking;
-  const close = () => setSheet(undefined);
-  const closeDetail = () => setDetail(undefined);
+  const { price, group, vehicle, payment, pay, coupon, coupons, dropOff } = booking;
 
   const openCoupons = () => {
     Analytics.logTaxiPromotionPress();
@@ -73,26 +62,6 @@ export function BookingPanel({
       vehicleId: booking.vehicleId,
     });
   };
-
-  const tip = (
-    <TaxiHomeDriverTip
-      isContainTip={booking.isContainTip}
-      selectedTip={booking.selectedTip}
-      openDriverTip={() => setSheet("tips")}
-    />
-  );
-  const isReady = booking.isAvailable && !booking.isNeedSetDropOff;
-  const name = AppUtils.getLocaleField(vehicle, "name", locale, vehicle?.name_en) ?? group?.title;
-
-  const label = isReady
-    ? "book_now"
-    : !booking.isChosen
-      ? "please_select_vehicle"
-      : booking.isNeedSetDropOff
-        ? "please_select_drop_off"
-        : booking.nearby.data
-          ? "n_not_available"
-          : "...";
 
   return (
     <View
@@ -136,7 +105,11 @@ export function BookingPanel({
               showPromoCodeView={openCoupons}
               onClearCoupon={() => booking.setCoupon(undefined)}
             />
-            {tip}
+            <TaxiHomeDriverTip
+              isContainTip={booking.isContainTip}
+              selectedTip={booking.selectedTip}
+              openDriverTip={() => setSheet("tips")}
+            />
             <TaxiHomePaymentSelected
               {...payment}
               isNoDestinationCanPayOnlyCash={booking.isNoDestinationCanPayOnlyCash}
@@ -155,62 +128,24 @@ export function BookingPanel({
               />
             </View>
             <View className="min-w-0 flex-1">
-              <PrimaryButton
-                label={label}
-                param={name ?? ""}
-                disabled={!booking.isAvailable || booking.isBusy}
-                loading={booking.isBusy || booking.nearby.isLoading}
-                rightIcon={
-                  isReady ? (
-                    <Icon set="Feather" name="arrow-right" size={18} className="text-white" />
-                  ) : undefined
-                }
-                onPress={booking.onRequestDispatch}
-              />
+              <BookButton booking={booking} />
             </View>
           </View>
         </View>
       </View>
 
-      <VehicleDetailModal visible={Boolean(detail)} vehicle={detail} onRequestClose={closeDetail} />
-      <TipSheet
-        open={sheet === "tips"}
-        tipPredefined={booking.tipPredefined}
-        onCloseTipModal={close}
-        setSelectTip={booking.setSelectedTip}
+      <VehicleDetailModal
+        visible={Boolean(detail)}
+        vehicle={detail}
+        onRequestClose={() => setDetail(undefined)}
       />
-      <NoteSheet open={sheet === "note"} onCloseNoteModal={close} setUserNote={booking.setNote} />
-      <PayOnlyCashModal
-        visible={sheet === "cash"}
-        onClose={close}
-        onAddedDestination={() => {
-          close();
-          pickDropOff();
-        }}
-      />
-      <WayToPaySheets
-        visible={sheet === "payment"}
-        onVisible={(visible) => setSheet(visible ? "payment" : undefined)}
-        service="taxi"
-        nextScreen="TaxiHomeScreen"
-        nextScreenParam={routeParams}
-        cardOptions={methods?.saved_card_list}
-        cardValue={payment.cardPayment}
-        onlinePaymentOptions={methods?.online_payment_list}
-        error={booking.methodsError}
-        onRetry={() => void booking.reloadMethods()}
-        isSupportCash
-        isSupportWallet={Boolean(methods?.wallet && dropOff)}
-        address={booking.pickup}
-        bannerServiceId={serviceId}
-        onCardPress={pay.onSelectCardPayment}
-        onOnlinePaymentPress={pay.onSelectOnlinePayment}
-        onSelectedCash={pay.onClearPaymentMethod}
-        onApplyWalletPress={() => {
-          pay.onClearPaymentMethod();
-          pay.onApplyWallet();
-        }}
-        onLinked={() => void booking.reloadMethods()}
+      <BookingSheets
+        booking={booking}
+        open={sheet}
+        onOpen={setSheet}
+        serviceId={serviceId}
+        routeParams={routeParams}
+        pickDropOff={pickDropOff}
       />
       <TaxiConfirmPickupModal
         visible={booking.isFar}
