@@ -2,6 +2,7 @@ import { type } from "superstruct";
 
 import { amount, entriesOf, maybe, parse, recordOf } from "@/core/api/answers";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
+import { isSet } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 type Text = string | null;
@@ -170,6 +171,9 @@ const counted = type({
   wallet_adjustment: maybe(amount()),
 });
 
+const readMethods = (methods?: PaymentMethods | null): PaymentMethods =>
+  Object.fromEntries(Object.entries(methods ?? {}).map(([way, flag]) => [way, isSet(flag)]));
+
 /**
  * Reads any estimate. An answer without a total is no price: nothing may be ordered by it.
  * @param unsaid What holds for methods that it doesn't name.
@@ -188,7 +192,10 @@ export function readOffer<Offer extends PaymentOffer>(
     wallet_adjustment,
     cards: entriesOf(offer.cards),
     payment_v2: entriesOf(offer.payment_v2),
-    payment_option: { ...option, payment_methods: { ...unsaid, ...option?.payment_methods } },
+    payment_option: {
+      ...option,
+      payment_methods: { ...unsaid, ...readMethods(option?.payment_methods) },
+    },
   };
 }
 

@@ -122,7 +122,7 @@ test.each<[string, PaymentChoice, object, string]>([
 });
 
 test("the remembered method is chosen where it can pay now", () => {
-  const payment_option = { payment_methods: { cof: true, gateway: true, cash: false } };
+  const payment_option = { payment_methods: { cof: 1, gateway: true, cash: "0" } };
   const estimation = offer({
     payment_option,
     cards: [{ id: 7 }, { id: 8, disabled: true }],
