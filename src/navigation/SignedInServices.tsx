@@ -12,6 +12,7 @@ import { useUserInfo } from "@/core/user/useUserInfo";
 import { InboxDetailModal } from "@/screens/chat/shared/InboxDetailModal";
 import { useGetActiveTaxiTrip } from "@/screens/taxi/shared/runningTrip";
 
+import { useConsentQuestion } from "./consent/useConsentQuestion";
 import { useOpenedPushes } from "./notifications/useOpenedPushes";
 import { useParkedChats } from "./notifications/useParkedChats";
 
@@ -28,6 +29,7 @@ export function SignedInServices() {
   useCallNotifySocket(trip?.enable_socket && userId ? String(userId) : undefined);
   useShareMyLocation({ channels: isDriverComing ? [trip.driver?.id] : [] });
   useParkedChats();
+  useConsentQuestion();
   const { message, closeMessage } = useOpenedPushes();
 
   return <InboxDetailModal visible={!!message} data={message} onRequestClose={closeMessage} />;

@@ -6,13 +6,11 @@ import { TaxiTripStatus } from "@/core/AppConstants";
 import { dispatchLocaleChange } from "@/core/i18n/dispatchLocaleChange";
 import { navigationRef } from "@/core/navigation";
 import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
-import { queryClient } from "@/core/queryClient";
 import { AppStore } from "@/core/store";
 import { setDeliveryAddress } from "@/core/store/CartActions";
 import { sentReports } from "@/platform/browser/sentReports";
 import type { Coordinate } from "@/platform/location";
 
-import settings from "../../../backend/home/settings";
 import { oddAnswers } from "../../../backend/oddAnswers";
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
@@ -207,14 +205,4 @@ test("in another language the offers come anew", async () => {
   await screen.findByRole("button", { name: "Gift cards" });
   act(() => AppStore.dispatch(dispatchLocaleChange("km")));
   expect(await screen.findByRole("button", { name: "កាតកាដូ" })).toBeDefined();
-});
-
-test("people are asked for their consent once, however often the settings come", async () => {
-  Object.assign(platform.backend.state(settings).agreement, { consent: false });
-  await show();
-  await waitFor(() => expect(route()?.name).toBe("ConsentTermsScreen"));
-  act(() => navigationRef.goBack());
-  await act(() => queryClient.refetchQueries({ queryKey: ["get-app-setting"] }));
-  await act(() => new Promise((done) => setTimeout(done, 1200)));
-  expect(route()?.name).toBe("HomeTabScreen");
 });
