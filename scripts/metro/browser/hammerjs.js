@@ -1,2 +1,0 @@
-// Only an older form of the gestures needs it, which the app never turns on.
-export default {};
