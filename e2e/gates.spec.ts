@@ -38,6 +38,7 @@ test("an update that everybody needs blocks the app until it runs", async ({ bac
   await started(page);
   await expect(sheet).toBeVisible();
   await page.goBack();
+  await expect.poll(reports).toHaveLength(1); // The restart would cut it off.
   await sheet.getByRole("button", { name: "Update Now" }).click();
   await expect(version).toBeVisible();
   // It notes what it has reported once that has arrived.
