@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
+import { toastStore } from "@/components/overlays/feedback";
 import { type AllParams, navigationRef } from "@/core/navigation";
 import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
 import { buildGatewayRequest } from "@/screens/payment/gateway/buildGatewayRequest";
@@ -111,6 +112,16 @@ test("the office's cancellation is told at once, and leads home from whatever is
   expect(openScreen()?.name).toBe("CallScreen");
   act(() => navigationRef.goBack());
   await waitFor(() => expect(names()).toEqual(["HomeScreen"]));
+});
+
+test("a ride that was cancelled without an answer is left for the form", async () => {
+  await ride({ status: "Active" });
+  platform.backend.inject("POST /customer/taxi/cancel/1", { hangUp: true });
+  fireEvent.press(screen.getByRole("button", { name: "Cancel Trip" }));
+  fireEvent.press(await screen.findByText("I changed my plans"));
+  fireEvent.press(screen.getByRole("button", { name: "Confirm" }));
+  await waitFor(() => expect(openScreen()?.name).toBe("TaxiHomeScreen"));
+  expect(toastStore.get()).toBeUndefined();
 });
 
 test("two presses cancel a ride once", async () => {
