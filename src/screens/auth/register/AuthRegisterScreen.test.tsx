@@ -118,4 +118,6 @@ test("whoever has an account without having heard of it gets in", async () => {
   platform.backend.inject("POST /auth/register", { hangUp: true });
   fireEvent.press(button());
   await waitFor(() => expect(AppStore.getState().user.info?.phone).toBe("70111222"));
+  const login = platform.backend.received.find(({ route }) => route === "POST /auth/login");
+  expect(login?.body).toMatchObject({ loginfield: "85570111222", country_code: 855 });
 });

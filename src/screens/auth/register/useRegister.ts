@@ -48,9 +48,10 @@ export function useRegister() {
 
     /** After a lost answer: if the new phone and password sign in, the account was made. */
     async function find() {
-      const username = person.phoneCode.replace("+", "") + person.phone;
+      const country_code = Number(person.phoneCode.replace("+", ""));
+      const account = { username: `${country_code}${person.phone}`, country_code };
       const device = { device_type: "android", device_token: "", ...(await readDeviceFields()) };
-      return enter(await AuthApi.login({ username, password: person.password, ...device }));
+      return enter(await AuthApi.login({ ...account, password: person.password, ...device }));
     }
 
     return submit(open, { find });
