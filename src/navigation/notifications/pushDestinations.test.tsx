@@ -62,8 +62,8 @@ test.each<[string, Open, PushMessageData, name: string, params: object]>([
 
 test.each([
   [1, "ETicketDetailScreen"],
-  [0, "OrderDetailScreen"],
-])("a cancelled order with eticket %i opens what is left of it", async (eticket, name) => {
+  ["0", "OrderDetailScreen"],
+])("a cancelled order with eticket %s opens what is left of it", async (eticket, name) => {
   const orderDetail = { order_id: 7, eticket };
   const route = "GET /customer/order/history/detail/7";
   platform.backend.inject(route, { status: 200, body: { data: orderDetail } });

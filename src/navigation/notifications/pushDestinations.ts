@@ -11,6 +11,7 @@ import { queryClient } from "@/core/queryClient";
 import { getServiceList } from "@/core/serviceMenu/getServiceList";
 import type { PushMessageData } from "@/core/store/application";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
+import { readFlag } from "@/core/utils/flags";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { openCall } from "@/screens/chat/shared/openCall";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
@@ -62,9 +63,9 @@ async function openCancelledOrder(orderId: Id) {
   const orderDetail = await OrderApi.getOrderDetail({ orderId });
   if (!isStillHere(userId)) return;
   queryClient.setQueryData(orderKeys.detail(orderId), orderDetail);
-  if (orderDetail.eticket === 1)
-    openAbove("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
-  else if (orderDetail.eticket === 0) openAbove("OrderDetailScreen", { orderId, orderDetail });
+  const isTicket = readFlag(orderDetail.eticket);
+  if (isTicket) openAbove("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
+  else if (isTicket === false) openAbove("OrderDetailScreen", { orderId, orderDetail });
 }
 
 /** The ride that runs now, or else the bill of the one that the message tells of. */

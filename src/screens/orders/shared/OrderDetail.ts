@@ -134,8 +134,8 @@ export interface OrderDetail extends OrderBill {
   /** The cash that the customer will hand over. */
   customer_will_pay?: Amount;
   utensil?: Flag;
-  /** 1 for tickets, 0 for anything that is delivered. */
-  eticket?: number;
+  /** Set for tickets, and not for anything that is delivered. */
+  eticket?: Flag;
   /** The customer collects it. */
   self_service?: Flag;
   /** The customer may confirm that it is collected. */
