@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { Alert } from "react-native";
 
 import { navigationRef, push } from "@/core/navigation";
+import { AppStore } from "@/core/store";
+import { setDeliveryAddress } from "@/core/store/CartActions";
 
 import addressBook from "../../../../backend/city/address";
 import { renderScreen } from "../../../../jest/renderScreen";
@@ -12,14 +14,31 @@ jest.mock("@/platform/contacts", () => ({}));
 
 const platform = withBackend();
 
-test("whoever deletes the address leaves its form", async () => {
+async function open() {
   await platform.signIn();
   const { backend } = platform;
-  const [address] = backend.state(addressBook).addresses.of(backend.accounts.all[0]!);
+  const [saved] = backend.state(addressBook).addresses.of(backend.accounts.all[0]!);
+  const address = { ...saved!, building_no: "12B", image: "" };
   renderScreen("EditDeliveryAddressScreen", EditDeliveryAddressScreen, {} as never);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
-  act(() => push("EditDeliveryAddressScreen", { address: { ...address!, image: "" } }));
+  act(() => push("EditDeliveryAddressScreen", { address }));
+  return address;
+}
 
+test("an order that goes to the address follows its change", async () => {
+  const address = await open();
+  act(() => void AppStore.dispatch(setDeliveryAddress(address)));
+  fireEvent.changeText(await screen.findByDisplayValue("12B"), "14");
+  fireEvent.press(screen.getByRole("button", { name: "Update" }));
+  await waitFor(() =>
+    expect(AppStore.getState().cart.deliveryAddress).toEqual(
+      expect.objectContaining({ user_addr_id: address.user_addr_id, building_no: "14" }),
+    ),
+  );
+});
+
+test("whoever deletes the address leaves its form", async () => {
+  await open();
   jest.spyOn(Alert, "alert").mockImplementation((_title, _text, [, agree] = []) => {
     agree?.onPress?.();
   });

@@ -14,6 +14,7 @@ import type { DeliveryAddress } from "@/core/store/records";
 import { toWhatsapp } from "../editor/storedAddress";
 import { deleteAddress } from "../shared/deleteAddress";
 import { PlaceApi } from "../shared/PlaceApi";
+import { movePlaceInCart } from "../shared/placeInCart";
 import { reloadAddressBook } from "../shared/useAddressBook";
 import { DeliveryAddressForm } from "./DeliveryAddressForm";
 import { useDeliveryAddressForm } from "./useDeliveryAddressForm";
@@ -52,15 +53,17 @@ function EditForm({
     const fields = form.read();
     if (!fields) return;
     const { photo } = form.fields;
-    void send(() =>
-      PlaceApi.updateAddress(address.user_addr_id, {
-        ...fields,
-        facebook: address.facebook ?? "",
-        telegram: address.telegram ?? "",
-        whatsapp: toWhatsapp(address.whatsapp),
-        image: photo || undefined,
-      }),
-    );
+    const changed = {
+      ...fields,
+      facebook: address.facebook ?? "",
+      telegram: address.telegram ?? "",
+      whatsapp: toWhatsapp(address.whatsapp),
+      image: photo || undefined,
+    };
+    void send(async () => {
+      await PlaceApi.updateAddress(address.user_addr_id, changed);
+      movePlaceInCart({ ...address, ...changed });
+    });
   };
 
   const confirmDelete = useEffectEvent(async () => {
