@@ -13,11 +13,14 @@ import { distance, place } from "../world";
 
 const optional = z.string().nullish();
 
+/** As many digits as databases keep. */
+const degrees = number.transform((value) => Number(value.toFixed(7)));
+
 /** What the app may write. */
 const fields = {
   address: optional,
-  latitude: number,
-  longitude: number,
+  latitude: degrees,
+  longitude: degrees,
   /** The note to the driver. */
   landmark: optional,
   /** The label; "home" and "work" have places of their own in the list. */

@@ -74,7 +74,7 @@ test("a new address is saved once, where the pin stands, and orders go there", a
   fireEvent.press(screen.getByText("Select Location"));
   expect(sent("POST /customer/delivery/address")).toEqual([]);
 
-  moveMap(11.55, 104.92);
+  moveMap(11.55000001234, 104.92);
   await screen.findByText(/Street 113/);
   fireEvent.changeText(screen.getAllByLabelText("Save As")[0]!, "Office");
   const fault = platform.backend.inject("POST /customer/delivery/address", {
@@ -92,7 +92,7 @@ test("a new address is saved once, where the pin stands, and orders go there", a
   await waitFor(() => expect(onCallback).toHaveBeenCalled());
   expect(sent("POST /customer/delivery/address")).toHaveLength(2);
   expect(sent("POST /customer/delivery/address")[1]?.body).toMatchObject({
-    latitude: 11.55,
+    latitude: 11.55000001234,
     longitude: 104.92,
     address_type: "Office",
     type: "office",

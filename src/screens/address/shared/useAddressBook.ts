@@ -8,7 +8,9 @@ import type { AddressBook, DeliveryAddress } from "@/core/store/records";
 import { USER_SET_ADDRESSES } from "@/core/store/user";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { covertLatLng, distanceInMeters } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
+import type { Coordinate } from "@/platform/location";
 
 const store = (payload: AddressBook) => dispatch({ type: USER_SET_ADDRESSES, payload });
 
@@ -37,17 +39,17 @@ async function loadAddressBook() {
 /** For after a change. Nobody has to wait for the new list. */
 export const reloadAddressBook = () => loadAddressBook().catch(() => {});
 
-/** For a new address whose answer got lost: the one that was saved for that place and label, if any. */
-export async function findSavedAddress(
-  wanted: Pick<DeliveryAddress, "latitude" | "longitude" | "address_type">,
-) {
+/**
+ * For a new address whose answer got lost: the one that was saved for that place and label, if any.
+ * Servers keep fewer digits of a place than a map gives, and may keep no label as null.
+ */
+export async function findSavedAddress(wanted: Coordinate & { address_type: string }) {
   const { home, work, others } = (await loadAddressBook()).data;
   return [home, work, ...others].find(
     (saved) =>
       saved &&
-      Number(saved.latitude) === Number(wanted.latitude) &&
-      Number(saved.longitude) === Number(wanted.longitude) &&
-      saved.address_type === wanted.address_type,
+      distanceInMeters(covertLatLng(saved), wanted) < 1 &&
+      (saved.address_type ?? "") === wanted.address_type,
   );
 }
 
