@@ -4,7 +4,7 @@ import { Linking } from "react-native";
 
 import { withBackend } from "@/../jest/withBackend";
 import type { Agreement } from "@/core/api/SettingsApi";
-import { currentPage, navigate } from "@/core/navigation";
+import { currentPage, openAbove } from "@/core/navigation";
 import { InAppNotificationContext } from "@/core/push/InAppNotifications";
 import { dispatch } from "@/core/store";
 import { APP_LOCALE_CHANGED, setLoadingState } from "@/core/store/application";
@@ -32,7 +32,7 @@ const request: Agreement = {
 };
 
 const ask = (data: Agreement, utm_source?: string) =>
-  act(async () => navigate("ConsentTermsScreen", { data: { ...request, ...data }, utm_source }));
+  act(async () => openAbove("ConsentTermsScreen", { data: { ...request, ...data }, utm_source }));
 
 const webView = () => screen.UNSAFE_getByType("WebView" as never);
 const page = async () => {
