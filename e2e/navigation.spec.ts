@@ -65,3 +65,18 @@ test.describe("guests", () => {
     await expect(page.getByRole("heading", { name: "Login" })).toBeVisible();
   });
 });
+
+test("a message leaves the way back free, also where a screen draws its own", async ({
+  page,
+  backend,
+}) => {
+  const refusal = { status: 422, body: { message: "Comments are closed" } } as const;
+  backend.inject("POST /customer/comment/store", refusal);
+  await page.goto("/");
+  await navigate(page, "AdsDetail", { id: 5000 });
+  await page.getByRole("textbox", { name: "Write comment here..." }).fill("Does it have gears?");
+  await page.getByRole("button", { name: "Send" }).click();
+  const message = await page.getByText("Comments are closed").boundingBox();
+  const back = await page.getByRole("button", { name: "Back" }).boundingBox();
+  expect(message!.y).toBeGreaterThan(back!.y + back!.height);
+});

@@ -34,6 +34,14 @@ export function SegmentTab({
   const translate = useTranslate();
   const isPill = look === "pill";
   const text = typeof label === "string" ? translate(label) : label;
+  // A word that is too long for its tab would break in its middle.
+  const isOneLine = isPill || (typeof text === "string" && !text.includes(" "));
+  const textColor = isPill
+    ? isActive && "text-brand-foreground"
+    : isActive
+      ? "text-primary"
+      : "text-muted-foreground";
+  const textLook = { fontSize, className: cn("text-center font-bold", textColor) };
   return (
     <TouchableOpacity
       accessibilityRole="tab"
@@ -48,22 +56,10 @@ export function SegmentTab({
       hitSlop={{ top: 5, bottom: 5 }}
       onPress={() => !isActive && onPress()}
     >
-      {isPill ? (
-        <FitText
-          fontSize={fontSize}
-          className={cn("text-center font-bold", isActive && "text-brand-foreground")}
-        >
-          {text}
-        </FitText>
+      {isOneLine ? (
+        <FitText {...textLook}>{text}</FitText>
       ) : (
-        <TextProximaSoft
-          numberOfLines={2}
-          fontSize={fontSize}
-          className={cn(
-            "text-center font-bold",
-            isActive ? "text-primary" : "text-muted-foreground",
-          )}
-        >
+        <TextProximaSoft numberOfLines={2} {...textLook}>
           {text}
         </TextProximaSoft>
       )}

@@ -15,10 +15,12 @@ function subscribe(onChange: () => void) {
   return () => ends.forEach((end) => end());
 }
 
+/** Screens without the navigator's header draw their way back in its place, except the lowest. */
 const hasHeader = () =>
   navigationRef.isReady() &&
-  (navigationRef.getCurrentOptions() as { headerShown?: boolean } | undefined)?.headerShown !==
-    false;
+  ((navigationRef.getCurrentOptions() as { headerShown?: boolean } | undefined)?.headerShown !==
+    false ||
+    navigationRef.getRootState().index > 0);
 
 /** How high the header of the screen on top is, with the phone's own bar. 0 where there is none. */
 export function useHeaderRoom() {

@@ -11,7 +11,7 @@ export function FitText({ fontSize, isName = false, ...props }: FitTextProps) {
     const element = ref.current as unknown as HTMLElement | null;
     if (!element) return;
     element.style.fontSize = `${fontSize}px`;
-    const smallest = isName ? fontSize * smallestName : 8;
+    const smallest = isName ? fontSize * smallestName : 6;
     // Letters don't shrink evenly, so one step may not be enough.
     for (let size = fontSize; element.scrollWidth > element.clientWidth && size > smallest;) {
       // Widths come rounded, so what just fits could still be cut.

@@ -1,6 +1,4 @@
-import { useWindowDimensions } from "react-native";
-
-import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { HeaderText } from "@/components/text/HeaderText";
 import type { Routes } from "@/core/navigation";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { CloudGroup, DeliveryLocation, StoreRecord } from "@/core/store/records";
@@ -49,21 +47,6 @@ declare global {
   }
 }
 
-function PaymentTitle({ title }: { title?: string }) {
-  const { width } = useWindowDimensions();
-  return (
-    <TextProximaSoft
-      role="heading"
-      fontSize={14}
-      fontWeight="600"
-      numberOfLines={1}
-      style={{ maxWidth: width - 100 }}
-    >
-      {title}
-    </TextProximaSoft>
-  );
-}
-
 export const routes: Routes<CheckoutParams> = {
   StoreCheckoutScreen: {
     screen: () => import("./StoreCheckoutScreen"),
@@ -71,6 +54,12 @@ export const routes: Routes<CheckoutParams> = {
   },
   StoreCheckoutPaymentScreen: {
     screen: () => import("./StoreCheckoutPaymentScreen"),
-    options: ({ route }) => ({ headerTitle: () => <PaymentTitle {...route.params} /> }),
+    options: ({ route }) => ({
+      headerTitle: () => (
+        <HeaderText fontSize={14} buttons={0}>
+          {route.params?.title}
+        </HeaderText>
+      ),
+    }),
   },
 };

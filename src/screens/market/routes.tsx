@@ -33,15 +33,16 @@ declare global {
   }
 }
 
+/** Three buttons stand behind it at most. */
 const greyTitle = (code: TranslationKey) => (
-  <HeaderText code={code} color={BaseTheme.colors.grey} textTransform="uppercase" />
+  <HeaderText buttons={3} code={code} color={BaseTheme.colors.grey} textTransform="uppercase" />
 );
 
 export const routes: Routes<MarketParams> = {
   MarketHomeScreen: {
     screen: () => import("./home/MarketHomeScreen"),
     options: {
-      headerTitle: () => <HeaderText code="Buy&Sell" textTransform="uppercase" />,
+      headerTitle: () => <HeaderText buttons={3} code="Buy&Sell" textTransform="uppercase" />,
     },
   },
   MarketNotication: {
@@ -67,7 +68,9 @@ export const routes: Routes<MarketParams> = {
     options: ({ route }) => ({
       headerTitle: () =>
         route.params?.search ? (
-          <HeaderText color={BaseTheme.colors.grey}>{route.params.search}</HeaderText>
+          <HeaderText buttons={3} color={BaseTheme.colors.grey}>
+            {route.params.search}
+          </HeaderText>
         ) : (
           greyTitle("searching")
         ),

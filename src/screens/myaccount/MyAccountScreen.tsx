@@ -62,7 +62,7 @@ export default function MyAccountScreen() {
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
-          contentContainerClassName="gap-1 px-4 py-4"
+          contentContainerClassName="gap-3 px-4 py-4"
         >
           {shortcuts.map(({ label, icon, onPress }) => (
             <HeaderButton

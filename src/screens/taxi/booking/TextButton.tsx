@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { ImageRatio } from "@/components/pictures/ImageRatio";
 import { Pictogram, type PictogramSource } from "@/components/pictures/Pictogram";
+import { FitText } from "@/components/text/FitText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
 import { useTranslate } from "@/core/i18n/useTranslate";
@@ -47,9 +48,9 @@ export function TextButton({
       {icon && <Pictogram source={icon} size={19} className="text-brand" />}
       {!!image && <ImageRatio source={{ uri: image }} width={22} height={22} />}
       <View className="min-w-0 shrink">
-        <TextProximaSoft numberOfLines={1} fontSize={14} className="font-bold">
+        <FitText fontSize={14} className="font-bold">
           {translate(label)}
-        </TextProximaSoft>
+        </FitText>
         {!!description && (
           <TextProximaSoft numberOfLines={1} fontSize={10} className="text-muted-foreground">
             {description}

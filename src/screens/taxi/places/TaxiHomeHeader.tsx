@@ -8,6 +8,7 @@ import { DashedLine } from "@/components/layout/DashedLine";
 import { CircleBackButton } from "@/components/map/CircleBackButton";
 import { DropIcon, PickupIcon } from "@/components/map/pins";
 import { Icon } from "@/components/pictures/Icon";
+import { FitText } from "@/components/text/FitText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import { StyleHelper } from "@/components/theme/StyleHelper";
@@ -67,12 +68,7 @@ export function TaxiHomeHeader({
           hitSlop={4}
           onPress={onOpenFeedback}
         >
-          <TextProximaSoft
-            code="give_feedback"
-            fontSize={13}
-            numberOfLines={1}
-            className="text-info underline"
-          />
+          <FitText code="give_feedback" fontSize={13} className="text-info underline" />
         </TouchableOpacity>
         <TouchableOpacity
           role="button"
@@ -82,12 +78,7 @@ export function TaxiHomeHeader({
           onPress={openHistory}
         >
           <Icon set="MaterialIcons" name="history" size={18} className="text-brand" />
-          <TextProximaSoft
-            code="taxi_history"
-            fontSize={13}
-            numberOfLines={1}
-            className="shrink font-bold"
-          />
+          <FitText code="taxi_history" fontSize={13} className="shrink font-bold" />
         </TouchableOpacity>
       </View>
       {isReady && !hasWay && (
