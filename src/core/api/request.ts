@@ -26,7 +26,7 @@ interface Options {
   asGuest?: boolean;
   /** Milliseconds. */
   timeout?: number;
-  /** Nobody reads the answer: a mere "OK" will do, though still no page. */
+  /** Nothing of the answer is needed: a mere "OK" will do, though still no page. */
   isUnread?: boolean;
 }
 

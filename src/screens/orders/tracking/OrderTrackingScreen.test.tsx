@@ -66,6 +66,20 @@ test("an order for later tells when it can be collected", async () => {
   expect(await screen.findByText("18/Jun/2027 07:45 AM")).toBeVisible();
 });
 
+test("an order is collected once its store says no more than OK", async () => {
+  reach(1003, status.ready);
+  await show(1003);
+  platform.backend.inject("POST /customer/order/complete/pickup/1003", { status: 200, body: "OK" });
+  const bar = await screen.findByRole("button", { name: "Order collected" });
+  fireEvent(bar, "accessibilityAction", { nativeEvent: { actionName: "activate" } });
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()).toMatchObject({
+      name: "HomeScreen",
+      params: { screen: "OrdersMainScreen" },
+    }),
+  );
+});
+
 test("an order is cancelled with a reason, and only where it may be", async () => {
   await show(1004);
   fireEvent.press(await screen.findByRole("button", { name: "Cancel" }));

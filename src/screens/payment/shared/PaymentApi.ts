@@ -1,6 +1,6 @@
 import { string, type as shape } from "superstruct";
 
-import { amount, id, maybe, OddAnswer, parse, recordOf } from "@/core/api/answers";
+import { amount, id, maybe, OddAnswer, parse } from "@/core/api/answers";
 import type {
   PaymentCardList,
   PaymentProvider,
@@ -35,8 +35,8 @@ export const PaymentApi = {
   payOrderWithCard: pay,
 
   /** Succeeds when the payment went through. */
-  verifyPayment: async ({ payment_type, tran_id }: VerifyRequest) =>
-    recordOf(await request.post(`${gateways}/verify`, { payment_type, tran_id })),
+  verifyPayment: ({ payment_type, tran_id }: VerifyRequest) =>
+    request.post(`${gateways}/verify`, { payment_type, tran_id }, { isUnread: true }),
 
   getProviders: (type?: string) =>
     request.get<{ data: PaymentProvider[] }>(`${gateways}/list`, {
@@ -61,9 +61,9 @@ export const PaymentApi = {
       await request.post(`${gateways}/card/add`, {}, { query: { payment_type } }),
     ).data.url,
   removeCard: (body: { card_id: Id; payment_type: "aba-card" }) =>
-    request.post(`${gateways}/card/remove`, body),
+    request.post(`${gateways}/card/remove`, body, { isUnread: true }),
   removeCybersourceCard: (body: { card_id: Id }) =>
-    request.post(`${cards}/cybersource/remove`, body),
+    request.post(`${cards}/cybersource/remove`, body, { isUnread: true }),
 
   requestAddABAAoF: async () =>
     parse(
@@ -71,7 +71,7 @@ export const PaymentApi = {
       await request.post(`${gateways}/aof/add`, { payment_type: "aba" }),
     ),
   requestRemoveABAAoF: (body: { card_id: Id; payment_type: "aba" }) =>
-    request.post(`${gateways}/aof/remove`, body),
+    request.post(`${gateways}/aof/remove`, body, { isUnread: true }),
 
   requestAddMPGS: async (body: {
     cvc: string;
@@ -79,17 +79,19 @@ export const PaymentApi = {
     expiration_month: string;
     expiration_year: string;
   }) => parse(shape({ auth_url: string() }), await request.post(`${cards}/mpgs/add`, body)),
-  requestRemoveMPGS: (body: { card_id: Id }) => request.post(`${cards}/mpgs/remove`, body),
+  requestRemoveMPGS: (body: { card_id: Id }) =>
+    request.post(`${cards}/mpgs/remove`, body, { isUnread: true }),
 
   addAMKCard: (body: { card_number: string }) =>
     request.post<{ token: string }>(`${cards}/amk/add`, body),
   verifyAMKOtp: (body: { token: string; otp: string }) =>
     request.post<unknown>(`${cards}/amk/verify/otp`, body),
   confirmAMKAccount: (body: { token: string; account_token: string }) =>
-    request.post(`${cards}/amk/confirm`, body),
+    request.post(`${cards}/amk/confirm`, body, { isUnread: true }),
   resendOtp: (body: { token: string }) =>
     request.post<{ token: string }>(`${cards}/amk/resend/otp`, body),
-  requestRemoveAMKCard: (body: { card_id: Id }) => request.post(`${cards}/amk/remove`, body),
+  requestRemoveAMKCard: (body: { card_id: Id }) =>
+    request.post(`${cards}/amk/remove`, body, { isUnread: true }),
 
   /** Whether the person has a payment PIN. */
   async pinCheck() {
@@ -102,9 +104,9 @@ export const PaymentApi = {
   pinVerify: async (body: { pin: string }) =>
     isSet((await request.post<{ status?: Flag }>("/api/v1/pin/verify", body)).status),
   pinSet: (body: { pin: string; pin_confirmation: string }) =>
-    request.post<{ message?: string }>("/api/v1/pin/set", body),
+    request.post<{ message?: string }>("/api/v1/pin/set", body, { isUnread: true }),
   pinUpdate: (body: { new_pin: string; new_pin_confirmation: string; old_pin: string }) =>
-    request.post<{ message?: string }>("/api/v1/pin/update", body),
+    request.post<{ message?: string }>("/api/v1/pin/update", body, { isUnread: true }),
 
   /** Prepares a top-up of the wallet, or another purchase of the platform's own. */
   getPurchaseConfirmation: async (body: {
@@ -120,5 +122,6 @@ export const PaymentApi = {
   getTaxiPaymentMethod: (signal?: AbortSignal) =>
     request.get("/api/v1/customer/taxi/payment", { signal }),
 
-  stopNotifyOrderReceived: () => request.post("/api/v1/customer/stop/notify/confirm/order"),
+  stopNotifyOrderReceived: () =>
+    request.post("/api/v1/customer/stop/notify/confirm/order", {}, { isUnread: true }),
 };

@@ -92,13 +92,14 @@ export const StoreOrderApi = {
     }),
 
   rateOrder: ({ order_id, ...rating }: StoreRating) =>
-    request.post(`/api/v1/customer/rating/${segment(order_id)}`, rating),
+    request.post(`/api/v1/customer/rating/${segment(order_id)}`, rating, { isUnread: true }),
 
   rateCloudOrder: ({ order_id, ...rating }: CloudRating) =>
-    request.post(`/api/v1/customer/cloud/rating/${segment(order_id)}`, rating),
+    request.post(`/api/v1/customer/cloud/rating/${segment(order_id)}`, rating, { isUnread: true }),
 
   cancelOrder: (body: { order_id: Id; cancel_reason: string }) =>
-    request.post<{ message?: string }>(`${order}/cancel`, body),
+    request.post<{ message?: string }>(`${order}/cancel`, body, { isUnread: true }),
 
-  completedOrder: (orderId: Id) => request.post(`${order}/complete/pickup/${segment(orderId)}`),
+  completedOrder: (orderId: Id) =>
+    request.post(`${order}/complete/pickup/${segment(orderId)}`, {}, { isUnread: true }),
 };

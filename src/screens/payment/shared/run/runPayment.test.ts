@@ -282,6 +282,15 @@ test("a card's confirmation page is followed by the server's word", async () => 
   expect(push).toHaveBeenCalledTimes(1);
 });
 
+test.each([["OK"], [[]]])(
+  "a payment that is confirmed by no more than %j is paid",
+  async (body) => {
+    visitGateway({ pays: false });
+    platform.backend.inject(verify, { status: 200, body });
+    expect(await pay(online)).toMatchObject({ status: "paid" });
+  },
+);
+
 test("where the record tells, it decides after a lost answer", async () => {
   platform.backend.inject(charges, { hangUp: true });
   expect(await pay({ isPaid: async () => true })).toMatchObject({ status: "paid" });
