@@ -25,8 +25,9 @@ async function open(place?: { latitude: number; longitude: number }) {
   renderScreen("StoreHomeScreen", StoreHomeScreen, { serviceId: 1, isFood: true });
 }
 const centre = { latitude: 11.5564, longitude: 104.9282 };
-const asked = () =>
-  platform.backend.received.filter(({ route }) => route === "GET /customer/store/1").at(-1)?.query;
+const asked = (service = 1) =>
+  platform.backend.received.filter(({ route }) => route === `GET /customer/store/${service}`).at(-1)
+    ?.query;
 
 test("without a place it looks where the device is, and lets people choose one", async () => {
   locate.mockRejectedValueOnce(new Error("denied"));
@@ -50,6 +51,15 @@ test("whoever picks up sees other stores, and none with free delivery", async ()
     serviceId: 1,
     deliveryMethod: "pickup",
   });
+});
+
+test("a banner's way to another service begins with its deliveries", async () => {
+  await open(centre);
+  fireEvent.press(await screen.findByRole("tab", { name: "Pickup" }));
+  await waitFor(() => expect(asked()).toMatchObject({ "filter[delivery_method]": "pickup" }));
+  act(() => navigationRef.navigate("StoreHomeScreen", { serviceId: 2 }));
+  await waitFor(() => expect(asked(2)).toMatchObject({ latitude: "11.5564" }));
+  expect(asked(2)).not.toHaveProperty(["filter[delivery_method]"]);
 });
 
 test("a cart that is to be collected leads back without the heart of deliveries", async () => {

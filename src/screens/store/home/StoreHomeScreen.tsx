@@ -17,8 +17,15 @@ import { StoreHomeSections } from "./StoreHomeSections";
 import { useStoreHomeBlocks } from "./useStoreHomeBlocks";
 import { type StoreHome, useStoreHomeController } from "./useStoreHomeController";
 
+type Props = Pick<ScreenProps<"StoreHomeScreen">, "route">;
+
 /** The home of a service whose stores sell something. */
-export default function StoreHomeScreen({ route }: ScreenProps<"StoreHomeScreen">) {
+export default function StoreHomeScreen({ route }: Props) {
+  // A banner may lead to another service, which begins anew: perhaps nobody can pick up there.
+  return <Home key={route.params.serviceId} route={route} />;
+}
+
+function Home({ route }: Props) {
   const home = useStoreHomeController(route);
   const { serviceId, deliveryMethod, place, location } = home;
   const { serviceSlug, isFood, baseUrl } = route.params;
