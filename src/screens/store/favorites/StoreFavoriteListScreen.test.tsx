@@ -4,6 +4,7 @@ import { navigationRef } from "@/core/navigation";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
+import { StoreApi } from "../shared/StoreApi";
 import StoreFavoriteListScreen from "./StoreFavoriteListScreen";
 
 const platform = withBackend();
@@ -47,6 +48,20 @@ test("the rows of the former service can't be opened under the new one", async (
   await act(async () => answer());
   fireEvent.press(await screen.findByText("Add New Favorite"));
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ serviceId: 2 });
+});
+
+test("whoever comes back finds what was chosen meanwhile, and a service's home leads to its own", async () => {
+  await open();
+  fireEvent.press(await screen.findByRole("radio", { name: /Grocer/ }));
+  fireEvent.press(await screen.findByText("Add New Favorite"));
+  const store = { storeId: 9, isFavorite: true };
+  await StoreApi.toggleFavorite({ ...store, deliveryMethod: "delivery" });
+  act(() => navigationRef.goBack());
+  expect(await screen.findByRole("button", { name: "Morning Market Fresh" })).toBeVisible();
+
+  act(() => navigationRef.setParams({ serviceId: 1, deliveryMethod: "pickup" } as never));
+  await screen.findByRole("button", { name: "Two Sisters Coffee" });
+  expect(screen.getByRole("tab", { name: "Pickup" })).toBeSelected();
 });
 
 test("one press asks again for all that has failed", async () => {

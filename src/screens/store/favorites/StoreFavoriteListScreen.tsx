@@ -8,6 +8,7 @@ import { LoadError } from "@/components/lists/LoadError";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { useServiceList } from "@/core/serviceMenu/explore/useServiceList";
@@ -48,11 +49,20 @@ function useFavoriteStores({ serviceId, deliveryMethod }: Choice) {
 const hasStores = ({ is_active, spotlight, store }: ServiceMenuItem) =>
   !!is_active && !spotlight?.id && !store?.id;
 
+type Props = ScreenProps<"StoreFavoriteListScreen">;
+
 /** The stores that the person likes, of one service and one way to get things. */
-export default function StoreFavoriteListScreen({
-  route: { params = {} },
+export default function StoreFavoriteListScreen({ route, navigation }: Props) {
+  const { serviceId, deliveryMethod } = route.params ?? {};
+  // A service's home may lead back to it, for other favorites than it was left with.
+  const key = `${serviceId} ${deliveryMethod}`;
+  return <FavoriteList key={key} params={route.params} navigation={navigation} />;
+}
+
+function FavoriteList({
+  params = {},
   navigation,
-}: ScreenProps<"StoreFavoriteListScreen">) {
+}: Pick<Props, "navigation"> & { params: Props["route"]["params"] }) {
   const [serviceId, setServiceId] = useState(params.serviceId ?? ServiceIds.FOOD);
   const [deliveryMethod, setDeliveryMethod] = useState(params.deliveryMethod ?? "delivery");
   const { services, loading, error, reload } = useServiceList();
@@ -61,6 +71,11 @@ export default function StoreFavoriteListScreen({
   const favorites = useFavorites(deliveryMethod, list.first);
   const menu = useStoreMenu({ deliveryMethod, favorites });
   const selected = services.find(({ id }) => sameId(id, serviceId));
+
+  // Whoever found nothing here comes back from choosing some.
+  useOnFocus(() => {
+    if (!list.entries.length) list.reload();
+  });
 
   async function refreshAll() {
     if (error) void reload();
@@ -119,7 +134,13 @@ export default function StoreFavoriteListScreen({
             action={{
               title: "add_to_favorite",
               icon: "add-circle-outline",
-              onPress: () => navigation.navigate("StoreHomeScreen", { serviceId }),
+              onPress: () =>
+                navigation.navigate(
+                  "StoreHomeScreen",
+                  { serviceId },
+                  // The home that led here keeps what else it knows of its service.
+                  { merge: sameId(serviceId, params.serviceId) },
+                ),
             }}
           />
         }
