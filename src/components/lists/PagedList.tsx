@@ -88,8 +88,16 @@ export function PagedList<Entry>({
     scrollToFirstRow: () => void rows.current?.scrollToIndex({ index: 0, animated: true }),
   }));
 
-  // In a browser a covered screen is 0 high: its list would load to the end, and begin at the top.
   const isOnTop = useIsOnTop();
+  // An empty list leads to the screen that fills it, and has to show so afterwards.
+  const onReturn = useEffectEvent(() => {
+    if (!list.entries.length && !list.isLoading) list.reload();
+  });
+  useEffect(() => {
+    if (isOnTop) onReturn();
+  }, [isOnTop]);
+
+  // In a browser a covered screen is 0 high: its list would load to the end, and begin at the top.
   const place = useRef(0);
   useEffect(() => {
     const offset = place.current;

@@ -8,7 +8,6 @@ import { LoadError } from "@/components/lists/LoadError";
 import { Images } from "@/components/pictures/Images";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
-import { useOnFocus } from "@/core/hooks/useOnFocus";
 import { useLocale } from "@/core/i18n/useLocale";
 import type { ScreenProps } from "@/core/navigation";
 import { useServiceList } from "@/core/serviceMenu/explore/useServiceList";
@@ -71,11 +70,6 @@ function FavoriteList({
   const favorites = useFavorites(deliveryMethod, list.first);
   const menu = useStoreMenu({ deliveryMethod, favorites });
   const selected = services.find(({ id }) => sameId(id, serviceId));
-
-  // Whoever found nothing here comes back from choosing some.
-  useOnFocus(() => {
-    if (!list.entries.length) list.reload();
-  });
 
   async function refreshAll() {
     if (error) void reload();
