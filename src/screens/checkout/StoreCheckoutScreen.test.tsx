@@ -85,7 +85,8 @@ test("the place that an order goes to always shows", async () => {
   });
   const book = (special: object[]) => ({
     status: 200 as const,
-    body: { data: { home: null, others: [] }, special_delivery_address: special },
+    // Whoever has no home may get an empty one.
+    body: { data: { home: {}, others: [] }, special_delivery_address: special },
   });
   platform.backend.inject("GET /customer/delivery/address", book([address(1, "Ward 3")]));
   await show();
@@ -94,6 +95,7 @@ test("the place that an order goes to always shows", async () => {
   platform.backend.inject("GET /customer/delivery/address", book([]));
   await queryClient.refetchQueries({ queryKey: ["queryCheckoutAddress"] });
   expect(await screen.findByRole("radio", { name: /Home/ })).toBeChecked();
+  expect(screen.getAllByRole("button", { name: /^Edit/ })).toHaveLength(1);
 });
 
 test("a closed store takes the order for a time", async () => {

@@ -1,9 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { entriesOf, recordOf } from "@/core/api/answers";
+import { entriesOf } from "@/core/api/answers";
 import UserApi from "@/core/api/UserApi";
 import type { AddressBook, DeliveryAddress } from "@/core/store/records";
 import type { Id } from "@/core/utils/sameId";
+
+import { readPlaces } from "./readPlaces";
 
 /** A saved address, with how the store or the Cloud serves it. */
 export interface CheckoutAddress extends DeliveryAddress {
@@ -52,7 +54,7 @@ export const checkoutAddressesQuery = (
     async queryFn({ signal }): Promise<CheckoutAddressBook> {
       const question = { company_id: store_id, service_id, cloud_id, src_latitude, src_longitude };
       const answer = await UserApi.getAddresses<CheckoutAddressBook>(userId, question, signal);
-      const data = recordOf<CheckoutAddressBook["data"]>(answer.data);
+      const data = readPlaces<CheckoutAddressBook["data"]>(answer.data);
       return {
         ...answer,
         data: { ...data, others: entriesOf(data.others) },

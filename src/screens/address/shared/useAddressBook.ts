@@ -1,6 +1,6 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 
-import { listOf, recordOf } from "@/core/api/answers";
+import { listOf } from "@/core/api/answers";
 import UserApi from "@/core/api/UserApi";
 import { queryClient } from "@/core/queryClient";
 import { AppStore, dispatch, useTypedSelector } from "@/core/store";
@@ -12,6 +12,8 @@ import { covertLatLng, distanceInMeters } from "@/core/utils/LocationUtils";
 import { type Id, sameId } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
+import { readPlaces } from "./readPlaces";
+
 const store = (payload: AddressBook) => dispatch({ type: USER_SET_ADDRESSES, payload });
 
 const questionFor = (userId: Id = "") =>
@@ -19,7 +21,7 @@ const questionFor = (userId: Id = "") =>
     queryKey: ["queryUserAddresses", String(userId)],
     async queryFn({ signal }) {
       const answer = await UserApi.getAddresses<AddressBook>(userId);
-      const data = recordOf<NonNullable<AddressBook["data"]>>(answer.data);
+      const data = readPlaces(answer.data);
       const book = {
         ...answer,
         data: { ...data, others: listOf<DeliveryAddress>(data.others ?? []) },
