@@ -1,7 +1,6 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 
 import { useDelay } from "@/core/hooks/useDelay";
-import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { setDeliveryTime } from "@/core/store/CartActions";
@@ -49,15 +48,8 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
     is_verify_age: isOldEnough,
     taken_free_items: freeItems.takenIds,
   });
-  const { estimation, errors, isLoading, itemCount, reload } = estimate;
+  const { estimation, errors, isLoading, reload } = estimate;
   const failure = isLoading ? undefined : errors.http;
-
-  // An order that was refused at its payment tells why at its lines.
-  const hasShown = useRef(false);
-  useOnFocus(() => {
-    if (hasShown.current && itemCount && estimation) reload();
-    hasShown.current = true;
-  });
 
   const allowAgeQuestion = useAgeQuestion(failure, (isAnsweredYes) => {
     setIsOldEnough(isAnsweredYes);

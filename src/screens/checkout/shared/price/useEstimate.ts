@@ -39,7 +39,7 @@ export function useEstimate<Estimation extends object = OrderEstimation>({
     ...options,
   });
   const { data, error, isFetched, isFetching, isPlaceholderData, refetch } = query;
-  // Money may have been put into the wallet meanwhile, or a card added.
+  // Money may have been put into the wallet meanwhile, or an order refused for what it holds.
   useOnFocus(() => {
     if (query.isFetched && options.enabled !== false) void refetch({ cancelRefetch: false });
   });
