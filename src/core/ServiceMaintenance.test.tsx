@@ -1,7 +1,9 @@
+import { useQuery } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 
 import { withBackend } from "../../jest/withBackend";
-import ApiClient from "./api/ApiClient";
+import { getCountryCode } from "./api/PhonePrefixApi";
+import { queryClient } from "./queryClient";
 import { ServiceMaintenanceContextProvider, useAppMaintenanceMode } from "./ServiceMaintenance";
 
 jest.useFakeTimers();
@@ -9,25 +11,41 @@ const platform = withBackend();
 
 const probes = () => platform.backend.received.filter(({ route }) => route === "GET /contact");
 
-/** Another request finds the server under maintenance, which it then stays until told otherwise. */
-async function startMaintenance() {
+/** What a screen shows finds the server, or only that part of it, away until told otherwise. */
+async function startMaintenance(route = "*") {
   const { result } = renderHook(useAppMaintenanceMode, {
     wrapper: ServiceMaintenanceContextProvider,
   });
   act(() => result.current.retry()); // Nothing to look for yet.
-  const end = platform.backend.inject("*", { status: 503, lasts: true });
-  await act(() => expect(ApiClient.get("/api/v1/orders")).rejects.toMatchObject({ status: 503 }));
-  expect(result.current.apiMaintenanceMode).toBe(true);
-  return { result, end };
+  const end = platform.backend.inject(route, { status: 503, lasts: true });
+  const query = { queryKey: [route], queryFn: () => getCountryCode(), retry: false };
+  const { result: shown } = renderHook(() => useQuery(query, queryClient));
+  await waitFor(() => expect(result.current.apiMaintenanceMode).toBe(true));
+  return { result, shown, end };
 }
 
-test("maintenance ends by itself when the server is back ten seconds later", async () => {
-  const { result, end } = await startMaintenance();
+test("maintenance ends by itself when the server is back ten seconds later, and screens fill", async () => {
+  const { result, shown, end } = await startMaintenance();
   end();
   act(() => jest.advanceTimersByTime(9_999));
   expect(probes()).toHaveLength(0);
   act(() => jest.advanceTimersByTime(1));
   await waitFor(() => expect(result.current.apiMaintenanceMode).toBe(false));
+  await waitFor(() => expect(shown.current.data).toBeDefined());
+});
+
+test("a part of the server that stays away doesn't keep the rest of the app closed", async () => {
+  const { result } = await startMaintenance("GET /phone/prefix");
+  const asked = () =>
+    platform.backend.received.filter(({ route }) => route === "GET /phone/prefix").length;
+  act(() => jest.advanceTimersByTime(10_000));
+  await waitFor(() => expect(asked()).toBe(2));
+  await waitFor(() => expect(result.current.apiMaintenanceMode).toBe(true));
+
+  act(() => jest.advanceTimersByTime(10_000));
+  await waitFor(() => expect(result.current.apiMaintenanceMode).toBe(false));
+  await act(() => jest.advanceTimersByTimeAsync(5_000));
+  expect([asked(), result.current.apiMaintenanceMode]).toEqual([2, false]);
 });
 
 test("after a probe in vain, maintenance lasts until the person tries again", async () => {

@@ -5,11 +5,14 @@ import {
   use,
   useEffect,
   useEffectEvent,
+  useRef,
   useState,
 } from "react";
 
 import ApiClient from "./api/ApiClient";
 import { request } from "./api/request";
+import { askUnanswered } from "./queryClient";
+import { minute } from "./utils/durations";
 
 const probeDelay = 10_000;
 
@@ -44,10 +47,20 @@ export function ServiceMaintenanceContextProvider({ children }: PropsWithChildre
     return () => response.eject(observer);
   }, []);
 
+  const lastAsked = useRef(0);
+
+  /** Fills the screens again. A part of the server that stays away must not bring the mode back for ever. */
+  const askAgain = () => {
+    if (Date.now() - lastAsked.current < minute) return;
+    lastAsked.current = Date.now();
+    void askUnanswered();
+  };
+
   const checkServerStatus = async () => {
     try {
       await request.get("/api/v1/contact");
       setApiMaintenanceMode(false);
+      askAgain();
     } catch (error) {
       setApiMaintenanceMode(isMaintenanceError(error));
     }
