@@ -32,6 +32,7 @@ export function openFromNotification(data: PushMessageData) {
     (data.action === NotificationAction.CHAT_BY_CHANNEL && openPushedChat(data)) ||
     openPushedOrder(data) ||
     openPushedRide(data) ||
+    openPushedExpress(data) ||
     // A spotlight's message names its service, too.
     openPushedSpotlight(data) ||
     openPushedService(data, data)

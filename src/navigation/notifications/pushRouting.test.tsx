@@ -61,6 +61,12 @@ test.each<[string, object, string, object | undefined]>([
     "ETicketDetailScreen",
     { orderId: "1002", backToHome: true },
   ],
+  [
+    "a parcel",
+    { event: "DropsHasUpdated", request_id: "1" },
+    "RidersDetailScreen",
+    { title: "#EX-10001" },
+  ],
   ["a mini-app", service, "AppPortalBrowser", { uri: "https://food.example/", params: service }],
   [
     "a spotlight",
