@@ -61,7 +61,7 @@ export default function StoreFilterResultScreen({
   const handleFilterPress = () =>
     navigation.navigate("StoreFilterModalScreen", {
       serviceId,
-      sortOptions: toSortOptions(list.first?.sort_listing),
+      sortOptions: toSortOptions(list.sortListing),
       initialData: {
         categories: filterCuisineOptions,
         filterParam,

@@ -95,7 +95,7 @@ export function StoreHomeSections({ home, blocks, shopUrl, stories, onAllStoresP
         {!blocks.areStoresHeld && stories.length > 0 && (
           <FeaturedPromotionBannerStories data={stories} onPress={home.openBanner} />
         )}
-        {!blocks.areStoresHeld && home.list.first?.sort_listing && (
+        {!blocks.areStoresHeld && home.list.sortListing && (
           <TouchableOpacity
             role="button"
             className="mx-auto min-h-11 w-full max-w-2xl justify-center px-[15px]"

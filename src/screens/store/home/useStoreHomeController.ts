@@ -94,7 +94,7 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
     openFilter: () =>
       navigation.navigate("StoreFilterModalScreen", {
         ...methods,
-        sortOptions: toSortOptions(list.first?.sort_listing),
+        sortOptions: toSortOptions(list.sortListing),
       }),
     showStores: (filter: Partial<FilterSet>, title: string) =>
       navigation.navigate("StoreFilterResultScreen", { ...methods, ...location, ...filter, title }),

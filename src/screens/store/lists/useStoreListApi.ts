@@ -4,6 +4,7 @@ import type { Id } from "@/core/utils/sameId";
 
 import { StoreApi } from "../shared/StoreApi";
 import type { StoreQuery } from "../shared/storeQueries";
+import { useSortListing } from "./useSortListing";
 
 interface Parameters {
   serviceId: Id;
@@ -48,11 +49,12 @@ function toQuery({ location, perPage = 10, ...choice }: Parameters): StoreQuery 
 export function useStoreListApi(parameters: Parameters, { enabled = true } = {}) {
   const { serviceId } = parameters;
   const stores = toQuery(parameters);
-  return usePagedQuery({
+  const list = usePagedQuery({
     queryKey: ["infiniteQueryStoreList", String(serviceId), JSON.stringify(stores)],
     fetchPage: ({ number }, signal) =>
       StoreApi.find(serviceId, { ...stores, page: number }, signal),
     idOf: ({ store_id }) => store_id,
     enabled,
   });
+  return { ...list, sortListing: useSortListing(list.first) };
 }

@@ -60,6 +60,16 @@ test("a store of several services asks under which to open, and the latest press
   expect(navigationRef.getCurrentRoute()?.name).toBe("InboxScreen");
 });
 
+test("a way to sort can be taken back, though the sorted answer names none", async () => {
+  await search("Coffee");
+  const chip = await screen.findByRole("checkbox", { name: "Top rated" });
+  platform.backend.inject("GET /customer/store", { status: 200, body: { data: [] } });
+  await act(async () => fireEvent.press(chip));
+  await screen.findByText("Store not found");
+  fireEvent.press(screen.getByRole("checkbox", { name: "Top rated", checked: true }));
+  await screen.findAllByRole("button", { name: /Coffee/ });
+});
+
 test("a link searches, and its term is remembered before the older ones", async () => {
   const stored = JSON.stringify(["tea", "pizza", "rice", "soup", "cake"]);
   await AsyncStorage.setItem(StorageKeys.GLOBAL_SEARCH_HISTORY, stored);

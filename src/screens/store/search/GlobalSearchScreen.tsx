@@ -103,7 +103,7 @@ function GlobalSearch({ link }: { link: Link }) {
             )}
             {!!searchString && (
               <SelectStoreSortButtons
-                options={isForStores ? stores.first?.sort_listing : itemSortOptions}
+                options={isForStores ? stores.sortListing : itemSortOptions}
                 selected={isForStores ? storeSort : itemSort}
                 onSelect={isForStores ? setStoreSort : setItemSort}
               />

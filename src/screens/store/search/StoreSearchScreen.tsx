@@ -96,7 +96,7 @@ function StoreSearch({ params }: Pick<Props["route"], "params">) {
         )}
         {!!text && (
           <SelectStoreSortButtons
-            options={isForStores ? stores.first?.sort_listing : itemSortOptions}
+            options={isForStores ? stores.sortListing : itemSortOptions}
             selected={isForStores ? storeSort : itemSort}
             onSelect={isForStores ? setStoreSort : setItemSort}
           />

@@ -2,6 +2,7 @@ import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import { type Coordinate } from "@/platform/location";
 
+import { useSortListing } from "../lists/useSortListing";
 import { StoreApi } from "../shared/StoreApi";
 
 interface Search {
@@ -17,7 +18,7 @@ export function useStoreGlobalSearch(
   { enabled }: { enabled: boolean },
 ) {
   const stores = { deliveryMethod, ...location, sort, filter: { name: searchString } };
-  return usePagedQuery({
+  const list = usePagedQuery({
     queryKey: ["global-store-search", JSON.stringify(stores)],
     fetchPage: ({ link }, signal) =>
       link
@@ -26,4 +27,5 @@ export function useStoreGlobalSearch(
     idOf: ({ store_id }) => store_id,
     enabled: enabled && !!searchString && !!location,
   });
+  return { ...list, sortListing: useSortListing(list.first) };
 }
