@@ -31,7 +31,12 @@ const store = (name: string) => screen.findByRole("button", { name });
 const asked = (route: string) =>
   platform.backend.received.filter((request) => request.route === route);
 
-test("a store of one service opens under it, with its own record", async () => {
+test.each([
+  ["of one service", undefined],
+  ["whose services aren't listed", { store_id: 2, company_name: "Mekong Grill", service_id: 1 }],
+])("a store %s opens under it, with its own record", async (_, found) => {
+  if (found)
+    platform.backend.inject("GET /customer/store", { status: 200, body: { data: [found] } });
   await search("Mekong Grill");
   fireEvent.press(await store("Mekong Grill"));
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("StoreItemListingScreen"));
@@ -40,6 +45,16 @@ test("a store of one service opens under it, with its own record", async () => {
     serviceId: 1,
     deliveryMethod: "delivery",
   });
+});
+
+test("a way to sort can be taken back, though the sorted answer names none", async () => {
+  await search("Coffee");
+  const chip = await screen.findByRole("checkbox", { name: "Top rated" });
+  platform.backend.inject("GET /customer/store", { status: 200, body: { data: [] } });
+  await act(async () => fireEvent.press(chip));
+  await screen.findByText("Store not found");
+  fireEvent.press(screen.getByRole("checkbox", { name: "Top rated", checked: true }));
+  await screen.findAllByRole("button", { name: /Coffee/ });
 });
 
 test("a store of several services asks under which to open, and the latest press counts", async () => {
@@ -58,16 +73,6 @@ test("a store of several services asks under which to open, and the latest press
   act(() => navigationRef.navigate("InboxScreen"));
   await act(async () => answer());
   expect(navigationRef.getCurrentRoute()?.name).toBe("InboxScreen");
-});
-
-test("a way to sort can be taken back, though the sorted answer names none", async () => {
-  await search("Coffee");
-  const chip = await screen.findByRole("checkbox", { name: "Top rated" });
-  platform.backend.inject("GET /customer/store", { status: 200, body: { data: [] } });
-  await act(async () => fireEvent.press(chip));
-  await screen.findByText("Store not found");
-  fireEvent.press(screen.getByRole("checkbox", { name: "Top rated", checked: true }));
-  await screen.findAllByRole("button", { name: /Coffee/ });
 });
 
 test("a link searches, and its term is remembered before the older ones", async () => {

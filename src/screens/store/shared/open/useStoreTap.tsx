@@ -18,9 +18,10 @@ export function useStoreTap(options: MenuOptions = {}) {
   const [choosing, setChoosing] = useState<StoreRecord>();
 
   function openStore(store: StoreRecord, serviceId?: Id | null) {
-    const [only, another] = store.services ?? [];
+    const [first, another] = store.services ?? [];
+    const only = another ? undefined : (first?.id ?? store.service_id);
     if (serviceId) return menu.open(store, serviceId);
-    if (only && !another) return void menu.openDetail(store, only.id);
+    if (only) return void menu.openDetail(store, only);
     menu.cancel();
     setChoosing(store);
   }
