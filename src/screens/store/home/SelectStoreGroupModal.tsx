@@ -9,6 +9,7 @@ import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { Outlet, StoreRecord } from "@/core/store/records";
+import { toDollars } from "@/core/utils/format";
 import type { Id } from "@/core/utils/sameId";
 
 import type { Favorites } from "../shared/favorites/useFavorites";
@@ -114,7 +115,7 @@ const Facts = ({ of }: { of: StoreRecord | Outlet }) => (
   <View className="flex-row gap-3">
     <Fact icon="star" text={of.rating} />
     <Fact icon="time-outline" text={of.delivery_duration} />
-    <Fact icon="bicycle" text={of.delivery_fee == null ? null : `$${of.delivery_fee}`} />
+    <Fact icon="bicycle" text={of.delivery_fee == null ? null : toDollars(of.delivery_fee)} />
   </View>
 );
 

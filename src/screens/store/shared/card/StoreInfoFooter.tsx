@@ -5,7 +5,7 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextI18n } from "@/components/text/TextI18n";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { StoreRecord } from "@/core/store/records";
-import { formatCount } from "@/core/utils/format";
+import { formatCount, toDollars } from "@/core/utils/format";
 
 interface Props {
   store: StoreRecord;
@@ -25,7 +25,7 @@ export function StoreInfoFooter({
   hideFilterIcons = false,
 }: Props) {
   const { delivery_fee, delivery_duration, prepare_time, rating, using_eticket } = store;
-  const isRated = Number(rating) !== 0;
+  const isRated = rating != null && Number(rating) !== 0;
   const icons = (!hideFilterIcons && store.filter_icons) || [];
   return (
     <View className="flex-row flex-wrap items-center gap-[5px]">
@@ -51,7 +51,7 @@ export function StoreInfoFooter({
             {isRated && <Dot />}
           </>
         )}
-        {isRated && rating != null && <Stars store={store} size={fontSize} />}
+        {isRated && <Stars store={store} size={fontSize} />}
         {icons.length > 0 && !using_eticket && <Dot />}
       </TextProximaSoft>
       {icons.map((uri) => (
@@ -79,7 +79,7 @@ const Fee = ({ fee, size }: { fee: number | string; size: number }) =>
   ) : (
     <>
       <Icon set="MaterialCommunityIcons" name="motorbike" size={size + 2} />
-      {String(fee).includes("$") ? ` ${fee}` : ` $${fee}`}
+      {` ${toDollars(fee)}`}
     </>
   );
 
