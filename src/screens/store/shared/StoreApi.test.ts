@@ -106,6 +106,14 @@ test("flags are read whatever they are written as", async () => {
     store_open: true,
   });
   expect(store.is_feature_special_offer).toBeUndefined();
+  const galleries = [{ image: "rice.jpg", has_video: "0" }];
+  platform.backend.inject("GET /store/item/1", {
+    status: 200,
+    body: { data: [{ id: 5, price: "2.50", is_showcase: "0", galleries }] },
+  });
+  expect((await Api.findItems(1, {})).data).toMatchObject([
+    { price: 2.5, is_showcase: false, galleries: [{ has_video: false }] },
+  ]);
   // Only false takes the offer to order for later away.
   expect(store.can_order_for_later).not.toBe(false);
 });

@@ -1,4 +1,4 @@
-import { listOf } from "@/core/api/answers";
+import { entriesOf, listOf } from "@/core/api/answers";
 import type { AttributeItem, ItemOption, ItemRecord } from "@/core/store/records";
 import { isSet, readFlag } from "@/core/utils/flags";
 import { toNumber } from "@/core/utils/money";
@@ -22,6 +22,11 @@ export function readItem(item: ItemRecord): ItemRecord | undefined {
     enabled_stock: isSet(item.enabled_stock),
     stock: toNumber(item.stock),
     allow_instruction: readFlag(item.allow_instruction),
+    is_showcase: readFlag(item.is_showcase),
+    galleries: entriesOf(item.galleries).map((entry) => ({
+      ...entry,
+      has_video: isSet(entry.has_video),
+    })),
   };
 }
 
