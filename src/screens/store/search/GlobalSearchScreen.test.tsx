@@ -54,7 +54,7 @@ test("a way to sort can be taken back, though the sorted answer names none", asy
   await act(async () => fireEvent.press(chip));
   await screen.findByText("Store not found");
   fireEvent.press(screen.getByRole("checkbox", { name: "Top rated", checked: true }));
-  await screen.findAllByRole("button", { name: /Coffee/ });
+  expect(await screen.findAllByRole("button", { name: /Coffee/ })).not.toHaveLength(0);
 });
 
 test("a store of several services asks under which to open, and the latest press counts", async () => {
