@@ -69,21 +69,19 @@ export function ImageRatio({
 /** Pictures that were measured once keep their room from then on. */
 const measured = new Map<string, Size>();
 
-export const measurePicture = (uri: string) =>
-  new Promise<Size>((resolve, reject) =>
-    NativeImage.getSize(
-      uri,
-      (width, height) => {
-        measured.set(uri, { width, height });
-        resolve({ width, height });
-      },
-      reject,
-    ),
+export async function measurePicture(uri: string) {
+  const known = measured.get(uri);
+  if (known) return known;
+  const size = await new Promise<Size>((resolve, reject) =>
+    NativeImage.getSize(uri, (width, height) => resolve({ width, height }), reject),
   );
+  measured.set(uri, size);
+  return size;
+}
 
 /** Of the app's own pictures the bundle knows the size; the others tell it when they load. */
 function useNaturalSize(source: Source, onMissing?: () => void) {
-  const [, setMeasured] = useState<Size>();
+  const [found, setFound] = useState<{ uri: string; size: Size }>();
   const asset = (
     typeof source === "number" ? NativeImage.resolveAssetSource(source) : source
   ) as Partial<Size> & { uri?: string | null };
@@ -94,16 +92,18 @@ function useNaturalSize(source: Source, onMissing?: () => void) {
   });
 
   useEffect(() => {
-    if (!uri || measured.has(uri)) return;
+    if (!uri) return;
     let isCurrent = true;
     measurePicture(uri).then(
-      (size) => isCurrent && setMeasured(size),
+      (size) => isCurrent && setFound({ uri, size }),
       (error) => isCurrent && fail(error),
     );
     return () => void (isCurrent = false);
   }, [uri]);
 
   if (asset.width && asset.height) return { width: asset.width, height: asset.height };
+  // React Compiler reads the map once for each picture: what comes later must come as state.
+  if (found && found.uri === uri) return found.size;
   return (uri && measured.get(uri)) || { width: 0, height: 0 };
 }
 
