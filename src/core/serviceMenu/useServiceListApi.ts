@@ -3,7 +3,7 @@ import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query"
 import { minute } from "@/core/utils/durations";
 
 import { askAtOnce } from "../queryClient";
-import { atMost } from "../utils/CoreUtils";
+import { within } from "../utils/within";
 import { getServiceList, type Place } from "./getServiceList";
 import { serviceMenuKey } from "./keys";
 import { slugs } from "./services";
@@ -41,6 +41,6 @@ export function useServiceListApi(location?: Place | null) {
     isFetched,
     isFetching,
     /** Waits for the answer, but only for a while: the query itself never gives up. */
-    reloadServiceMenuList: () => atMost(4000, askAtOnce(query.queryKey)),
+    reloadServiceMenuList: () => within(4000, askAtOnce(query.queryKey)),
   };
 }

@@ -1,7 +1,8 @@
 import { useState } from "react";
 
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
-import { atMost, delay } from "@/core/utils/CoreUtils";
+import { delay } from "@/core/utils/CoreUtils";
+import { within } from "@/core/utils/within";
 
 import { useHomeLocation } from "./location/useHomeLocation";
 import { useHomeMenu } from "./menu/useHomeMenu";
@@ -29,7 +30,7 @@ export function useHomeController() {
     setIsRefreshing(true);
     retry();
     const answers = [location.relocate(), trip.refetch(), menu.reload(), outstanding.refetch()];
-    await atMost(patience, Promise.all(answers));
+    await within(patience, Promise.all(answers));
     void settings.refetch();
     await delay(1000);
     setIsRefreshing(false);

@@ -31,7 +31,7 @@ export const invitation = {
 
   /** Its code. What had no answer is asked for again, and nobody waits long for it. */
   async find() {
-    if (unanswered) await within(4000, ask(unanswered), undefined);
+    if (unanswered) await within(4000, ask(unanswered));
     return code;
   },
 

@@ -7,8 +7,8 @@ import { AppStore } from "@/core/store";
 import type { DeliveryLocation } from "@/core/store/records";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { useDeliveryAddressOnFocus } from "@/core/user/useDeliveryAddressOnFocus";
-import { atMost } from "@/core/utils/CoreUtils";
 import { distanceInMeters, getCurrentLocation, pointOf } from "@/core/utils/LocationUtils";
+import { within } from "@/core/utils/within";
 import { type Coordinate, getCurrentLocationFallback, type Position } from "@/platform/location";
 import { PlaceApi } from "@/screens/address/shared/PlaceApi";
 
@@ -61,7 +61,7 @@ export function useHomeLocation() {
       getCurrentLocationFallback(onPosition, () => end(), { maximumAge: 120_000 }).catch(end);
     });
 
-  const locate = () => atMost(patience, search()).then(() => setIsUnknown(!currentChoice()));
+  const locate = () => within(patience, search()).then(() => setIsUnknown(!currentChoice()));
 
   const onMissing = useEffectEvent(() => void locate());
   const isMissing = !place;

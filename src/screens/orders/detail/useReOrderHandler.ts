@@ -49,9 +49,7 @@ export function useReOrderHandler(order: OrderDetail) {
   /** Where the order went, if that is still among the person's addresses. */
   async function findAddress() {
     const query = { ...checkoutAddressesQuery(userId, origin), staleTime: minute };
-    const book = await within(3000, queryClient.fetchQuery(query), undefined).catch(
-      () => undefined,
-    );
+    const book = await within(3000, queryClient.fetchQuery(query)).catch(() => undefined);
     return (
       book &&
       ownAddresses(book).find((one) => sameId(one.user_addr_id, customerAddress?.iUserAddressId))

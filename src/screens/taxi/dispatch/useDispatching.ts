@@ -101,7 +101,7 @@ export function useDispatching(ride: BookedRide) {
   // A cancellation that is on its way decides first.
   const isAccepted = search.state === "HandingOver" && !cancelling.isCancelling;
   const handOver = useEffectEvent(async () => {
-    const found = isTaken ? trip : await within(patience, trip.refetch(), undefined);
+    const found = isTaken ? trip : await within(patience, trip.refetch());
     if (isGone()) return;
     // A parcel's driver accepts in the same words.
     if (found?.isSuccess && !found.data) return send({ type: "mistaken" });

@@ -14,7 +14,7 @@ export async function askForKeptPin(): Promise<string | undefined> {
     const pin = await secureStorage.get(StorageKeys.PAYMENT_WITH_BIOMETRY);
     if (!pin) return undefined;
     // Nothing tells the person to wait for it.
-    if (!(await within(patience, PaymentApi.pinVerify({ pin }), undefined))) return undefined;
+    if (!(await within(patience, PaymentApi.pinVerify({ pin })))) return undefined;
     await delay(500);
     if (!(await biometrics.confirm("Allow Zorvik enable Face ID for Card payment")))
       return undefined;

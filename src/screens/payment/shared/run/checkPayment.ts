@@ -1,6 +1,6 @@
 import { isNo } from "@/core/api/refusals";
 import { patience } from "@/core/api/request";
-import { atMost } from "@/core/utils/CoreUtils";
+import { within } from "@/core/utils/within";
 
 import { PaymentApi, type VerifyRequest } from "../PaymentApi";
 import type { OpenPayment } from "./openPayments";
@@ -45,7 +45,7 @@ export async function checkPayment<Made>(
   payment: OpenPayment,
   verify: Verify = PaymentApi.verifyPayment,
 ) {
-  return (await atMost(patience, ask(plan, payment, verify))) ?? "unknown";
+  return (await within(patience, ask(plan, payment, verify))) ?? "unknown";
 }
 
 /** The same as the person comes back: gateways take a moment to report. */

@@ -1,6 +1,6 @@
 import { patience } from "@/core/api/request";
-import { atMost } from "@/core/utils/CoreUtils";
 import { minute } from "@/core/utils/durations";
+import { within } from "@/core/utils/within";
 
 import { askAbout } from "./askAbout";
 import { checkPayment, type PaymentState } from "./checkPayment";
@@ -77,7 +77,7 @@ export async function settleInterrupted<Made>(
   const pressed = Date.now();
   const payment = await open.read();
   if (!payment) return {};
-  const inTime = <Answer>(task: Promise<Answer>) => atMost(pressed + patience - Date.now(), task);
+  const inTime = <Answer>(task: Promise<Answer>) => within(pressed + patience - Date.now(), task);
   const made = payment.made as Made;
   const isAskable = payment.stage === "asked" || payment.stage === "opened";
   const over = made === undefined ? undefined : plan.isOver?.(made).catch(() => false);

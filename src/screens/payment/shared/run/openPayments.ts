@@ -1,7 +1,8 @@
 import { patience } from "@/core/api/request";
 import { currentUserId } from "@/core/user/isStillHere";
-import { atMost, JSONParse } from "@/core/utils/CoreUtils";
+import { JSONParse } from "@/core/utils/CoreUtils";
 import type { Id } from "@/core/utils/sameId";
+import { within } from "@/core/utils/within";
 import { secureStorage } from "@/platform/secureStorage";
 
 /** A payment that has begun, and that nobody has seen end. It holds nothing that could pay. */
@@ -91,7 +92,7 @@ export function openPaymentOf(form: string, userId = currentUserId()) {
     },
     async read() {
       // The other half is for asking the server how it stands.
-      await atMost(patience / 2, Promise.resolve(awaited.get(place)));
+      await within(patience / 2, Promise.resolve(awaited.get(place)));
       return load();
     },
     async begin(payment: OpenPayment) {

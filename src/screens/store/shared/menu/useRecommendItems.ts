@@ -23,7 +23,7 @@ const bestSellersQuery = ({ serviceId, storeId, limit = 10 }: Question) =>
     async queryFn({ signal }) {
       const filter = { isRecommended: "Yes" };
       const query = { companyId: storeId, perPage: limit, filter };
-      const found = await within(patience, StoreApi.findItems(serviceId, query, signal), undefined);
+      const found = await within(patience, StoreApi.findItems(serviceId, query, signal));
       if (!found) throw new Error("The best sellers took too long");
       return found;
     },
