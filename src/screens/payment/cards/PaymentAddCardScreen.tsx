@@ -42,6 +42,8 @@ export default function PaymentAddCardScreen({
       }),
     );
     if (!data) return;
+    // At once: another press would send the card again.
+    setCvc("");
     await delay(700);
     if (await screen.untilOnTop())
       screen.replace("PaymentAddCarVeificationScreen", { ...params, data });

@@ -1,4 +1,5 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
@@ -12,4 +13,16 @@ test("nobody chooses a first PIN while it isn't known that there is none", async
   renderScreen("PaymentMethodSetPinScreen", PaymentMethodSetPinScreen, undefined);
   fireEvent.press(await screen.findByRole("button", { name: "Retry" }));
   expect(await screen.findByLabelText("Current PIN")).toBeTruthy();
+});
+
+test("a PIN that has been saved can't be sent once more", async () => {
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  await platform.signIn();
+  renderScreen("PaymentMethodSetPinScreen", PaymentMethodSetPinScreen, undefined);
+  fireEvent.changeText(await screen.findByLabelText("Current PIN"), "1234");
+  for (const field of ["New PIN", "Confirm new PIN"])
+    fireEvent.changeText(screen.getByLabelText(field), "4321");
+  fireEvent.press(screen.getByRole("button", { name: "Submit" }));
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(screen.getByRole("button", { name: "Submit" })).toBeDisabled();
 });

@@ -60,6 +60,9 @@ function PinForm({ hasPin }: { hasPin: boolean }) {
         : PaymentApi.pinSet({ pin: newPin, pin_confirmation: confirmation }),
     );
     if (!answer) return;
+    // At once: another press would send it again.
+    setNewPin("");
+    setConfirmation("");
     await delay(700);
     await inform({ text: answer.message || "PIN was updated successfully" });
     close();
