@@ -1,3 +1,4 @@
+import { isSet, readFlag, readFlags } from "../utils/flags";
 import { recordOf } from "./answers";
 import { request } from "./request";
 
@@ -21,7 +22,7 @@ export interface AppSettings {
   /** A taxi booked without a drop-off can only be paid in cash. */
   destination_later_cash_only?: boolean;
   /** Set once the person has accepted the loyalty terms. */
-  loyalty_term_condition?: unknown;
+  loyalty_term_condition?: boolean;
   /** Which kinds of redemption are open. */
   redemptions?: Partial<
     Record<"coupon" | "lucky_draw" | "item" | "donation" | "plan" | "wallet", boolean>
@@ -38,21 +39,39 @@ export interface AppSettings {
   emulator_models?: string[];
 }
 
+/** Only a plain no asks for the consent: what is absent stays absent. */
+export const readAgreement = (agreement: Agreement): Agreement => ({
+  ...agreement,
+  consent: readFlag(agreement.consent),
+  allow_terminate: readFlag(agreement.allow_terminate),
+});
+
+const readSettings = (settings: AppSettings): AppSettings => ({
+  ...settings,
+  discontinuing_app: isSet(settings.discontinuing_app),
+  agreement: settings.agreement && readAgreement(settings.agreement),
+  delivery_method: readFlags(settings.delivery_method),
+  destination_later_cash_only: isSet(settings.destination_later_cash_only),
+  loyalty_term_condition: isSet(settings.loyalty_term_condition),
+  redemptions: readFlags(settings.redemptions),
+  wallet: readFlags(settings.wallet),
+});
+
 export default {
   getSettings: async (
     { service_id }: { service_id?: number | string } = {},
     signal?: AbortSignal,
-  ) =>
-    recordOf<AppSettings>(
-      (
-        await request.get<{ data: unknown }>("/api/v1/settings/app", {
-          query: { service_id },
-          dropEmpty: true,
-          signal,
-        })
-      ).data,
-    ),
+  ) => {
+    const { data } = await request.get<{ data: unknown }>("/api/v1/settings/app", {
+      query: { service_id },
+      dropEmpty: true,
+      signal,
+    });
+    return readSettings(recordOf(data));
+  },
 
   getConsent: async () =>
-    recordOf<Agreement>((await request.get<{ data: unknown }>("/api/v1/customer/consent")).data),
+    readAgreement(
+      recordOf((await request.get<{ data: unknown }>("/api/v1/customer/consent")).data),
+    ),
 };

@@ -64,3 +64,22 @@ test("while the server is silent, the app is as it was the last time", async () 
   await waitFor(() => expect(shown.current?.data).toEqual({ discontinuing_app: false }));
   expect(shown.current).toMatchObject({ isLoading: false, answer: undefined });
 });
+
+test("a switch counts as off in whichever way the server writes that", async () => {
+  const data = {
+    discontinuing_app: "0",
+    delivery_method: { pickup: 1 },
+    wallet: { topup: "1", transfer: "0" },
+    agreement: { consent: 0 },
+  };
+  platform.backend.inject("GET /settings/app", { status: 200, body: { data } });
+  const shown = show({ service_id: 8 });
+  await waitFor(() =>
+    expect(shown.current?.answer).toMatchObject({
+      discontinuing_app: false,
+      delivery_method: { pickup: true },
+      wallet: { topup: true, transfer: false },
+      agreement: { consent: false },
+    }),
+  );
+});

@@ -1,4 +1,5 @@
 import { Analytics } from "../analytics/Analytics";
+import { type Agreement, readAgreement } from "../api/SettingsApi";
 import { openAbove } from "../navigation";
 import { AppUtils } from "../utils/AppUtils";
 import { delay } from "../utils/CoreUtils";
@@ -7,8 +8,8 @@ import { PromotionApi, type PromotionDetail } from "./PromotionApi";
 const isSearch = (type: PromotionDetail["type"]) =>
   type === "search_store" || type === "search_item";
 
-function askForConsent({ agreement, utm_source }: PromotionDetail) {
-  if (!agreement) return;
+function askForConsent(asked: Agreement, utm_source: PromotionDetail["utm_source"]) {
+  const agreement = readAgreement(asked);
   const source = { utm_source, step: agreement.step };
   const log = (name: string) =>
     Analytics.handleLog(() => Analytics.getInstance()?.logEvent(name, source));
@@ -48,7 +49,7 @@ export async function loadPromotion(promotionId: string) {
   if (!promotion) return;
   await delay(700);
 
-  if (promotion.agreement) return askForConsent(promotion);
+  if (promotion.agreement) return askForConsent(promotion.agreement, promotion.utm_source);
   if (promotion.type === "donee_detail") {
     if (promotion.donee_id) openAbove("DonationScreen", { doneeId: promotion.donee_id });
     return;

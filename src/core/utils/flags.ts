@@ -5,3 +5,9 @@ export const isSet = (flag: unknown) => !!flag && flag !== "0";
 
 /** What is absent stays absent. */
 export const readFlag = (flag: unknown) => (flag == null ? undefined : isSet(flag));
+
+/** For a record that holds nothing but flags. */
+export const readFlags = <Flags extends object>(flags?: Flags | null) =>
+  Object.fromEntries(
+    Object.entries(flags ?? {}).map(([name, flag]) => [name, isSet(flag)]),
+  ) as Partial<Record<keyof Flags, boolean>>;

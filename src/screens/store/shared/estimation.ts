@@ -2,7 +2,7 @@ import { type } from "superstruct";
 
 import { amount, entriesOf, maybe, parse, recordOf } from "@/core/api/answers";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
-import { isSet } from "@/core/utils/flags";
+import { readFlags } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 type Text = string | null;
@@ -171,9 +171,6 @@ const counted = type({
   wallet_adjustment: maybe(amount()),
 });
 
-const readMethods = (methods?: PaymentMethods | null): PaymentMethods =>
-  Object.fromEntries(Object.entries(methods ?? {}).map(([way, flag]) => [way, isSet(flag)]));
-
 /**
  * Reads any estimate. An answer without a total is no price: nothing may be ordered by it.
  * @param unsaid What holds for methods that it doesn't name.
@@ -194,7 +191,7 @@ export function readOffer<Offer extends PaymentOffer>(
     payment_v2: entriesOf(offer.payment_v2),
     payment_option: {
       ...option,
-      payment_methods: { ...unsaid, ...readMethods(option?.payment_methods) },
+      payment_methods: { ...unsaid, ...readFlags(option?.payment_methods) },
     },
   };
 }
