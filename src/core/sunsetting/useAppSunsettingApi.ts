@@ -3,6 +3,7 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { useFetchSuccess } from "@/core/api/useFetchSuccess";
 import type { Locale } from "@/core/AppConstants";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { isSet } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 import { HomeContentApi } from "../api/HomeContentApi";
@@ -12,8 +13,11 @@ import type { Sunsetting } from "../store/sunsetting";
 const sunsettingQuery = (userId: Id | undefined, locale: Locale | null) =>
   queryOptions({
     queryKey: ["useAppSunsettingApi", userId, locale],
-    queryFn: async ({ signal }) =>
-      (await HomeContentApi.getRegistrationDisabled(signal)).data?.user_redirect ?? null,
+    queryFn: async ({ signal }) => {
+      const { data } = await HomeContentApi.getRegistrationDisabled(signal);
+      const record = data?.user_redirect;
+      return record ? { ...record, enable: isSet(record.enable) } : null;
+    },
     staleTime: Infinity,
   });
 

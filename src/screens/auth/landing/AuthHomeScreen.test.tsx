@@ -52,6 +52,8 @@ async function choose(provider: "google" | "facebook" | "apple", name: string, e
 test("a guest looks around, and a module asks for an account first", async () => {
   const { modules, services: stores } = platform.backend.state(services);
   modules[1]!.is_active = false;
+  // A switch that is off may come as text.
+  Object.assign(platform.backend.state(gates).disable_register, { disable: "0" });
   const ask = jest.spyOn(Alert, "alert").mockImplementation();
   open();
   await press("Taxi");

@@ -5,14 +5,16 @@ import { HomeContentApi, type RegistrationGate } from "@/core/api/HomeContentApi
 import type { Locale } from "@/core/AppConstants";
 import { useLocale } from "@/core/i18n/useLocale";
 import { askAtOnce } from "@/core/queryClient";
+import { isSet } from "@/core/utils/flags";
 
 const registrationQuery = (locale: Locale | null) =>
   queryOptions({
     queryKey: ["useAppRegisterEnabled", locale],
-    queryFn: async ({ signal }) =>
-      recordOf<RegistrationGate>(
-        (await HomeContentApi.getRegistrationDisabled(signal)).data?.disable_register,
-      ),
+    queryFn: async ({ signal }) => {
+      const { data } = await HomeContentApi.getRegistrationDisabled(signal);
+      const gate = recordOf<RegistrationGate>(data?.disable_register);
+      return { ...gate, disable: isSet(gate.disable) };
+    },
     retry: true,
     retryDelay: 6000,
   });
