@@ -37,7 +37,8 @@ export async function resumeSearch() {
   const userId = currentUserId();
   if (kept === undefined) {
     const stored = await AsyncStorage.getItem(StorageKeys.TAXI_SEARCH).catch(() => null);
-    kept ??= JSONParse(stored, null) as KeptSearch | null;
+    // It may have ended meanwhile.
+    if (kept === undefined) kept = JSONParse(stored, null) as KeptSearch | null;
   }
   if (!kept?.ride?.request || Date.now() - kept.since > lifetime) return;
   if (isStillHere(userId) && !isOpen("TaxiDispatchingScreen"))
