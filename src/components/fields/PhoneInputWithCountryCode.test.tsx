@@ -50,8 +50,9 @@ test.each([
   ["+855 12 345 678", "12 345 678", "12345678"],
   ["+66812345678", "81 234 5678", "812345678"],
   ["1234567890123", "98 765 432", undefined], // longer than any number there
-  ["(012) 345", "98 765 432", undefined],
-  ["12-345-678", "98 765 432", undefined],
+  ["012 345 678 or 679", "98 765 432", undefined],
+  ["(012) 345-678", "12 345 678", "12345678"], // as iPhones write it in contacts
+  ["+855 (0)12\u2011345\u2011678", "12 345 678", "12345678"],
   [" 012 345 678", "12 345 678", "12345678"],
   ["855 12 345 678", "12 345 678", "12345678"],
   ["012345678.", "12 345 678", "12345678"],
@@ -96,11 +97,11 @@ test("a pasted number brings its own country", () => {
 test("a contact's number is told even when the field can't take it", async () => {
   jest
     .mocked(pickPhoneNumber)
-    .mockResolvedValueOnce({ name: "Dara", number: "012-345 678" })
+    .mockResolvedValueOnce({ name: "Dara", number: "012 office" })
     .mockResolvedValueOnce({ name: "Dara", number: "012 1" });
   const { contact, phone } = show();
   fireEvent.press(screen.getByRole("button", { name: "Contact" }));
-  await waitFor(() => expect(contact).toHaveBeenCalledWith("12-345678"));
+  await waitFor(() => expect(contact).toHaveBeenCalledWith("12office"));
   expect(shown()).toBe("");
   fireEvent.press(screen.getByRole("button", { name: "Contact" }));
   await waitFor(() => expect(contact).toHaveBeenCalledWith("121"));

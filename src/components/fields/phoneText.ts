@@ -10,10 +10,11 @@ import { AppUtils } from "@/core/utils/AppUtils";
 const isNumber = (text: string) => /^([+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?)?$/i.test(text);
 
 /**
- * What a person typed or a contact holds, without the trunk zeros, the blanks, and the invisible marks
- * that copied numbers often bring along.
+ * What a person typed or a contact holds, without the trunk zeros, what stands between the digits, and
+ * the invisible marks that copied numbers often bring along.
  */
-export const cleanPhone = (text: string) => text.replace(/[\s\p{Cf}]/gu, "").replace(/^0+/, "");
+export const cleanPhone = (text: string) =>
+  text.replace(/[\s\p{Cf}\p{Pd}().]/gu, "").replace(/^0+/, "");
 
 /** Whether a cleaned text may stand in the field: a number no longer than the country's longest. */
 export const isPhoneAccepted = (text: string, { short }: CountryCode) =>
