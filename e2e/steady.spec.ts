@@ -69,6 +69,10 @@ test.beforeEach(async ({ page }) => {
   await page.addInitScript(watchMoves);
   await page.goto("/");
   await opened(page, "HomeTabScreen");
+  // The app fetches them a while after its start: texts would change their size meanwhile.
+  await page.evaluate(async () => {
+    await Promise.allSettled(Array.from(document.fonts, (font) => font.load()));
+  });
 });
 
 test.afterEach(({ page }) => page.unrouteAll({ behavior: "ignoreErrors" }));

@@ -14,9 +14,10 @@ style.textContent = Object.values(iconSets)
   .join("");
 document.head.append(style);
 
-// The first icon of a set would change its width as its font comes, and move what stands beside it.
-// Together they are small, so they come as soon as the app has started.
-window.addEventListener("load", () => {
+// A font that comes with its first letter changes the size of that, and moves what stands around it.
+// So these come for the screens after the first, once that has what it needs.
+setTimeout(() => {
   const names = Object.values(iconSets).flatMap(({ font }) => Object.keys(font));
-  for (const name of names) document.fonts.load(`1em "${name}"`).catch(() => {});
-});
+  for (const name of [...names, "Kantumruy Pro"])
+    document.fonts.load(`1em "${name}"`, "ក").catch(() => {});
+}, 3000);

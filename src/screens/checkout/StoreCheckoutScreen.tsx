@@ -5,6 +5,7 @@ import { AnnouncementMarque } from "@/components/banners/AnnouncementMarque";
 import { useGetAnnouncement } from "@/components/banners/useGetAnnouncement";
 import { FormPage } from "@/components/layout/FormPage";
 import { ListRow } from "@/components/lists/ListRow";
+import { Skeleton } from "@/components/lists/Skeleton";
 import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
@@ -134,6 +135,7 @@ function Review(props: Props) {
             errors={stockShortfalls(controller.failure)}
             freeItems={offer.taken}
           />
+          {!estimation && isLoading && <Skeleton className="h-[116px]" />}
           {estimation && (
             <StoreEstimationSummary
               estimation={estimation}
