@@ -27,6 +27,9 @@ test("an order is rated once, and its card then says so", async () => {
   // A better rating takes the ban back.
   star("driver", 3);
   expect(screen.queryByRole("checkbox")).toBeNull();
+  // Nobody has to wait for what isn't answered after that.
+  const until = new Promise<void>(() => {});
+  platform.backend.inject("GET /customer/order/history/detail/1006", { until, lasts: true });
   fireEvent.press(submit);
   fireEvent.press(submit);
   fireEvent.press(screen.getAllByRole("button", { name: "Close" }).at(-1)!);

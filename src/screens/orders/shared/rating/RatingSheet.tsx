@@ -7,6 +7,7 @@ import { Sheet } from "@/components/overlays/Sheet";
 import { SheetTitle } from "@/components/text/SheetTitle";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { delay } from "@/core/utils/CoreUtils";
+import { within } from "@/core/utils/within";
 
 import type { Flag } from "../OrderDetail";
 import type { Rateable, Verdict } from "./rateables";
@@ -14,6 +15,8 @@ import { DriverRatingBlock, isPoor, RatingBlock } from "./RatingBlock";
 
 /** The server needs a moment until it knows that something is rated. */
 const settling = 2500;
+/** How long the sheet then waits to hear whether it can be rated again. */
+const patience = 3000;
 
 /** What the person is about to say. */
 interface Draft extends Verdict {
@@ -64,7 +67,8 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
       return end();
     }
     await delay(settling);
-    const allow_rating = (await rated.askPermission().catch(() => undefined)) ?? rated.isEditable;
+    const answer = await within(patience, rated.askPermission()).catch(() => undefined);
+    const allow_rating = answer ?? rated.isEditable;
     onRated?.({ ...rated.withVerdict(verdict), allow_rating });
     end();
     // Another sheet may be open by now.
