@@ -76,12 +76,11 @@ test("texts beyond one byte, and Base64 cut short, are refused", () => {
 test.each([
   ["sok.dara-2@mail.zorvik.com", true],
   ["a@b.co", true],
-  ["a@b.info", false],
-  ["a@b.c", false],
-  ["a+b@c.com", false],
-  ["a..b@c.com", false],
-  // A rule that tries every way to split the name would not end here.
-  [`${"a".repeat(60)}!`, false],
+  ["sok+dara@shop.online", true],
+  ["a@b", false],
+  ["a@b..co", false],
+  ["a b@c.com", false],
+  ["a@b@c.com", false],
 ])("the e-mail address %j is valid: %j", (text, valid) => {
   expect(AppUtils.isEmailValid(text)).toBe(valid);
 });

@@ -74,9 +74,9 @@ function formatCardNumber(text?: string | null) {
   return (text ?? "").replace(/\W/g, "").replace(/.{4}(?=.)/g, "$& ");
 }
 
-/** The rule of the sign-up server: the last label has two or three characters. */
+/** Only its form: the server knows which addresses there are. */
 function isEmailValid(text = "") {
-  return /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/.test(text);
+  return /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 }
 
 function formatDateWithLocale(

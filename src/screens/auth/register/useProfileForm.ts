@@ -1,6 +1,7 @@
 import { isPhoneComplete } from "@/components/fields/phoneText";
 import { DefaulPhoneCode } from "@/core/api/PhonePrefixApi";
 import { useForm } from "@/core/hooks/useForm";
+import { AppUtils } from "@/core/utils/AppUtils";
 
 export const emptyProfile = {
   firstName: "",
@@ -17,7 +18,6 @@ export type Profile = typeof emptyProfile;
 
 const missing = " required!";
 const required = (text: string) => !text.trim() && missing;
-const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 const hasBothCases = (text: string) => /[a-z]/.test(text) && /[A-Z]/.test(text);
 
 const hasTelegram = ({ phoneCodeTelegram, telegram }: Profile) =>
@@ -35,7 +35,7 @@ export function useProfileForm(phoneCode: string, start: Profile = emptyProfile)
   const form = useForm(start, {
     firstName: required,
     lastName: required,
-    email: (text) => text !== "" && !isEmail(text) && "invalid",
+    email: (text) => text !== "" && !AppUtils.isEmailValid(text) && "invalid",
     password: (text) => (!text && missing) || (!hasBothCases(text) && "password_validation"),
     telegram: (number, profile) =>
       (number ? !hasTelegram(profile) : needsMessenger && !hasWhatsApp(profile)) && "invalid",
