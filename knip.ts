@@ -10,7 +10,7 @@ const parts = readdirSync("backend", { recursive: true, encoding: "utf8" })
 
 const config: KnipConfig = {
   entry: ["fingerprint.config.js", "backend/mini-apps/*", "jest/*", "scripts/**/*.{js,ts}"],
-  ignoreDependencies: ["@expo-google-fonts/noto-sans-khmer", "babel-preset-expo"],
+  ignoreDependencies: ["@expo-google-fonts/noto-sans-khmer", "babel-jest", "babel-preset-expo"],
   ignoreExportsUsedInFile: true,
   compilers: {
     ts: (code: string, path: string) => (path.endsWith("backend/Backend.ts") ? parts + code : code),
