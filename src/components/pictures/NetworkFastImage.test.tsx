@@ -34,7 +34,7 @@ test("a row whose picture was missing shows that of the entry it is reused for",
   fireEvent(screen.getByTestId("picture"), "error", { nativeEvent: {} });
   screen.getByText("Nobody");
   screen.rerender(toRow("/here.png"));
-  expect(screen.getByTestId("picture").props.source).toMatchObject([{ uri: "/here.png?" }]);
+  expect(screen.getByTestId("picture").props.source).toMatchObject([{ uri: "/here.png" }]);
   screen.rerender(toRow(null));
   screen.getByText("Nobody");
 });
