@@ -35,6 +35,10 @@ export function listOf<Entry extends object>(value: unknown): Entry[] {
 export const entriesOf = <Entry extends object>(value: Entry[] | null | undefined): Entry[] =>
   Array.isArray(value) ? listOf(value) : [];
 
+/** The same for a list of texts. */
+export const textsOf = (value: unknown) =>
+  Array.isArray(value) ? value.filter((text): text is string => typeof text === "string") : [];
+
 /** The body of a list's answer, whose entries are checked likewise. */
 export const listBody = <Body extends { data: object[] }>(body: Body): Body => ({
   ...body,

@@ -1,6 +1,6 @@
 import { string, type as shape } from "superstruct";
 
-import { amount, id, maybe, OddAnswer, parse } from "@/core/api/answers";
+import { amount, id, maybe, OddAnswer, parse, textsOf } from "@/core/api/answers";
 import type {
   PaymentCardList,
   PaymentProvider,
@@ -16,12 +16,22 @@ export interface VerifyRequest {
   tran_id?: string | null;
 }
 
+/** Where nothing leads out of the app, the server may say so with empty lists. */
+const withLinks = (data: NonNullable<PaymentSession["data"]>) => ({
+  ...data,
+  deeplinks: textsOf(data.deeplinks),
+  deeplinks_payload: Object.keys(data.deeplinks_payload ?? {}).length
+    ? data.deeplinks_payload
+    : undefined,
+});
+
 /** An answer without a record says nothing about the payment: it must not count as paid. */
 async function pay(body: PaymentRequest, idempotencyKey?: string): Promise<PaymentSession> {
   const options = { headers: { "device-type": "android" }, idempotencyKey };
   const session = await request.post<PaymentSession>("/api/v1/payment-gateways/pay", body, options);
-  if (!session.data && !session.tran_id) throw new OddAnswer("no payment");
-  return session;
+  const { data } = session;
+  if (!data && !session.tran_id) throw new OddAnswer("no payment");
+  return { ...session, data: data && withLinks(data) };
 }
 
 const purchase = shape({ id: id(), service_charge: maybe(amount()) });

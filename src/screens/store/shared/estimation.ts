@@ -1,6 +1,6 @@
 import { type } from "superstruct";
 
-import { amount, entriesOf, maybe, parse, recordOf } from "@/core/api/answers";
+import { amount, entriesOf, maybe, parse, recordOf, textsOf } from "@/core/api/answers";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { readFlags } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
@@ -210,9 +210,6 @@ export function readEstimation<Estimation extends OrderEstimation>(answer: unkno
     notices: textsOf(estimation.notices),
   };
 }
-
-const textsOf = (value: unknown) =>
-  Array.isArray(value) ? value.filter((text): text is string => typeof text === "string") : [];
 
 /** How the server takes it: everything that isn't cash is "Card", also while nothing is chosen. */
 export type PaymentOption = "Cash" | "Card";

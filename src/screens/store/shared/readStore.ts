@@ -1,10 +1,6 @@
-import { entriesOf } from "@/core/api/answers";
+import { entriesOf, textsOf } from "@/core/api/answers";
 import type { Outlet, StoreRecord, StoreService } from "@/core/store/records";
 import { readFlag } from "@/core/utils/flags";
-
-/** A missing or broken list counts as empty, so that the store still shows. */
-const textsOf = (list: string[] | null | undefined) =>
-  Array.isArray(list) ? list.filter((text) => typeof text === "string") : [];
 
 export const readStore = (store: StoreRecord): StoreRecord => ({
   ...store,
