@@ -2,6 +2,7 @@ import type { Agreement } from "@/core/api/SettingsApi";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { ItemRecord, StoreRecord } from "@/core/store/records";
 import type { Donee } from "@/core/store/records";
+import type { Flag } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 /** Where in the app a banner belongs. */
@@ -57,10 +58,10 @@ export interface Banner {
   spotlight_id?: Id | null;
   instruction_id?: Id | null;
   cloud_id?: Id | null;
-  is_donation?: boolean | number | null;
+  is_donation?: Flag;
   feature?: "donation" | "gift-card" | null;
   donee?: Donee | null;
-  is_consent?: boolean | number | null;
+  is_consent?: Flag;
   agreement?: Pick<Agreement, "redirect_url"> | null;
   reward?: { type?: string | null; couponId?: Id | null } | null;
 }

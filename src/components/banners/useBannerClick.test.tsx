@@ -73,7 +73,7 @@ test.each<[string, Banner, Destination]>([
   ],
   ["the entry of its service", { service_id: 21, instruction_id: 1 }, ["TaxiHomeScreen", {}]],
   ["a service that nobody knows", { service_id: 99 }, ["StoreHomeScreen", { serviceId: 99 }]],
-  ["the instruction", { instruction_id: 1 }, ["BannerInstructionScreen"]],
+  ["the instruction", { is_donation: "0", instruction_id: 1 }, ["BannerInstructionScreen"]],
   [
     "a Cloud group",
     { service_slug: "cloud", cloud_id: 4 },

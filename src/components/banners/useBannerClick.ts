@@ -6,6 +6,7 @@ import { type AllParams, useMainStackNavigation } from "@/core/navigation";
 import { findService } from "@/core/serviceMenu/findService";
 import { type MenuPress, openMenuItem } from "@/core/serviceMenu/menuRoutes";
 import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
+import { isSet } from "@/core/utils/flags";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { openLink } from "@/platform/openLink";
 
@@ -57,7 +58,7 @@ async function openBanner(banner: Banner, navigation: Navigation) {
 
   if (redirect_service && Object.hasOwn(redirects, redirect_service))
     return navigation.navigate(redirects[redirect_service]);
-  if (banner.is_donation || feature === "donation") return openDonation(banner, navigation);
+  if (isSet(banner.is_donation) || feature === "donation") return openDonation(banner, navigation);
   if (feature === "gift-card") return navigation.navigate("GiftCardScreen");
   if (spotlight_id && service_id)
     return navigation.navigate("SpotlightListByIDScreen", {
@@ -73,7 +74,7 @@ async function openBanner(banner: Banner, navigation: Navigation) {
     return openMenuItem(menu, { navigation, cloudId: banner.cloud_id });
   }
   if (banner.external_link) return openExternal(banner.external_link);
-  if (banner.is_consent) return openConsent(banner, navigation);
+  if (isSet(banner.is_consent)) return openConsent(banner, navigation);
   return openReward(banner, navigation);
 }
 

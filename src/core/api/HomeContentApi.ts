@@ -3,6 +3,7 @@ import { deviceInfo } from "@/platform/deviceInfo";
 import AppConfig from "../AppConfig";
 import type { ServiceMenuItem } from "../serviceMenu/ServiceMenuItem";
 import type { Sunsetting } from "../store/sunsetting";
+import { isSet, readFlag, readFlags } from "../utils/flags";
 import type { Id } from "../utils/sameId";
 import { entriesOf, listBody, listOf, OddAnswer } from "./answers";
 import ApiClient, { getAccessToken } from "./ApiClient";
@@ -95,13 +96,25 @@ interface AnnouncementFilter {
 
 export type Services = ReturnType<typeof readServices>;
 
+/** An entry that doesn't say whether it is active stays so. */
+const readService = (entry: ServiceMenuItem): ServiceMenuItem => ({
+  ...entry,
+  is_active: entry.is_active === undefined ? undefined : isSet(entry.is_active),
+  experimental: readFlag(entry.experimental),
+  delivery_method: entry.delivery_method && readFlags(entry.delivery_method),
+  trelis_redirect: entry.trelis_redirect && {
+    ...entry.trelis_redirect,
+    show_popup: isSet(entry.trelis_redirect.show_popup),
+  },
+});
+
 /** Either list may be missing. An answer without both is no answer. */
 export function readServices({ data, modules, service_layout }: ServiceListAnswer) {
   if (!data && !modules) throw new OddAnswer("no services");
   return {
-    data: listOf<ServiceMenuItem>(data ?? []),
-    modules: listOf<ServiceMenuItem>(modules ?? []),
-    service_layout,
+    data: listOf<ServiceMenuItem>(data ?? []).map(readService),
+    modules: listOf<ServiceMenuItem>(modules ?? []).map(readService),
+    service_layout: Number(service_layout) || undefined,
   };
 }
 

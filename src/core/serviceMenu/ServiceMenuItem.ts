@@ -24,7 +24,7 @@ export interface ServiceMenuItem {
   slug?: string | null;
   name?: string | null;
   icon?: string | null;
-  is_active?: boolean | number | null;
+  is_active?: boolean;
   ordering?: number | null;
   /** The page of a mini-app. */
   base_url?: string | null;
@@ -35,8 +35,8 @@ export interface ServiceMenuItem {
   /** Opens the menu of that store. */
   store?: Target | null;
   /** How people get what its stores sell. */
-  delivery_method?: { pickup?: boolean | null } | null;
-  experimental?: boolean | null;
+  delivery_method?: { pickup?: boolean } | null;
+  experimental?: boolean;
   trelis_redirect?: TrelisRedirect | null;
   /** The cell in the grid layout, with `x` from the top and `y` from the left. */
   x?: number;

@@ -21,7 +21,7 @@ interface MenuRules {
 export function buildMenu(services: Services, { isKept, includeInactive }: MenuRules) {
   const menu = [...services.modules.filter(isKept), ...services.data];
   return menu
-    .filter(({ is_active }) => includeInactive || is_active === undefined || !!is_active)
+    .filter(({ is_active }) => includeInactive || is_active !== false)
     .sort((one, other) => (one.ordering ?? 0) - (other.ordering ?? 0));
 }
 

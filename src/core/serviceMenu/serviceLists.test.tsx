@@ -41,12 +41,13 @@ test("the menu holds the modules that lead somewhere and every active service, i
       entry(5, { id: 6, slug: "anything", is_active: undefined }),
       entry(6, { id: 7, is_active: false }),
       entry(7, { id: 8, is_active: null }),
+      entry(8, { id: 9, is_active: "0" }),
     ],
   );
   const idsOf = (list: { id: unknown }[] = []) => list.map(({ id }) => id);
   expect(idsOf((await getServiceList()).serviceMenuList)).toEqual([2, 5, 6, 1]);
   const all = await getServiceList(place, undefined, { includeInactive: true });
-  expect(idsOf(all.serviceMenuList)).toEqual([2, 5, 6, 7, 8, 1]);
+  expect(idsOf(all.serviceMenuList)).toEqual([2, 5, 6, 7, 8, 9, 1]);
   expect(asks()).toMatchObject([
     { query: {}, headers: { "app-version": "1.0.0", "x-switchable-layout": "true" } },
     { query: { latitude: "11.55", longitude: "104.92" }, headers: { device: "android" } },
