@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { AppState } from "react-native";
 
 import { withBackend } from "../../jest/withBackend";
 import { getCountryCode } from "./api/PhonePrefixApi";
@@ -48,15 +49,23 @@ test("a part of the server that stays away doesn't keep the rest of the app clos
   expect([asked(), result.current.apiMaintenanceMode]).toEqual([2, false]);
 });
 
-test("after a probe in vain, maintenance lasts until the person tries again", async () => {
-  const { result, end } = await startMaintenance();
-  act(() => jest.advanceTimersByTime(10_000));
-  await waitFor(() => expect(probes()).toHaveLength(1));
-  await act(async () => jest.advanceTimersByTime(60_000));
-  expect(probes()).toHaveLength(1);
-  expect(result.current.apiMaintenanceMode).toBe(true);
+test.each(["tries again", "comes back"])(
+  "after a probe in vain, it lasts until the person %s",
+  async (how) => {
+    const listen = jest.spyOn(AppState, "addEventListener");
+    const { result, end } = await startMaintenance();
+    act(() => jest.advanceTimersByTime(10_000));
+    await waitFor(() => expect(probes()).toHaveLength(1));
+    await act(async () => jest.advanceTimersByTime(60_000));
+    expect(probes()).toHaveLength(1);
+    expect(result.current.apiMaintenanceMode).toBe(true);
 
-  end();
-  act(() => result.current.retry());
-  await waitFor(() => expect(result.current.apiMaintenanceMode).toBe(false));
-});
+    end();
+    act(() => {
+      if (how === "tries again") return result.current.retry();
+      for (const state of ["background", "active"] as const)
+        listen.mock.calls.forEach(([, listener]) => listener(state));
+    });
+    await waitFor(() => expect(result.current.apiMaintenanceMode).toBe(false));
+  },
+);

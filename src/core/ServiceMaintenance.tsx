@@ -11,6 +11,7 @@ import {
 
 import ApiClient from "./api/ApiClient";
 import { request } from "./api/request";
+import { useAppStateChange } from "./hooks/useAppStateChange";
 import { askUnanswered } from "./queryClient";
 import { minute } from "./utils/durations";
 
@@ -66,7 +67,7 @@ export function ServiceMaintenanceContextProvider({ children }: PropsWithChildre
     }
   };
 
-  // Only once: while the server goes on answering 503, the person asks again by `retry`.
+  // Only once: while the server goes on answering 503, the person asks again, by `retry` or a return.
   const probe = useEffectEvent(checkServerStatus);
   useEffect(() => {
     if (!apiMaintenanceMode) return;
@@ -77,6 +78,7 @@ export function ServiceMaintenanceContextProvider({ children }: PropsWithChildre
   const retry = () => {
     if (apiMaintenanceMode) void checkServerStatus();
   };
+  useAppStateChange({ onResumeFromBackground: retry });
 
   return (
     <ServiceMaintenanceContext value={{ apiMaintenanceMode, retry }}>
