@@ -13,25 +13,19 @@ import type { Locale } from "@/core/AppConstants";
 // The library's own lets the morning last until one o'clock.
 Object.assign(dayjs.Ls.km!, { meridiem: (hour: number) => (hour < 12 ? "ព្រឹក" : "ល្ងាច") });
 
-/** What the date library calls them, also by the codes of older records. */
-const dateLocales: Partial<Record<string, string>> = {
-  km: "km",
-  kh: "km",
-  zh: "zh-cn",
-  ch: "zh-cn",
-};
+const otherNames: Partial<Record<string, string>> = { kh: "km", zh: "zh-cn", ch: "zh-cn" };
 
-/** Makes the language that of every date that names none. */
-export function setDateLocale(locale: Locale) {
-  const name = dateLocales[locale] ?? locale;
-  dayjs.locale(name in dayjs.Ls ? name : "en");
+/** What the date library calls a language, also by the codes of older records. */
+function localeOf(language: string) {
+  const name = otherNames[language] ?? language;
+  return name in dayjs.Ls ? name : "en";
 }
 
-/** Writes a date in Khmer or Chinese, and in English for every other language. */
+/** Makes the language that of every date that names none. */
+export const setDateLocale = (locale: Locale) => void dayjs.locale(localeOf(locale));
+
 export const formatDate = (date: dayjs.ConfigType, format: string, language: string) =>
-  dayjs(date)
-    .locale(dateLocales[language] ?? "en")
-    .format(format);
+  dayjs(date).locale(localeOf(language)).format(format);
 
 /** A time as requests carry it: the phone's own, in Latin digits whatever the language. */
 export const formatWireTime = (time: dayjs.ConfigType) =>

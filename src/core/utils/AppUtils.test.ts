@@ -90,13 +90,13 @@ test("dates follow the app's language", async () => {
   for (const [locale, month, anyMonth] of [
     ["km", "មករា, 2026", "មករា"],
     ["zh", "1月, 2026", "一月"],
-    ["fr", "Jan, 2026", "janvier"],
+    ["vi", "Th01, 2026", "tháng 1"],
   ] as const) {
     dispatch(dispatchLocaleChange(locale));
     expect(formatDateWithLocale(day, "MMM, YYYY")).toBe(month);
     expect(dayjs(day).format("MMMM")).toBe(anyMonth);
   }
   expect(formatDateWithLocale(day, "MMM", { locale: "kh" })).toBe("មករា");
-  expect(AppStore.getState().application.locale).toBe("fr");
-  expect(await AsyncStorage.getItem("locale")).toBe("fr");
+  expect(AppStore.getState().application.locale).toBe("vi");
+  expect(await AsyncStorage.getItem("locale")).toBe("vi");
 });
