@@ -274,7 +274,12 @@ test("a coupon that the order refuses goes, and nothing else", async () => {
   // Not while the price is on its way.
   await screen.findByRole("button", { name: "Place Order Now" });
   await press("button", /Apply Coupon Code/);
-  fireEvent.changeText(await screen.findByPlaceholderText("Enter Coupon Code"), " welcome");
+  platform.backend.inject("GET /customer/coupon/welcome/service/1/store/1", { hangUp: true });
+  const field = await screen.findByPlaceholderText("Enter Coupon Code");
+  fireEvent.changeText(field, " welcome");
+  await screen.findByText("No internet access");
+  fireEvent.changeText(field, " welcom");
+  fireEvent.changeText(field, " welcome");
   await waitFor(() => expect(screen.getAllByText("Use Now")).toHaveLength(1));
   platform.backend.inject(estimate, { status: 422, body: { message: "WELCOME has expired" } });
   fireEvent.press(screen.getByText("Use Now"));

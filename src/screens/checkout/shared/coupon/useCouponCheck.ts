@@ -1,5 +1,5 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import type { Id } from "@/core/utils/sameId";
@@ -42,14 +42,19 @@ export function useCouponCheck(typed: string, { storeId = "", ...order }: Order)
   const isLong = code.length >= shortest;
   const question = JSON.stringify({ ...order, storeId, couponCode: code });
   const [asked, setAsked] = useState<string>();
+  const { data, error, isFetching, refetch } = useQuery(couponQuery(asked));
 
+  const check = useEffectEvent(() => {
+    // Whoever types a code anew may have been without a network.
+    if (question === asked && error) void refetch();
+    setAsked(question);
+  });
   useEffect(() => {
     if (!isLong) return;
-    const timer = setTimeout(() => setAsked(question), pause);
+    const timer = setTimeout(() => check(), pause);
     return () => clearTimeout(timer);
   }, [isLong, question]);
 
-  const { data, error, isFetching } = useQuery(couponQuery(asked));
   return {
     found: data,
     message: error && messageOf(error),
