@@ -80,8 +80,11 @@ export function HomeContent({ home, scrollY }: Props) {
       <View className="h-5" />
     ) : (
       <>
-        {settings.isReady && !isHeld && <TabButtons />}
-        {(!settings.data || isHeld) && <View style={{ height: tabsHeight }} />}
+        {settings.isReady && !isHeld ? (
+          <TabButtons />
+        ) : (
+          <View style={{ height: settings.data && !settings.isReady ? 16 : tabsHeight }} />
+        )}
         <EnableLocationBanner hasDeliveryAddress={!!location.place} onRetry={location.relocate} />
         <SliderTopV2
           data={banners.top}
