@@ -8,5 +8,6 @@ export const useMutateRateOrder = () =>
   useMutation({
     mutationKey: ["mutateRateOrder"],
     mutationFn: StoreOrderApi.rateOrder,
-    onSuccess: () => void reloadOrderHistories(),
+    // Also after a failure: the answer may be lost, and the rating there all the same.
+    onSettled: () => void reloadOrderHistories(),
   });

@@ -35,6 +35,15 @@ test("a ride that has just ended asks how it was, and the worst answer keeps the
   expect(screen.getAllByRole("radio", { name: "1" })[0]).toBeChecked();
 });
 
+test("a rating whose answer got lost shows", async () => {
+  await open(9001, true);
+  const submit = await screen.findByRole("button", { name: "Submit" });
+  fireEvent.press(screen.getAllByRole("radio", { name: "4" }).at(-1)!);
+  platform.backend.inject("POST /customer/taxi/rating/9001", { hangUp: true });
+  fireEvent.press(submit);
+  await waitFor(() => expect(screen.getAllByRole("radio", { name: "4" })[0]).toBeChecked());
+});
+
 test("the way back begins where the ride has ended", async () => {
   await open(9002);
   fireEvent.press(await screen.findByRole("button", { name: "Return" }));

@@ -50,5 +50,7 @@ export function useTaxiRating(tripId?: Id) {
       TaxiApi.taxiRating(requestId, data),
     onSuccess: (_, { data: { rating } }) =>
       cache.setQueryData(rideQuery(tripId).queryKey, (trip) => trip && { ...trip, rating }),
+    // The answer may be lost, and the rating there all the same.
+    onError: () => void cache.invalidateQueries({ queryKey: rideQuery(tripId).queryKey }),
   });
 }
