@@ -64,10 +64,18 @@ test("a kitchen that was chosen opens, also when more of them come meanwhile", a
     if (url.includes("page=3")) await isWanted;
     await route.continue({ url });
   });
+  // Once the person is found, the list begins anew.
+  await page.addInitScript(() => {
+    const { geolocation } = navigator;
+    const locate = geolocation.getCurrentPosition.bind(geolocation);
+    geolocation.getCurrentPosition = (...args) =>
+      addEventListener("found", () => locate(...args), { once: true });
+  });
   await page.goto("/");
   await navigate(page, "CloudGroupDetailScreen", { cloud_id: 1 });
   await page.getByRole("button", { name: /^Stores/ }).click();
   await page.getByRole("dialog").getByRole("button", { name: "Samnang Grill" }).click();
+  await page.evaluate(() => dispatchEvent(new Event("found")));
   // The rows of cards and menus are on their way now.
   await page.waitForTimeout(250);
   sendMore();

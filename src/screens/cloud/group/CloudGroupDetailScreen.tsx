@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { type LayoutRectangle, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -72,15 +72,16 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
   const current = Math.min(index, stores.length - 1);
   const store = stores[current];
 
-  function show(next: number) {
-    if (next >= stores.length - 2) list.loadMore();
-    setIndex(next);
-  }
+  // The list may also begin anew, as for another place, and then doesn't reach the chosen store yet.
+  const loadMore = useEffectEvent(list.loadMore);
+  useEffect(() => {
+    if (index >= stores.length - 2) loadMore();
+  }, [index, stores.length]);
 
   async function choose(next: number) {
     setIsListOpen(false);
     await delay(100);
-    show(next);
+    setIndex(next);
   }
 
   if (!store)
@@ -99,7 +100,7 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
   return (
     <View className="flex-1">
       <View className="py-2.5" style={{ marginTop: top }}>
-        <StoreSwiper cloud={cloud} stores={stores} index={current} onTurn={show} />
+        <StoreSwiper cloud={cloud} stores={stores} index={current} onTurn={setIndex} />
       </View>
       <View className="flex-1" onLayout={({ nativeEvent }) => setSpace(nativeEvent.layout)}>
         {space && (
@@ -113,7 +114,7 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
             renderWindowSize={3}
             width={width}
             height={space.height}
-            onTurn={show}
+            onTurn={setIndex}
           />
         )}
         <StackedLogos stores={stores} index={current} onPress={() => setIsListOpen(true)} />
