@@ -47,8 +47,8 @@ export function SegmentTab({
       accessibilityRole="tab"
       aria-selected={isActive}
       className={cn(
-        "items-center justify-center px-2",
-        isPill ? "rounded-full" : "min-h-11",
+        "items-center justify-center",
+        isPill ? "rounded-full px-2" : "min-h-11 px-1",
         isPill && isActive && "bg-brand",
         className,
       )}

@@ -68,11 +68,9 @@ const Subscription = ({
       <View key={feature.name} className="gap-1 rounded-xl bg-background p-3">
         <TextProximaSoft className="font-bold">{feature.name}</TextProximaSoft>
         <View className="flex-row gap-[30px]">
-          {feature.used != null && (
-            <LabelledText label="used" value={feature.used} className="text-info" />
-          )}
+          {feature.used != null && <LabelledText label="used" value={feature.used} />}
           {feature.remian != null && (
-            <TextProximaSoft className="text-info">
+            <TextProximaSoft>
               <TextProximaSoft code="remain" />
               {` ${feature.remian}`}
             </TextProximaSoft>

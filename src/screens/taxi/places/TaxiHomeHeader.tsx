@@ -58,27 +58,27 @@ export function TaxiHomeHeader({
       style={{ top: top + 8 }}
       pointerEvents="box-none"
     >
-      <View className="flex-row items-center gap-2" pointerEvents="box-none">
+      <View className="flex-row items-center gap-1.5" pointerEvents="box-none">
         <CircleBackButton onPress={() => navigation.goBack()} />
         <View className="grow" pointerEvents="none" />
         <TouchableOpacity
           role="button"
-          className="h-9 shrink justify-center rounded-full bg-background px-3"
+          className="h-9 shrink-0 justify-center rounded-full bg-background px-2.5"
           style={StyleHelper.shadow(3)}
           hitSlop={4}
           onPress={onOpenFeedback}
         >
-          <FitText code="give_feedback" fontSize={13} className="text-info underline" />
+          <TextProximaSoft code="give_feedback" fontSize={12} className="text-info underline" />
         </TouchableOpacity>
         <TouchableOpacity
           role="button"
-          className="h-9 shrink flex-row items-center gap-1.5 rounded-full bg-background px-3"
+          className="h-9 shrink flex-row items-center gap-1 rounded-full bg-background px-2.5"
           style={StyleHelper.shadow(3)}
           hitSlop={4}
           onPress={openHistory}
         >
           <Icon set="MaterialIcons" name="history" size={18} className="text-brand" />
-          <FitText code="taxi_history" fontSize={13} className="shrink font-bold" />
+          <FitText code="taxi_history" fontSize={12} className="shrink font-bold" />
         </TouchableOpacity>
       </View>
       {isReady && !hasWay && (
