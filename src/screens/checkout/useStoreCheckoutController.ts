@@ -24,9 +24,8 @@ export function useStoreCheckoutController({ route: { params = {} }, navigation 
   const delay = useDelay();
   const first = storeIds[0];
   // The cart forgets the store with its last line.
-  const [store] = useState(
-    params.store ?? (first === undefined ? undefined : cart.stores[first]?.store),
-  );
+  const [held] = useState(first === undefined ? undefined : cart.stores[first]?.store);
+  const store = params.store ?? held;
   const method = cart.deliveryMethod ?? "delivery";
   const needsAddress = !store?.using_eticket && method === "delivery";
 

@@ -74,6 +74,17 @@ test("the footer tells whose cart it is, and orders it under its own service", a
   });
 });
 
+test("a store that has opened since the cart was filled takes its order at once", async () => {
+  await platform.signIn();
+  const store = { store_id: 3, store_open: false };
+  dispatch(addItemToCard({ serviceId: 1, store, item: { id: 1, price: 1 }, quantity: 1 }));
+  open({ storeId: 3, serviceId: 1 });
+  await press(/^Order Now/);
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    params: { store: { store_open: true } },
+  });
+});
+
 test("back leads from the checkout to the menu that it was opened from, also where it was open below", async () => {
   await platform.signIn();
   fillOther();

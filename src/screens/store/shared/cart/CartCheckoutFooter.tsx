@@ -7,6 +7,7 @@ import { TouchableOpacity } from "@/components/buttons/TouchableOpacity";
 import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
+import { sameId } from "@/core/utils/sameId";
 import { usePrefetchCheckoutAddress } from "@/screens/address/shared/usePrefetchCheckoutAddress";
 
 import type { MenuOrigin } from "../product/MenuOrigin";
@@ -53,7 +54,9 @@ export function CartCheckoutFooter({
   function onPress() {
     if (sharedCloud) return openCheckout("CloudCheckoutScreen", undefined);
     // The cart may be another store's than the menu that is open.
-    const { store: ordered, serviceId } = first!;
+    const { store: held, serviceId } = first!;
+    // Its own menu knows whether it has opened or closed since.
+    const ordered = sameId(held.store_id, store.store_id) ? store : held;
     const params = { ...origin, store: ordered, serviceId, cloud: cart.cloud };
     return openCheckout("StoreCheckoutScreen", params);
   }
