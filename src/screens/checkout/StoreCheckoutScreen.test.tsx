@@ -180,13 +180,16 @@ test("a shortage shows at its line, and the order can be mended there", async ()
   expect(await screen.findByText("Only 1 available")).toBeVisible();
 });
 
-test("a checkout that is still open takes another store's order", async () => {
+test("a checkout that is still open takes another store's order, and one that is repeated", async () => {
   await show();
   await goOn();
   const { store, serviceId } = fillCart(platform.backend, { storeId: 3 });
   act(() => navigationRef.navigate("StoreCheckoutScreen", { store, serviceId }));
   await waitFor(() => expect(sent()).toMatchObject({ company_id: 3 }));
   await goOn();
+  const again = { originOrderId: 1006, delivery_instruction: "Blue gate" };
+  act(() => navigationRef.navigate("StoreCheckoutScreen", { store, serviceId, ...again }));
+  expect(await screen.findByDisplayValue("Blue gate")).toBeVisible();
 });
 
 test("the last line leaves an empty cart", async () => {

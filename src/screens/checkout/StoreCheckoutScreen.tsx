@@ -40,9 +40,9 @@ type Props = ScreenProps<"StoreCheckoutScreen">;
 /** The first step of an order from one store: what it holds, where it goes, and when. */
 export default function StoreCheckoutScreen(props: Props) {
   const { storeIds } = useCart();
-  const storeId = props.route.params?.store?.store_id ?? storeIds[0];
-  // The screen may still be open for another store: a new key remounts it.
-  return <Review key={storeId} {...props} />;
+  const { store, originOrderId } = props.route.params ?? {};
+  // The screen may still be open for another store or order: a new key remounts it.
+  return <Review key={[store?.store_id ?? storeIds[0], originOrderId].join()} {...props} />;
 }
 
 function Review(props: Props) {
