@@ -15,13 +15,14 @@ test("nobody chooses a first PIN while it isn't known that there is none", async
   expect(await screen.findByLabelText("Current PIN")).toBeTruthy();
 });
 
-test("a PIN that has been saved can't be sent once more", async () => {
+test("a PIN that was saved without an answer is found, and can't be sent once more", async () => {
   const alert = jest.spyOn(Alert, "alert").mockClear();
   await platform.signIn();
   renderScreen("PaymentMethodSetPinScreen", PaymentMethodSetPinScreen, undefined);
   fireEvent.changeText(await screen.findByLabelText("Current PIN"), "1234");
   for (const field of ["New PIN", "Confirm new PIN"])
     fireEvent.changeText(screen.getByLabelText(field), "4321");
+  platform.backend.inject("POST /pin/update", { hangUp: true });
   fireEvent.press(screen.getByRole("button", { name: "Submit" }));
   await waitFor(() => expect(alert).toHaveBeenCalled());
   expect(screen.getByRole("button", { name: "Submit" })).toBeDisabled();

@@ -50,14 +50,16 @@ function PinForm({ hasPin }: { hasPin: boolean }) {
   const isConfirmed = isNewValid && confirmation === newPin;
 
   async function save() {
-    const answer = await submit(() =>
-      hasPin
-        ? PaymentApi.pinUpdate({
-            new_pin: newPin,
-            new_pin_confirmation: confirmation,
-            old_pin: oldPin,
-          })
-        : PaymentApi.pinSet({ pin: newPin, pin_confirmation: confirmation }),
+    const answer = await submit<{ message?: string }>(
+      () =>
+        hasPin
+          ? PaymentApi.pinUpdate({
+              new_pin: newPin,
+              new_pin_confirmation: confirmation,
+              old_pin: oldPin,
+            })
+          : PaymentApi.pinSet({ pin: newPin, pin_confirmation: confirmation }),
+      { find: async () => ((await PaymentApi.pinVerify({ pin: newPin })) ? {} : undefined) },
     );
     if (!answer) return;
     // At once: another press would send it again.
