@@ -11,3 +11,12 @@ export const readFlags = <Flags extends object>(flags?: Flags | null) =>
   Object.fromEntries(
     Object.entries(flags ?? {}).map(([name, flag]) => [name, isSet(flag)]),
   ) as Partial<Record<keyof Flags, boolean>>;
+
+/** For the flags among a record's other fields. What is absent stays absent. */
+export const withReadFlags = <Record extends object>(
+  record: Record,
+  names: readonly (keyof Record)[],
+): Record => ({
+  ...record,
+  ...Object.fromEntries(names.map((name) => [name, readFlag(record[name])])),
+});

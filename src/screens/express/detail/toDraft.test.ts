@@ -18,7 +18,9 @@ test("a trip is sent again with what is offered now, found by name where it has 
         ...drop,
         item_type: { name_en: "Cake" },
         extra_services: [{ name_en: "Handle with care" }, { name_en: "No longer offered" }],
-        is_cash_collection: true,
+        is_cash_collection: "1",
+        return_trip: "0",
+        payment_by_receiver: 0,
         collect_amount: "1,250.50",
       },
       { ...drop, phone: "" },
@@ -34,6 +36,7 @@ test("a trip is sent again with what is offered now, found by name where it has 
     extraServices: [care],
     collectionAmount: 1250.5,
     payer: "sender",
+    return_trip: false,
   });
   expect(dropOffList[1]).toMatchObject({ return_trip: true, return_trip_remark: "Copy" });
 });

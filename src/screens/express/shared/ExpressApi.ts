@@ -1,10 +1,11 @@
-import { type } from "superstruct";
+import { any, type } from "superstruct";
 
-import { entriesOf, id, listBody, listOf, parse, recordOf } from "@/core/api/answers";
+import { entriesOf, id, listBody, listOf, parse } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { patience, request } from "@/core/api/request";
 import type { ExpressPackageType, ExpressVehicle } from "@/core/store/express";
+import { isSet, withReadFlags } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 import { type ExpressEstimation, readEstimation } from "./ExpressEstimation";
@@ -33,9 +34,10 @@ export interface ExpressCashCollectionTemplate {
   settings?: { max_collect_amount?: number | string | null } | null;
 }
 
-export interface ExpressBookingAnswer {
+export interface ExpressBooking {
   request_id: string;
-  data?: { has_destination_later?: boolean | null };
+  /** Addresses are still to come. */
+  isLater: boolean;
 }
 
 /** "" stands for an address that is still to come. */
@@ -98,10 +100,12 @@ interface Rating {
   comment?: string;
 }
 
-const readBooking = (answer: unknown): ExpressBookingAnswer => ({
-  request_id: parse(type({ request_id: id() }), answer).request_id,
-  data: recordOf<ExpressBookingAnswer>(answer).data,
-});
+const bookingAnswer = type({ request_id: id(), data: any() });
+
+function readBooking(answer: unknown): ExpressBooking {
+  const { request_id, data } = parse(bookingAnswer, answer);
+  return { request_id, isLater: isSet(data?.has_destination_later) };
+}
 
 /** Sends parcels. */
 export const ExpressApi = {
@@ -111,12 +115,11 @@ export const ExpressApi = {
     return listOf<ExpressPackageType>(data);
   },
 
-  getVerhicleType: async ({ type: kind }: { type: string }, signal?: AbortSignal) =>
-    listBody(
-      await request.get<VehicleTypes>(`/api/v1/customer/vehicle-type?filter[type]=${kind}`, {
-        signal,
-      }),
-    ),
+  async getVerhicleType({ type: kind }: { type: string }, signal?: AbortSignal) {
+    const path = `/api/v1/customer/vehicle-type?filter[type]=${kind}`;
+    const answer = listBody(await request.get<VehicleTypes>(path, { signal }));
+    return withReadFlags(answer, ["destination_later", "is_cash_collection"]);
+  },
 
   estimateExpress: async (
     { verhicle_id, ...body }: ExpressEstimateRequest & { verhicle_id: Id },

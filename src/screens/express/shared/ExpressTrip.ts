@@ -2,10 +2,10 @@ import { type } from "superstruct";
 
 import { entriesOf, id, parse, recordOf } from "@/core/api/answers";
 import type { ExpressExtraService, ExpressPackageType } from "@/core/store/express";
+import { withReadFlags } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 type Text = string | null;
-type Flag = boolean | number | null;
 /** Shown as it comes. */
 type Amount = number | string | null;
 
@@ -19,17 +19,17 @@ export interface ExpressDrop {
   user_addr_id?: Id | null;
   recipient_name?: Text;
   phone?: Text;
-  delivered?: Flag;
+  delivered?: boolean;
   /** A date and time, or epoch milliseconds. */
   timestamp?: Amount;
-  return_trip?: Flag;
+  return_trip?: boolean;
   return_trip_remark?: Text;
   /** Trips may name the type and the extras without their ids. */
   item_type?: Partial<ExpressPackageType> | null;
   delivery_instruction?: Text;
-  payment_by_receiver?: Flag;
+  payment_by_receiver?: boolean;
   fare?: Amount;
-  is_cash_collection?: Flag;
+  is_cash_collection?: boolean;
   collect_amount?: Amount;
   collection_charge?: Amount;
   template_collection_charge?: Text;
@@ -46,15 +46,15 @@ export interface ExpressTrip {
   trip_id?: Id | null;
   /** "Pending Location" while an address is missing. */
   trip_status?: Text;
-  is_finished?: Flag;
-  is_arrived?: Flag;
-  allow_rating?: Flag;
-  allow_cancel?: Flag;
-  contact_support?: Flag;
+  is_finished?: boolean;
+  is_arrived?: boolean;
+  allow_rating?: boolean;
+  allow_cancel?: boolean;
+  contact_support?: boolean;
   rating?: Amount;
   rating_comment?: Text;
-  available_to_dispatch?: Flag;
-  pickup_location_later?: Flag;
+  available_to_dispatch?: boolean;
+  pickup_location_later?: boolean;
   pickup_deep_link?: Text;
   latitude?: Amount;
   longitude?: Amount;
@@ -79,11 +79,28 @@ export interface ExpressTrip {
   drop_off_locations: ExpressDrop[];
 }
 
+const flags = [
+  "is_finished",
+  "is_arrived",
+  "allow_rating",
+  "allow_cancel",
+  "contact_support",
+  "available_to_dispatch",
+  "pickup_location_later",
+] as const;
+
+const dropFlags = [
+  "delivered",
+  "return_trip",
+  "payment_by_receiver",
+  "is_cash_collection",
+] as const;
+
 /** A row of the history, where one that lacks its id must not take the others away. */
 export const readRow = (trip: ExpressTrip): ExpressTrip => ({
-  ...trip,
+  ...withReadFlags(trip, flags),
   drop_off_locations: entriesOf(trip.drop_off_locations).map((drop) => ({
-    ...drop,
+    ...withReadFlags(drop, dropFlags),
     extra_services: entriesOf(drop.extra_services),
   })),
 });

@@ -44,6 +44,22 @@ test("a rating whose answer got lost shows", async () => {
   await waitFor(() => expect(screen.getAllByRole("radio", { name: "4" })[0]).toBeChecked());
 });
 
+test("what a ride doesn't allow may be written as a text", async () => {
+  const flags = { is_finished: "1", allow_pay: "0", can_rating: "0", can_change_payment: "0" };
+  const data = {
+    trip_id: 9001,
+    request_id: 9001,
+    trip_status: "Finished",
+    pay_by: "Cash",
+    ...flags,
+  };
+  platform.backend.inject("GET /customer/ride/detail/9001", { body: { data }, lasts: true });
+  await open(9001, true);
+  await screen.findByRole("button", { name: "Rebook" });
+  for (const name of ["Pay Now", "Submit"])
+    expect(screen.queryByRole("button", { name })).toBeNull();
+});
+
 test("the way back begins where the ride has ended", async () => {
   await open(9002);
   fireEvent.press(await screen.findByRole("button", { name: "Return" }));

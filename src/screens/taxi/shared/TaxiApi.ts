@@ -13,7 +13,7 @@ import type { CancelReason, DispatchAnswer, RequestParam, RideRequest } from "./
 import type { EstimateAnswer, EstimateQuestion } from "./estimate";
 import type { NearbyAnswer } from "./nearby";
 import type { TaxiCoupon } from "./TaxiCoupon";
-import type { TaxiTrip } from "./TaxiTrip";
+import { readRide, type TaxiTrip } from "./TaxiTrip";
 
 export interface VehicleTypes {
   data: TaxiVehicleGroup[];
@@ -150,30 +150,32 @@ export const TaxiApi = {
     return listBody(await request.get<NearbyAnswer>(`${taxi}/nearby`, { query, signal }));
   },
 
-  getRideHistory: (
+  async getRideHistory(
     { filterStatuses, page, perPage, isToday }: HistoryFilter,
     signal?: AbortSignal,
-  ) => {
+  ) {
     const query = {
       page,
       "filter[status]": filterStatuses?.join(","),
       per_page: perPage || undefined,
       "filter[date]": isToday ? today() : undefined,
     };
-    return request.get<ApiEnvelope<TaxiTrip[]>>("/api/v1/customer/ride/history", { query, signal });
+    const path = "/api/v1/customer/ride/history";
+    const body = await request.get<ApiEnvelope<TaxiTrip[]>>(path, { query, signal });
+    return { ...body, data: listOf(body.data).map(readRide) };
   },
 
   async getTaxiHistoryDetail(tripId: Id, signal?: AbortSignal) {
     const path = `/api/v1/customer/ride/detail/${segment(tripId)}`;
     const { data } = await request.get<{ data: TaxiTrip }>(path, { signal });
-    return recordOf<TaxiTrip>(data);
+    return readRide(data);
   },
 
   /** The running trip, or null when the server says that there is none. */
   async getCurrentTaxiTrip(signal?: AbortSignal) {
     try {
       const { data } = await request.get<{ data: TaxiTrip }>(`${taxi}/current/trip`, { signal });
-      return isEmpty(data) ? null : recordOf<TaxiTrip>(data);
+      return isEmpty(data) ? null : readRide(data);
     } catch (error) {
       if (parseErrorSync(error).status === 404) return null;
       throw error;

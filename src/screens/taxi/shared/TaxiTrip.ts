@@ -1,4 +1,6 @@
+import { recordOf } from "@/core/api/answers";
 import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
+import { withReadFlags } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 export interface TaxiDriver {
@@ -16,9 +18,6 @@ export interface TaxiDriver {
     TrackingIcon?: string | null;
   } | null;
 }
-
-/** The server writes flags as true, 1 or a text. */
-type Flag = boolean | number | string | null;
 
 /** Shown as it comes. */
 type Amount = number | string | null;
@@ -54,10 +53,10 @@ interface TripPayment {
   payment_card_id?: Id | null;
   /** What there is to know about the chosen way. */
   payment_warning?: string | null;
-  is_paid?: Flag;
+  is_paid?: boolean;
   /** It is to be paid online now. */
-  allow_pay?: Flag;
-  can_change_payment?: Flag;
+  allow_pay?: boolean;
+  can_change_payment?: boolean;
 }
 
 /** A running trip, or a past one. */
@@ -65,9 +64,9 @@ export interface TaxiTrip extends TripBill, TripPayment {
   /** Stars. */
   rating?: number | string | null;
   rating_comment?: string | null;
-  allow_rating?: Flag;
-  contact_support?: Flag;
-  is_finished?: Flag;
+  allow_rating?: boolean;
+  contact_support?: boolean;
+  is_finished?: boolean;
   /** Of the pickup. */
   address?: string | null;
   drop_off_locations?: TripStop[] | null;
@@ -97,17 +96,36 @@ export interface TaxiTrip extends TripBill, TripPayment {
   /** The road as it was driven. */
   waypoints_route?: TripStop[] | null;
   /** The road to the destination is known. */
-  allow_route?: Flag;
+  allow_route?: boolean;
   /** Of its events. */
   notification_channel?: string | null;
   /** Of the driver's position and chat. */
   tracking_channel?: string | null;
   calling_channel?: string | null;
-  can_cancel?: Flag;
-  can_change_drop?: Flag;
-  can_rating?: Flag;
-  disable_support?: Flag;
-  disable_sharing?: Flag;
+  can_cancel?: boolean;
+  can_change_drop?: boolean;
+  can_rating?: boolean;
+  disable_support?: boolean;
+  disable_sharing?: boolean;
   /** Lets others follow the ride. */
   share_tracking_link?: string | null;
 }
+
+const flags = [
+  "is_paid",
+  "allow_pay",
+  "can_change_payment",
+  "allow_rating",
+  "contact_support",
+  "is_finished",
+  "is_arrived",
+  "enable_socket",
+  "allow_route",
+  "can_cancel",
+  "can_change_drop",
+  "can_rating",
+  "disable_support",
+  "disable_sharing",
+] as const;
+
+export const readRide = (value: unknown) => withReadFlags(recordOf<TaxiTrip>(value), flags);
