@@ -56,7 +56,7 @@ function Clouds({ service, location }: { service: ServiceMenuItem; location: Coo
   });
   const list = useCloudGroupApi({ service_id: service.id, filterTitle: "", latitude, longitude });
   // One "Retry" for both where there is nothing at all.
-  const isEmpty = !!list.error && !list.entries.length;
+  const hasNothing = !!list.error && !list.entries.length;
   const refresh = async () => {
     void reload();
     await list.refresh();
@@ -69,8 +69,8 @@ function Clouds({ service, location }: { service: ServiceMenuItem; location: Coo
         <View className="items-center gap-4 pt-2">
           <SliderTopV2
             data={banners?.data.filter(({ position }) => position === "top")}
-            isLoading={loading && !isEmpty}
-            error={isEmpty ? undefined : error}
+            isLoading={loading && !hasNothing}
+            error={hasNothing || list.isLoading ? undefined : error}
             onRetry={reload}
             windowSize={4}
             onPress={handleClick}
