@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import { toastStore } from "@/components/overlays/feedback";
+
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
 import OrderHistoryScreen from "./OrderHistoryScreen";
@@ -47,4 +49,19 @@ test("an order is rated once, and its card then says so", async () => {
       is_black_list: false,
     },
   ]);
+});
+
+test("an order that was rated without an answer counts as rated", async () => {
+  await platform.signIn();
+  renderScreen("OrderHistoryScreen", OrderHistoryScreen, undefined);
+  fireEvent.changeText(await screen.findByRole("searchbox"), "green basket");
+  await waitFor(() => expect(screen.getAllByText("Green Basket")).toHaveLength(1));
+  fireEvent.press(screen.getByRole("button", { name: /Rate/ }));
+  const submit = await screen.findByRole("button", { name: "Submit" });
+  star("store", 4);
+  star("driver", 4);
+  platform.backend.inject(rating, { hangUp: true });
+  fireEvent.press(submit);
+  await screen.findByText(/Rated/);
+  expect(toastStore.get()).toBeUndefined();
 });

@@ -5,8 +5,10 @@ import { Button } from "@/components/buttons/Button";
 import { showFailure } from "@/components/overlays/feedback";
 import { Sheet } from "@/components/overlays/Sheet";
 import { SheetTitle } from "@/components/text/SheetTitle";
+import { isLost } from "@/core/api/refusals";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { delay } from "@/core/utils/CoreUtils";
+import { isSet } from "@/core/utils/flags";
 import { within } from "@/core/utils/within";
 
 import type { Flag } from "../OrderDetail";
@@ -60,15 +62,19 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
     const verdict = { ...draft, isBlackListed: isBlackListed && isPoor(draft.driver) };
     const end = () => setSending((ids) => ids.filter((one) => one !== rated.id));
     setSending((ids) => [...ids, rated.id]);
+    const askPermission = () => within(patience, rated.askPermission()).catch(() => undefined);
     try {
       await rated.send(verdict);
     } catch (error) {
-      showFailure(error);
-      return end();
+      // It may have come without an answer: what is rated can't be rated again.
+      const mayRate = isLost(error) ? await askPermission() : undefined;
+      if (mayRate === undefined || isSet(mayRate)) {
+        showFailure(error);
+        return end();
+      }
     }
     await delay(settling);
-    const answer = await within(patience, rated.askPermission()).catch(() => undefined);
-    const allow_rating = answer ?? rated.isEditable;
+    const allow_rating = (await askPermission()) ?? rated.isEditable;
     onRated?.({ ...rated.withVerdict(verdict), allow_rating });
     end();
     // Another sheet may be open by now.
