@@ -128,31 +128,38 @@ export const routes: Routes<StoreParams> = {
   },
   StoreHomeScreen: {
     screen: () => import("./home/StoreHomeScreen"),
+    mayRepeat: true,
     isWide: true,
     options: { headerShown: false },
   },
   StoreSearchScreen: {
     screen: () => import("./search/StoreSearchScreen"),
+    mayRepeat: true,
     options: { headerShown: false },
   },
   StoreFilterResultScreen: {
     screen: () => import("./filter/StoreFilterResultScreen"),
+    mayRepeat: true,
     options: ({ route }) => ({ headerShown: false, title: route.params?.title ?? "" }),
   },
   StoreFavoriteListScreen: {
     screen: () => import("./favorites/StoreFavoriteListScreen"),
+    mayRepeat: true,
     options: ({ route }) => ({ title: route.params?.title ?? "Favorite Stores" }),
   },
   StoreInfoScreen: {
     screen: () => import("./info/StoreInfoScreen"),
+    mayRepeat: true,
     options: ({ route }) => ({ headerTitle: () => <StoreName {...route.params} /> }),
   },
   SpotlightListByIDScreen: {
     screen: () => import("./spotlight/SpotlightListByIDScreen"),
+    mayRepeat: true,
     options: { headerTransparent: true },
   },
   StoreListByBranchIDScreen: {
     screen: () => import("./lists/StoreListByBranchIDScreen"),
+    mayRepeat: true,
     options: ({ route }) => ({ title: route.params?.title }),
   },
   StoreFilterModalScreen: {
@@ -166,10 +173,12 @@ export const routes: Routes<StoreParams> = {
   },
   StoreItemListingScreen: {
     screen: () => import("./menu/StoreItemListingScreen"),
+    mayRepeat: true,
     options: { headerShown: false },
   },
   StoreItemListingSearchScreen: {
     screen: () => import("./menu/StoreItemListingSearchScreen"),
+    mayRepeat: true,
     options: { headerShown: false },
   },
   ProductDetailModalScreen: {
