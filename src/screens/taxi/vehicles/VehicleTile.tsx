@@ -65,7 +65,11 @@ export function VehicleTile({
             className={cn(isSelected && "font-bold")}
           />
         )}
-        {fare && <Fare data={fare} className={cn(isOutdated && "opacity-40")} />}
+        {fare ? (
+          <Fare data={fare} className={cn(isOutdated && "opacity-40")} />
+        ) : (
+          hasFare && isSelected && <View className="h-[17px]" />
+        )}
       </TouchableOpacity>
       <IconButton
         set="Ionicons"
