@@ -12,6 +12,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import type { Insets, MapHandle } from "@/platform/map/types";
 
+import { isOver } from "../shared/isCancelled";
 import { type OrderCompany, type OrderDetail, placeOfAddress } from "../shared/OrderDetail";
 import { DriverTrackingIcon } from "./DriverTrackingIcon";
 import { MarkerIcon } from "./MarkerIcon";
@@ -92,7 +93,8 @@ export function DeliveryMap({
             />
           </CustomMarker>
         )}
-        {order.tracking_channel && (
+        {/* By then the driver is on the way to somebody else. */}
+        {order.tracking_channel && !isOver(order.status_code) && (
           <DriverTrackingIcon
             channel={order.tracking_channel}
             icon={Images.DRIVER_TOPVIEW}

@@ -8,6 +8,7 @@ import { type Status, status, statusOf } from "../../../../backend/orders/Order"
 import orderBook from "../../../../backend/orders/orders";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
+import { OrderApi } from "../shared/OrderApi";
 import OrderTrackingScreen from "./OrderTrackingScreen";
 
 const platform = withBackend();
@@ -42,6 +43,21 @@ test("a driver can be reached as soon as there is one", async () => {
     name: "TripChatScreen",
     params: { channel: "order.1004", subtitle: "Driver | #ZV-1004", service: "delivery" },
   });
+});
+
+test.each([
+  [status.pickedUp, true],
+  [status.delivered, false],
+])("the driver of an order with status %d is followed: %s", async (status_code, isFollowed) => {
+  await platform.signIn();
+  const data = { ...(await OrderApi.getOrderDetail({ orderId: 1001 })), status_code };
+  const answer = { status: 200, body: { data: { ...data, tracking_channel: "c" } } } as const;
+  platform.backend.inject(`GET ${detail}/1001`, { ...answer, lasts: true });
+  await show(1001);
+  await screen.findByText("Order placed");
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  const asked = platform.backend.received.some(({ route }) => route.includes("/driver/c/"));
+  expect(asked).toBe(isFollowed);
 });
 
 test.each([

@@ -12,7 +12,7 @@ import { pointOf } from "@/core/utils/LocationUtils";
 
 import { ReOrderButton } from "../detail/ReOrderButton";
 import type { HistoryItem } from "../shared/HistoryItem";
-import { isCancelled } from "../shared/isCancelled";
+import { isOver } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
 import type { TrackingData } from "../shared/TrackingData";
 import { CancelReasonModal } from "./CancelReasonModal";
@@ -64,7 +64,7 @@ export function OrderTrackingViewForSelfService({
 
   const status = Number(order.status_code);
   const isDelivered = status === DELIVERED;
-  const isWaiting = !isDelivered && !isCancelled(status);
+  const isWaiting = !isOver(status);
   const store = order.company;
   const place = onMap.includes(status) ? pointOf(store) : undefined;
   const canCancel =

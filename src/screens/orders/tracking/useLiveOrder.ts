@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent } from "react";
 
-import { OrderStatusIDs } from "@/core/AppConstants";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import type { Id } from "@/core/utils/sameId";
 
-import { isCancelled } from "../shared/isCancelled";
+import { isOver } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
 import type { TrackingData } from "../shared/TrackingData";
 import { FcmTrackingEvents, isTrackingEvent } from "../shared/trackingEvents";
@@ -12,9 +11,6 @@ import { useOrderDetailApi } from "../shared/useOrderDetailApi";
 import { useOrderTrackingApi } from "./useOrderTrackingApi";
 
 const pollPeriod = 30_000;
-
-const isOver = (status?: number | string | null) =>
-  isCancelled(status) || Number(status) === OrderStatusIDs.DELIVERED;
 
 /** The log may know of the end before the order that shows does. */
 const hasMissedEnd = (order: OrderDetail, tracking?: TrackingData) =>
