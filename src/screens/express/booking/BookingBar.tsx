@@ -36,7 +36,8 @@ export function BookingBar({ home, onChoosePress, onLater }: Props) {
   if (isPriced) {
     if (isLoading) return <WaitingBar />;
     if (errors.http || !estimation) return <FailureBar failure={errors.http} onRetry={reload} />;
-    if (payment.choice.saved && !pin.data && !pin.isFetching)
+    // What recipients pay needs nothing of the sender.
+    if (isPaying && payment.choice.saved && !pin.data && !pin.isFetching)
       return <SetPinBar onBack={askAgain} />;
     if (isPaying && !isChosen(payment.choice))
       return <MessageBar code="msg_select_payment_opt" onPress={onChoosePress} />;

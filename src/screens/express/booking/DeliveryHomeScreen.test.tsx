@@ -180,6 +180,16 @@ test("the sender learns their part where recipients pay the rest", async () => {
   expect(screen.queryByText("Sender will pay")).toBeNull();
 });
 
+test("a card's missing PIN only matters to a sender who pays", async () => {
+  platform.backend.inject("GET /pin/check", { status: 200, body: { status: false }, lasts: true });
+  show(drop("Central Market"));
+  fireEvent.press(await screen.findByText(/307$/));
+  await screen.findByText(/PIN/);
+  expect(screen.queryByRole("button", { name: "Pick up now" })).toBeNull();
+  act(() => void dispatch(updateDropOff(drop("Central Market", { payer: "receiver" }), 0)));
+  await button("Pick up now");
+});
+
 test("a tip from the wallet goes once the wallet no longer covers it", async () => {
   const { backend } = platform;
   const account = backend.accounts.all[0]!;

@@ -53,7 +53,11 @@ test("what a ride doesn't allow may be written as a text", async () => {
     pay_by: "Cash",
     ...flags,
   };
-  platform.backend.inject("GET /customer/ride/detail/9001", { body: { data }, lasts: true });
+  platform.backend.inject("GET /customer/ride/detail/9001", {
+    status: 200,
+    body: { data },
+    lasts: true,
+  });
   await open(9001, true);
   await screen.findByRole("button", { name: "Rebook" });
   for (const name of ["Pay Now", "Submit"])
