@@ -14,6 +14,13 @@ function changeLists(value: unknown, change: (list: unknown[]) => unknown[]): un
   );
 }
 
+const toText = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map(toText);
+  if (typeof value === "boolean") return value ? "1" : "0";
+  if (typeof value !== "object" || value === null) return value === null ? null : String(value);
+  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, toText(field)]));
+};
+
 /** In place of the real answer, and of whatever the request asks for. */
 const replacements = {
   /** The sign-in page of a hotel's Wi-Fi. */
@@ -26,6 +33,8 @@ const replacements = {
 const changes = {
   "no data": (body: Body) => ({ ...body, data: null }),
   "null entries": (body: Body) => changeLists(body, (list) => [null, ...list]),
+  /** As some servers write numbers and flags. */
+  texts: toText,
   /** Not odd at all: what a new customer gets. */
   "no entries": (body: Body) => ({
     ...(changeLists(body, () => []) as Body),

@@ -104,6 +104,13 @@ test("the pickup is where the person stands, and moves on to the stops of a serv
   expect(taxi().pickup).toMatchObject({ latitude, longitude });
 });
 
+test("vehicles can be chosen also where the server writes a group's flags as texts", async () => {
+  mockPosition = monument;
+  platform.backend.inject("GET /customer/taxi/vehicle-type", { odd: "texts", lasts: true });
+  await show();
+  expect(await screen.findByRole("radio", { name: "Motorbike" })).toBeVisible();
+});
+
 test("fares stay when the vehicles are loaded anew, and a press books once", async () => {
   mockPosition = monument;
   await show();

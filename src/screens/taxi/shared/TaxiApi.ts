@@ -6,6 +6,7 @@ import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
 import type { TaxiVehicle, TaxiVehicleGroup } from "@/core/store/taxi";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
+import { withReadFlags } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 import type { Coordinate } from "@/platform/location";
 
@@ -77,8 +78,13 @@ export const TaxiApi = {
     const query = { latitude, longitude };
     const path = `${taxi}/vehicle-type`;
     const answer = listBody(await request.get<VehicleTypes>(path, { query, signal }));
-    const data = answer.data.map((group) => ({ ...group, vehicles: entriesOf(group.vehicles) }));
-    return { ...answer, data };
+    return {
+      ...withReadFlags(answer, ["just_go", "enable_destination_later", "challenging"]),
+      data: answer.data.map((group) => ({
+        ...withReadFlags(group, ["default", "random"]),
+        vehicles: entriesOf(group.vehicles),
+      })),
+    };
   },
 
   async getCancelReason(signal?: AbortSignal) {
@@ -109,7 +115,10 @@ export const TaxiApi = {
   async taxiRedispatchDriver({ requestId, auto }: { requestId: Id; auto: boolean }) {
     const path = `${taxi}/dispatch/driver/${segment(requestId)}`;
     const answer = recordOf<DispatchAnswer>(await request.post(path, { auto }, { timeout }));
-    return { ...answer, driver_infos: entriesOf(answer.driver_infos) };
+    return {
+      ...withReadFlags(answer, ["challenging"]),
+      driver_infos: entriesOf(answer.driver_infos),
+    };
   },
 
   cancelDispatch: (requestId: Id, body: { reason: string }) =>
