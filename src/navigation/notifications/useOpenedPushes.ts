@@ -11,7 +11,7 @@ import { untilFree } from "@/core/user/engaged";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
 import { push, type PushMessage } from "@/platform/push";
 import { useLogout } from "@/screens/auth/shared/useLogout";
-import { InboxApi, type InboxItem } from "@/screens/chat/shared/InboxApi";
+import { InboxApi, type InboxItem, readInboxItem } from "@/screens/chat/shared/InboxApi";
 import { isRatingRefused } from "@/screens/orders/shared/isRatingRefused";
 
 import {
@@ -65,13 +65,15 @@ export function useOpenedPushes() {
       return data.event !== "CancelOrderEvent";
     }
     if (!openPushedService(data, data.params))
-      setMessage({
-        ...data,
-        title: textOf(data.vTitle) ?? notification?.title,
-        body:
-          [data.description, data.body, data.Message].map(textOf).find(Boolean) ??
-          notification?.body,
-      });
+      setMessage(
+        readInboxItem({
+          ...data,
+          title: textOf(data.vTitle) ?? notification?.title,
+          body:
+            [data.description, data.body, data.Message].map(textOf).find(Boolean) ??
+            notification?.body,
+        }),
+      );
     return true;
   }
 

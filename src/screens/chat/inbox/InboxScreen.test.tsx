@@ -13,7 +13,7 @@ const platform = withBackend();
 
 const counts = () => {
   const { unread, personal_unread, promotion_unread } = AppStore.getState().inbox;
-  return [unread, personal_unread, promotion_unread];
+  return [unread, personal_unread, promotion_unread].map(Number);
 };
 const reads = () =>
   platform.backend.received.filter(({ route }) => route === "POST /user/inbox/read").length;
@@ -26,6 +26,8 @@ beforeEach(async () => {
     platform.backend.accounts.all[0]!,
   );
   messages.splice(9); // One of each kind.
+  // An unread one then has the flag "0".
+  platform.backend.inject("GET /user/inbox", { odd: "texts" });
   renderScreen("InboxScreen", InboxScreen, undefined);
   await screen.findByText("Welcome to Zorvik");
 });

@@ -2,6 +2,7 @@ import { listBody } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request } from "@/core/api/request";
+import { withReadFlags } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 export type InboxType = "personal" | "promotion";
@@ -30,6 +31,9 @@ export interface InboxItem {
   is_reward_history?: boolean | null;
 }
 
+export const readInboxItem = (item: InboxItem) =>
+  withReadFlags(item, ["read", "is_consent", "is_reward_history"]);
+
 export interface InboxPage extends ApiEnvelope<InboxItem[]> {
   unread?: number;
   personal_unread?: number;
@@ -44,13 +48,16 @@ interface Unread {
 
 const path = "/api/v1/user/inbox";
 
-export const getInboxList = async (type?: InboxType, signal?: AbortSignal) =>
-  listBody(await request.get<InboxPage>(path, { query: { type }, signal }));
+async function getPage(address: string, type?: InboxType, signal?: AbortSignal) {
+  const page = listBody(await request.get<InboxPage>(address, { query: { type }, signal }));
+  return { ...page, data: page.data.map(readInboxItem) };
+}
+
+export const getInboxList = (type?: InboxType, signal?: AbortSignal) => getPage(path, type, signal);
 
 export const InboxApi = {
   /** The next page, whose address the one before it tells. */
-  getListByLink: async (link: string, type?: InboxType, signal?: AbortSignal) =>
-    listBody(await request.get<InboxPage>(link, { query: { type }, signal })),
+  getListByLink: getPage,
 
   markAsRead: (body: { inbox_id: Id }) => request.post(`${path}/read`, body, { isUnread: true }),
 
