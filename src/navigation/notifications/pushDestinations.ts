@@ -11,7 +11,6 @@ import { queryClient } from "@/core/queryClient";
 import { getServiceList } from "@/core/serviceMenu/getServiceList";
 import type { PushMessageData } from "@/core/store/application";
 import { currentUserId, isStillHere } from "@/core/user/isStillHere";
-import { readFlag } from "@/core/utils/flags";
 import { type Id, sameId } from "@/core/utils/sameId";
 import { openCall } from "@/screens/chat/shared/openCall";
 import { ExpressApi } from "@/screens/express/shared/ExpressApi";
@@ -64,9 +63,9 @@ async function openCancelledOrder(orderId: Id) {
   const orderDetail = await OrderApi.getOrderDetail({ orderId });
   if (!isStillHere(userId)) return;
   queryClient.setQueryData(orderKeys.detail(orderId), orderDetail);
-  const isTicket = readFlag(orderDetail.eticket);
-  if (isTicket) openAbove("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
-  else if (isTicket === false) openAbove("OrderDetailScreen", { orderId, orderDetail });
+  if (orderDetail.eticket)
+    openAbove("ETicketDetailScreen", { orderId, backToHome: true, orderDetail });
+  else if (orderDetail.eticket === false) openAbove("OrderDetailScreen", { orderId, orderDetail });
 }
 
 /** The ride that runs now, or else the bill of the one that the message tells of. */

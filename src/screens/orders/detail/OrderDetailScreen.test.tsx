@@ -69,7 +69,7 @@ const line = { iMenuItemId: 1, food_name: "Tea", iQty: 1, fPrice: 1, fSubTotal: 
 test.each<[string, Partial<OrderDetail>, shown: string[], hidden: string[]]>([
   [
     "one store",
-    { orderDetail: [{ ...line, is_free_item: 1 }] },
+    { orderDetail: [{ ...line, is_free_item: true }] },
     ["VAT", "Membership Discount (Order)", "$ 2.00", "Parking Fee"],
     ["Service Charge", "Tip the driver", "Surge Price", "Delivery Fee", "$ 1.00"],
   ],

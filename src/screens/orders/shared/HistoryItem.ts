@@ -1,6 +1,6 @@
 import type { Id } from "@/core/utils/sameId";
 
-import type { Amount, Flag } from "./OrderDetail";
+import type { Amount } from "./OrderDetail";
 
 type Text = string | null;
 
@@ -37,18 +37,18 @@ export interface HistoryItem {
   total?: Amount;
   scheduled_at?: Text;
   /** It can be followed live. */
-  tracking?: Flag;
-  self_service?: Flag;
-  eticket?: Flag;
+  tracking?: boolean;
+  self_service?: boolean;
+  eticket?: boolean;
   /** The store, the driver and support can be called. */
-  contact_support?: Flag;
-  call_center_not_available?: Flag;
+  contact_support?: boolean;
+  call_center_not_available?: boolean;
   driver_id?: Id | null;
   driver_phone?: Text;
-  allow_rating?: Flag;
-  allow_reorder?: Flag;
+  allow_rating?: boolean;
+  allow_reorder?: boolean;
   rating_driver?: GivenRating | null;
   rating_company?: GivenRating | null;
-  is_cloud?: Flag;
+  is_cloud?: boolean;
   cloud_children?: CloudChild[] | null;
 }

@@ -7,7 +7,7 @@ import { request } from "@/core/api/request";
 import type { Id } from "@/core/utils/sameId";
 
 import type { HistoryItem } from "./HistoryItem";
-import type { OrderDetail } from "./OrderDetail";
+import { readHistoryItem, readOrder, readTracking } from "./readOrder";
 import type { TrackingData } from "./TrackingData";
 
 export interface HistoryFilters {
@@ -46,7 +46,8 @@ const order = "/api/v1/customer/order";
 
 const getPage = async (path: string, filters: HistoryFilters, signal?: AbortSignal) => {
   const query = buildHistoryRequestParams(filters);
-  return listBody(await request.get<ApiEnvelope<HistoryItem[]>>(path, { query, signal }));
+  const page = listBody(await request.get<ApiEnvelope<HistoryItem[]>>(path, { query, signal }));
+  return { ...page, data: page.data.map(readHistoryItem) };
 };
 
 /** What the person has ordered from stores. `StoreOrderApi` places, cancels and rates. */
@@ -62,13 +63,13 @@ export const OrderApi = {
     const path = `${order}/history/detail/${segment(orderId)}`;
     const { data } = await request.get<{ data: unknown }>(path, { signal });
     parse(shape({ order_id: id() }), data);
-    return recordOf<OrderDetail>(data);
+    return readOrder(recordOf(data));
   },
 
   /** How far an order has got. */
   async getOrderTracking(orderId: Id, signal?: AbortSignal) {
     const path = `${order}/tracking/${segment(orderId)}`;
-    const answer = await request.get<TrackingData>(path, { signal });
+    const answer = readTracking(await request.get(path, { signal }));
     return { ...answer, data: listOf<TrackingData["data"][number]>(answer.data) };
   },
 };

@@ -1,10 +1,9 @@
 import type { DeliveryMethod } from "@/core/store/CartActions";
 import type { AttributeItem, ItemOption } from "@/core/store/records";
+import type { Flag } from "@/core/utils/flags";
 import type { LoosePoint } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 
-/** The server writes flags as true, 1 or a text. */
-export type Flag = boolean | number | string | null;
 type Text = string | null;
 /** Shown exactly as the server sends it. */
 export type Amount = number | string | null;
@@ -16,7 +15,7 @@ export interface OrderCompany extends LoosePoint {
   phone?: Text;
   location?: Text;
   image?: Text;
-  is_wholesale?: Flag;
+  is_wholesale?: boolean;
 }
 
 /** Where the order goes, as it was saved with it. */
@@ -66,7 +65,7 @@ export interface OrderDetailLine {
   fSubTotal?: Amount;
   /** The customer's wish. */
   tInstruction?: Text;
-  is_free_item?: Flag;
+  is_free_item?: boolean;
   /** One of `OrderNotAvailableOptions`. */
   item_not_vailable?: Text;
   etickets?: ETicket[] | null;
@@ -133,20 +132,20 @@ export interface OrderDetail extends OrderBill {
   payment_method?: Text;
   /** The cash that the customer will hand over. */
   customer_will_pay?: Amount;
-  utensil?: Flag;
+  utensil?: boolean;
   /** Set for tickets, and not for anything that is delivered. */
-  eticket?: Flag;
+  eticket?: boolean;
   /** The customer collects it. */
-  self_service?: Flag;
+  self_service?: boolean;
   /** The customer may confirm that it is collected. */
-  can_complete_order?: Flag;
-  allow_rating?: Flag;
+  can_complete_order?: boolean;
+  allow_rating?: boolean;
   /** The app offers calls to the store and the driver instead. */
-  call_center_not_available?: Flag;
+  call_center_not_available?: boolean;
   /** Where the driver's position is. */
   tracking_channel?: Id | null;
   /** The driver may call through the app. */
-  enable_socket?: Flag;
+  enable_socket?: boolean;
   company?: OrderCompany | null;
   customerAddress?: OrderAddress | null;
   driver?: OrderDriver | null;

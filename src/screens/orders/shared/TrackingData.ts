@@ -1,7 +1,5 @@
 import { entriesOf } from "@/core/api/answers";
 
-import type { Flag } from "./OrderDetail";
-
 /** When an order has reached a status. */
 export interface StatusLog {
   /** One of `OrderStatusIDs`. */
@@ -22,8 +20,8 @@ export interface TrackingData {
   /** The driver's. */
   phone?: string | null;
   /** The customer may cancel now. */
-  cancelable?: Flag;
-  call_center_not_available?: Flag;
+  cancelable?: boolean;
+  call_center_not_available?: boolean;
   /** Each store's own log, for a Cloud order. */
   cloud_children?: { company_name?: string | null; status_logs?: StatusLog[] | null }[] | null;
 }

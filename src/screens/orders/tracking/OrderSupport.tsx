@@ -3,7 +3,7 @@ import { useState } from "react";
 import { CallSupportModal } from "@/screens/chat/shared/CallSupportModal";
 import { useOrderSupportChat } from "@/screens/chat/shared/useOrderSupportChat";
 
-import type { Flag, OrderCompany, OrderDetail } from "../shared/OrderDetail";
+import type { OrderCompany, OrderDetail } from "../shared/OrderDetail";
 import { SupportButtons } from "../shared/SupportButtons";
 
 interface Props {
@@ -11,7 +11,7 @@ interface Props {
   /** Which support then knows of. */
   store?: OrderCompany | null;
   /** Only the chat is left. */
-  isCallCentreClosed?: Flag;
+  isCallCentreClosed?: boolean;
 }
 
 /** Reaches support about an order, by phone and by chat. */

@@ -27,6 +27,14 @@ const hear = (event: string) => act(() => deviceEvents.emit(DeviceEvent.FCM, { d
 const reach = (id: number, next: Status) =>
   orderOf(id).log.push({ status: next, at: platform.backend.clock.now });
 
+test("an order that is delivered isn't taken for one to be collected, whose flags are texts", async () => {
+  platform.backend.inject("*", { odd: "texts", lasts: true });
+  await show(1006);
+  await screen.findByText("Accepted by the store");
+  expect(screen.getByRole("button", { name: "Call Support" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Cancel" })).toBeNull();
+});
+
 test("a driver can be reached as soon as there is one", async () => {
   await show(1004);
   await screen.findByText("Accepted by the store");

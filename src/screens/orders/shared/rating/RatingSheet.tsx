@@ -8,10 +8,8 @@ import { SheetTitle } from "@/components/text/SheetTitle";
 import { isLost } from "@/core/api/refusals";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { delay } from "@/core/utils/CoreUtils";
-import { isSet } from "@/core/utils/flags";
 import { within } from "@/core/utils/within";
 
-import type { Flag } from "../OrderDetail";
 import type { Rateable, Verdict } from "./rateables";
 import { DriverRatingBlock, isPoor, RatingBlock } from "./RatingBlock";
 
@@ -35,7 +33,7 @@ const begin = ({ id, stores, driver }: Rateable<unknown>): Draft => ({
 interface Props<Rated> {
   /** The sheet is open while there is one. */
   rateable?: Rateable<Rated>;
-  onRated?(rated: Rated & { allow_rating?: Flag }): void;
+  onRated?(rated: Rated & { allow_rating?: boolean }): void;
   onRequestClose(): void;
 }
 
@@ -68,7 +66,7 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
     } catch (error) {
       // It may have come without an answer: what is rated can't be rated again.
       const mayRate = isLost(error) ? await askPermission() : undefined;
-      if (mayRate === undefined || isSet(mayRate)) {
+      if (mayRate !== false) {
         showFailure(error);
         return end();
       }

@@ -3,7 +3,6 @@ import type { Id } from "@/core/utils/sameId";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
 import type { CloudChild, GivenRating, HistoryItem } from "../HistoryItem";
-import type { Flag } from "../OrderDetail";
 import { orderQuery } from "../useOrderDetailApi";
 import { type Opinion, toGivenRating, toOpinion } from "./opinion";
 
@@ -11,7 +10,7 @@ import { type Opinion, toGivenRating, toOpinion } from "./opinion";
 export interface RatedTrip {
   request_id?: Id;
   trip_id?: Id | null;
-  allow_rating?: Flag;
+  allow_rating?: boolean;
   rating?: number | string | null;
   rating_comment?: string | null;
   rating_driver?: GivenRating | null;
@@ -38,7 +37,7 @@ export interface Rateable<Rated> {
   driverHint?: string;
   send(verdict: Verdict): Promise<unknown>;
   /** Whether it can still be rated, as the server then says. */
-  askPermission(): Promise<Flag | undefined>;
+  askPermission(): Promise<boolean | undefined>;
   withVerdict(verdict: Verdict): Rated;
 }
 
