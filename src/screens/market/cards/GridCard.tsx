@@ -27,7 +27,7 @@ export interface AdCardProps {
 }
 
 /** The title and price below an ad's picture, in pixels. */
-export const heightOfText = 78;
+export const heightOfText = 71;
 
 /** An ad as a tile. Its video takes the touches, so that only the text opens it. */
 export function GridCard({
