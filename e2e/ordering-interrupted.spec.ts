@@ -220,3 +220,27 @@ test("the reason to cancel one parcel is about no other whose link is opened mea
   await press(page, "Cancel Entire Order");
   await expect.poll(() => running.status).toBe("Canceled");
 });
+
+test("an item that is being chosen waits below the stores and items that a link leads to", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await navigate(page, "StoreItemListingScreen", { storeId: 3, serviceId: 1 });
+  await press(page, "Increase Sour fish soup");
+  await page.getByRole("radio", { name: /Large/ }).click();
+
+  openLink(backend, "zorvik://spotlight?service_id=1&spotlight_id=1");
+  await opened(page, "SpotlightListByIDScreen");
+  await press(page, "Leakena Noodles");
+  await opened(page, "StoreItemListingScreen");
+  await press(page, /^Increase .*(soup|noodle)/i);
+  await opened(page, "ProductDetailModalScreen");
+  for (const below of ["StoreItemListingScreen", "SpotlightListByIDScreen"] as const) {
+    await page.goBack();
+    await opened(page, below);
+  }
+  await page.goBack();
+  await opened(page, "ProductDetailModalScreen");
+  await expect(page.getByRole("radio", { name: /Large/ })).toBeChecked();
+});

@@ -23,12 +23,14 @@ declare global {
 export const routes: Routes<AddressParams> = {
   SelectLocationScreen: {
     screen: () => import("./SelectLocationScreen"),
+    mayRepeat: true,
     isWide: true,
     groups: ["guest", "signedIn"],
     options: { headerShown: false },
   },
   AddressScreen: {
     screen: () => import("./editor/AddressScreen"),
+    mayRepeat: true,
     groups: ["guest", "signedIn"],
     options: ({ route }) => ({ headerShown: false, title: route.params?.title }),
   },
@@ -44,6 +46,7 @@ export const routes: Routes<AddressParams> = {
   },
   SelectLocationMapScreen: {
     screen: () => import("./editor/SelectLocationMapScreen"),
+    mayRepeat: true,
     isWide: true,
     title: "use_map",
   },

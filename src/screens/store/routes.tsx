@@ -164,6 +164,7 @@ export const routes: Routes<StoreParams> = {
   },
   StoreFilterModalScreen: {
     screen: () => import("./filter/StoreFilterModalScreen"),
+    mayRepeat: true,
     groups: ["modal"],
   },
   StoreSelectServiceModalScreen: {
@@ -183,6 +184,7 @@ export const routes: Routes<StoreParams> = {
   },
   ProductDetailModalScreen: {
     screen: () => import("./product/ProductDetailModalScreen"),
+    mayRepeat: true,
     isWide: true,
     groups: ["modal"],
     options: ({ route }) => ({
