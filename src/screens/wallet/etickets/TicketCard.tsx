@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { Button } from "@/components/buttons/Button";
 import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { isSet } from "@/core/utils/flags";
 import type { ETicket, OrderDetailLine } from "@/screens/orders/shared/OrderDetail";
 
 interface Props {
@@ -13,7 +14,7 @@ interface Props {
 }
 
 const stateOf = ({ used, expired }: ETicket) =>
-  used ? "used" : Number(expired) > 0 ? "expired" : "show_ticket";
+  isSet(used) ? "used" : Number(expired) > 0 ? "expired" : "show_ticket";
 
 /** One ticket of an order. Only what can still be used opens. */
 export function TicketCard({ ticket, item, onShow }: Props) {
@@ -24,7 +25,7 @@ export function TicketCard({ ticket, item, onShow }: Props) {
     <View className="gap-1.5 rounded-xl border border-border bg-card p-3.5">
       <View className="flex-row justify-between gap-3">
         <LabelledText label="ticket_no" value={ticket_no} className="flex-1 font-bold" />
-        <TextProximaSoft className="font-bold">{`$ ${item.fSubTotal}`}</TextProximaSoft>
+        <TextProximaSoft className="font-bold">{`$ ${item.fSubTotal ?? ""}`}</TextProximaSoft>
       </View>
       <TextProximaSoft className="text-muted-foreground">
         {item.food_name}
