@@ -110,6 +110,23 @@ test("a closed kitchen takes orders for later, or says that it takes none", asyn
   }
 });
 
+test("what a server writes as texts means the same: a no, and a time", async () => {
+  const offer = { free_promotion_id: "1", item: { id: "7", name_en: "Soup" } };
+  const [min, max] = [10, 12].map((hour) => String(new Date(2027, 5, 16, hour).getTime()));
+  const data = {
+    total: "5",
+    required_pre_order: "0",
+    auto_add_free_item: "0",
+    orders: [{ company_id: "1", service_id: "1", free_item_promotion: [offer] }],
+    schedules: [{ title: "Wednesday", isToday: "0", min, max, except_time: [], stepMn: "60" }],
+  };
+  platform.backend.inject(estimate, { status: 200, body: { data }, lasts: true });
+  await show([{ storeId: 1 }, { storeId: 19 }]);
+  fireEvent.press(await screen.findByRole("button", { name: "No" }));
+  fireEvent.press(await goOn(/^schedule/i));
+  expect(await screen.findAllByRole("radio", { name: /AM|PM/ })).toHaveLength(3);
+});
+
 test("an edited address is ordered to at its new place, and another one stays unchosen", async () => {
   await show([{ storeId: 1 }, { storeId: 2 }]);
   await goOn();

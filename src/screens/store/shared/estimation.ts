@@ -2,11 +2,11 @@ import { type } from "superstruct";
 
 import { amount, entriesOf, maybe, parse, recordOf, textsOf } from "@/core/api/answers";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
-import { readFlags } from "@/core/utils/flags";
+import { readFlags, withReadFlags } from "@/core/utils/flags";
+import { numberOrZero, toNumber } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 
 type Text = string | null;
-type Flag = boolean | number | null;
 /** Shown as it comes, and never counted with. */
 type Amount = number | string | null;
 
@@ -28,7 +28,7 @@ export interface DeliveryOption {
   id: Id;
   title_en?: Text;
   descritpion_en?: Text;
-  default?: Flag;
+  default?: boolean;
 }
 
 interface TimeRange {
@@ -40,7 +40,7 @@ interface TimeRange {
 /** A day on which an order can come. */
 export interface ScheduleDay extends Partial<TimeRange> {
   title: string;
-  isToday?: Flag;
+  isToday?: boolean;
   except_time?: TimeRange[] | null;
   /** How many minutes a time lasts, and what its start is a multiple of. */
   proximityMn?: number | null;
@@ -135,19 +135,19 @@ export interface OrderEstimation {
   available_vantra: MembershipPlan[];
   first_order_message?: Text;
   goods_received_status?: {
-    status?: Flag;
+    status?: boolean;
     confirm_message?: Text;
     tc_accept_message?: Text;
     tc_link?: Text;
   } | null;
   /** A place that isn't saved is good enough. */
-  checkout_current_location?: Flag;
+  checkout_current_location?: boolean;
   free_item_promotion: FreeItemPromotion[];
-  auto_add_free_item?: Flag;
+  auto_add_free_item?: boolean;
   auto_add_free_item_text?: Text;
   delivery_options: DeliveryOption[];
   schedules: ScheduleDay[];
-  required_pre_order?: Flag;
+  required_pre_order?: boolean;
   notices: string[];
 }
 
@@ -196,17 +196,38 @@ export function readOffer<Offer extends PaymentOffer>(
   };
 }
 
+const readRange = ({ min, max }: Partial<TimeRange>): TimeRange => ({
+  min: numberOrZero(min),
+  max: numberOrZero(max),
+});
+
+const readDay = (day: ScheduleDay): ScheduleDay => ({
+  ...withReadFlags(day, ["isToday"]),
+  ...readRange(day),
+  except_time: day.except_time && entriesOf(day.except_time).map(readRange),
+  proximityMn: toNumber(day.proximityMn),
+  stepMn: toNumber(day.stepMn),
+});
+
 /** Lists may be absent. */
 export function readEstimation<Estimation extends OrderEstimation>(answer: unknown): Estimation {
   const estimation = readOffer<Estimation>(answer, { cof: false });
+  const { goods_received_status: notice } = estimation;
   return {
-    ...estimation,
+    ...withReadFlags(estimation, [
+      "checkout_current_location",
+      "auto_add_free_item",
+      "required_pre_order",
+    ]),
     prizes: entriesOf(estimation.prizes),
     coupons: entriesOf(estimation.coupons),
     available_vantra: entriesOf(estimation.available_vantra),
     free_item_promotion: entriesOf(estimation.free_item_promotion),
-    delivery_options: entriesOf(estimation.delivery_options),
-    schedules: entriesOf(estimation.schedules),
+    delivery_options: entriesOf(estimation.delivery_options).map((option) =>
+      withReadFlags(option, ["default"]),
+    ),
+    schedules: entriesOf(estimation.schedules).map(readDay),
+    goods_received_status: notice && withReadFlags(notice, ["status"]),
     notices: textsOf(estimation.notices),
   };
 }

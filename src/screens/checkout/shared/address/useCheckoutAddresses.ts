@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 
 import type { DeliveryAddress } from "@/core/store/records";
+import { isSet } from "@/core/utils/flags";
 import { type Id, sameId } from "@/core/utils/sameId";
 import {
   type CheckoutAddress,
@@ -30,7 +31,7 @@ export function useCheckoutAddresses({ userId, ...origin }: OrderOrigin & { user
   return {
     userAddresses: data ? ownAddresses(data) : [],
     specialAddress: data?.special_delivery_address ?? [],
-    allowCurrentLocation: !!data?.checkout_current_location,
+    allowCurrentLocation: isSet(data?.checkout_current_location),
     isLoading: !data,
     /** Why there are none yet. The query goes on trying. */
     error: data ? null : failureReason,
