@@ -48,6 +48,8 @@ test("a voucher for an account is bought for the one that was shown", async () =
   fireEvent.changeText(await screen.findByLabelText("User ID"), "12");
   fireEvent.changeText(screen.getByLabelText("Zone ID"), "7");
   fireEvent.press(await screen.findByRole("radio", { name: /Wallet/ }));
+  const lookUp = "POST /customer/voucher/verify/account";
+  platform.backend.inject(lookUp, { status: 200, body: { data: [] } });
   fireEvent.press(buy());
   await waitFor(() =>
     expect(alert).toHaveBeenCalledWith("Not Found", ...Array(3).fill(expect.anything())),

@@ -1,9 +1,10 @@
 import { type as shape } from "superstruct";
 
-import { id, parse, recordOf } from "@/core/api/answers";
+import { id, listBody, parse } from "@/core/api/answers";
 import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import type { PaymentCard, PaymentProvider } from "@/core/api/payments";
 import { request } from "@/core/api/request";
+import { readFlags, withReadFlags } from "@/core/utils/flags";
 
 export interface VoucherCategory {
   name: string;
@@ -25,21 +26,21 @@ export interface VoucherRecord {
   description?: string | null;
   image?: string | null;
   badges?: string[] | null;
-  is_active?: boolean | number | null;
+  is_active?: boolean;
   /** Its name. */
   category?: string | null;
   /** The buyer picks one of the values; else types an amount between the two bounds. */
-  is_selected_value?: boolean | number | null;
+  is_selected_value?: boolean;
   allowed_values?: VoucherValue[] | null;
   min_value?: number | string | null;
   max_value?: number | string | null;
   /** It goes straight to an account elsewhere. */
-  is_direct?: boolean | number | null;
+  is_direct?: boolean;
 }
 
 /** How vouchers can be paid. */
 export interface VoucherPayments {
-  allowed_payment?: { wallet?: boolean | number | null } | null;
+  allowed_payment?: { wallet?: boolean } | null;
   cards?: PaymentCard[] | null;
   payments?: PaymentProvider[] | null;
 }
@@ -79,11 +80,19 @@ export const VoucherApi = {
     request.get<{ data?: VoucherCategory[] }>(`${voucher}/categories`, { signal }),
 
   /** @param link The next page's address, as the page before it names it. */
-  getVouchers: (category?: string, link?: string, signal?: AbortSignal) =>
-    request.get<VoucherListPage>(link ?? `${voucher}s`, {
-      query: { "filter[category]": category },
-      signal,
-    }),
+  async getVouchers(category?: string, link?: string, signal?: AbortSignal) {
+    const query = { "filter[category]": category };
+    const page = listBody(
+      await request.get<VoucherListPage>(link ?? `${voucher}s`, { query, signal }),
+    );
+    return {
+      ...page,
+      data: page.data.map((one) =>
+        withReadFlags(one, ["is_active", "is_selected_value", "is_direct"]),
+      ),
+      allowed_payment: readFlags(page.allowed_payment),
+    };
+  },
 
   purchaseVoucher: async (body: VoucherPurchaseRequest, idempotencyKey?: string) =>
     parse(purchase, await request.post(`${voucher}/purchase`, body, { idempotencyKey })),
@@ -96,9 +105,10 @@ export const VoucherTopupFieldApi = {
   getFields: (slug: string, signal?: AbortSignal) =>
     request.get<{ data?: TopupField[] }>(`${voucher}/topup/fields`, { query: { slug }, signal }),
 
-  /** Tells whose account it is, if there is one. */
+  /** Tells whose account it is. Where there is none, the record may be missing, too. */
   verify: async (body: { fields: AccountValues; slug: string }) => {
-    const { data } = await request.post<{ data: unknown }>(`${voucher}/verify/account`, body);
-    return recordOf<{ user?: string | null }>(data);
+    const path = `${voucher}/verify/account`;
+    const { data } = await request.post<{ data?: { user?: string | null } | null }>(path, body);
+    return { user: data?.user };
   },
 };

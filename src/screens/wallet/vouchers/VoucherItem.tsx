@@ -10,7 +10,7 @@ import { VoucherTags } from "./VoucherTags";
 
 /** One voucher of the catalogue. Those that aren't sold now are pale. */
 export const VoucherItem = ({
-  voucher: { name, description, image, badges, is_active },
+  voucher: { name, description, image, badges, is_active = true },
   onPress,
 }: {
   voucher: VoucherRecord;
