@@ -62,7 +62,10 @@ export const WalletApi = {
     return recordOf<WalletTransferCheck>(data);
   },
   transfer: (body: Transfer & { password: string; description: string }, idempotencyKey?: string) =>
-    request.post<{ message?: string }>("/api/v1/wallet/transfer", body, { idempotencyKey }),
+    request.post<{ message?: string }>("/api/v1/wallet/transfer", body, {
+      idempotencyKey,
+      isUnread: true,
+    }),
 
   /** @param next The next page's address, as the page before it names it. */
   getWithdrawalHistory: (
@@ -78,5 +81,6 @@ export const WalletApi = {
   requestWithdrawal: (body: { amount: string; bank: string }, idempotencyKey?: string) =>
     request.post<{ message?: string }>("/api/v1/wallet/withdrawal", body, {
       idempotencyKey,
+      isUnread: true,
     }),
 };

@@ -12,5 +12,5 @@ export interface UserBank {
 export const BankApis = {
   list: async (signal?: AbortSignal) =>
     listOf<UserBank>((await request.get<{ data: unknown }>("/api/v1/user/banks", { signal })).data),
-  update: (bank: UserBank) => request.post("/api/v1/user/banks/update", bank),
+  update: (bank: UserBank) => request.post("/api/v1/user/banks/update", bank, { isUnread: true }),
 };
