@@ -239,7 +239,7 @@ export const HomeContentApi = {
     ),
 
   agreeLoyaltyTerms: () =>
-    request.post("/api/v1/customer/agreement", { loyalty_term_condition: 1 }),
+    request.post("/api/v1/customer/agreement", { loyalty_term_condition: 1 }, { isUnread: true }),
 
   /** A topic without questions may lack its list. */
   async getFaq(topic = "Loyalty_point", signal?: AbortSignal) {

@@ -1,4 +1,4 @@
-import { array, type Infer, string, type as record } from "superstruct";
+import { array, type Infer, string, type as record, validate } from "superstruct";
 
 import type { Id } from "../utils/sameId";
 import { amount, id as anId, listBody, maybe, parse, recordOf } from "./answers";
@@ -23,8 +23,8 @@ const root = "/api/v1/customer/point";
 /** What so many points buy: entries of a draw, or dollars for a donation. */
 const template = record({ amount: amount(), point: maybe(amount()) });
 
-/** The answer to a redemption. Its code can be missing, and the points are spent all the same. */
-const outcome = record({ message: maybe(string()), code: maybe(string()), id: maybe(anId()) });
+/** What the answer to a redemption tells. A code comes as number or as text, as ids do. */
+const outcome = record({ message: maybe(string()), code: maybe(anId()), id: maybe(anId()) });
 export type RedeemOutcome = Infer<typeof outcome>;
 
 export type PlanKind = "coupon" | "gift-card" | "plan";
@@ -42,8 +42,13 @@ const getRecord = async <Answer extends object>(path: string, signal?: AbortSign
 const getPage = async <Entry extends object>(path: string, query: object, signal?: AbortSignal) =>
   listBody(await request.get<Page<Entry>>(root + path, { query: { ...query }, signal }));
 
-const redeem = async (path: string, body: object, idempotencyKey?: string) =>
-  parse(outcome, await request.post(`${root}/redeem/${path}`, body, { idempotencyKey }));
+/** The points are spent, whatever the answer holds: a mere "OK" will do. */
+async function redeem(path: string, body: object, idempotencyKey?: string): Promise<RedeemOutcome> {
+  const options = { idempotencyKey, isUnread: true };
+  const answer = await request.post(`${root}/redeem/${path}`, body, options);
+  const [, told] = validate(answer, outcome, { coerce: true });
+  return told ?? {};
+}
 
 /** The loyalty programme. */
 export const RewardApi = {

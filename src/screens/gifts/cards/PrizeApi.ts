@@ -108,7 +108,7 @@ export const PrizeApi = {
     page<OfferPage>(link ?? `${prizes}/image/template`, signal),
 
   applyGiftCard: (code: string) =>
-    request.post<{ message?: string }>(`${prizes}/apply/code`, { code }),
+    request.post<{ message?: string }>(`${prizes}/apply/code`, { code }, { isUnread: true }),
 
   /** Makes the purchase. By wallet, that also pays it. */
   async purchaseGiftCard(order: GiftCardOrder, idempotencyKey?: string) {

@@ -79,5 +79,5 @@ export const VantraApi = {
     ),
 
   subscribeWithWalletBalance: (id: Id, idempotencyKey?: string) =>
-    request.post(`${vantra}/subscribe/${segment(id)}`, {}, { idempotencyKey }),
+    request.post(`${vantra}/subscribe/${segment(id)}`, {}, { idempotencyKey, isUnread: true }),
 };

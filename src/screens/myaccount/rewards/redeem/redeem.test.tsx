@@ -54,16 +54,19 @@ test("a page that was opened without its coupon sells nothing", async () => {
   expect(await screen.findByRole("button", { name: "Redeem now" })).toBeDisabled();
 });
 
-test("a success whose answer is empty is shown as one", async () => {
-  await platform.signIn();
-  renderScreen("RedeemToLuckyDrawDetailScreen", RedeemToLuckyDrawDetailScreen, undefined);
-  platform.backend.inject("POST /customer/point/redeem/luckydraw", { status: 200, body: {} });
-  await press("Redeem now");
-  await screen.findByText(/1 Lucky Draw Entry = 100 points!/);
-  await press("Confirm");
-  await screen.findByText("Success!");
-  expect(sent("POST /customer/point/redeem/luckydraw")[0]!.body).toEqual({ point: 100 });
-});
+test.each([[{}], ["OK"], [[]]])(
+  "a success that says no more than %j is shown as one",
+  async (body) => {
+    await platform.signIn();
+    renderScreen("RedeemToLuckyDrawDetailScreen", RedeemToLuckyDrawDetailScreen, undefined);
+    platform.backend.inject("POST /customer/point/redeem/luckydraw", { status: 200, body });
+    await press("Redeem now");
+    await screen.findByText(/1 Lucky Draw Entry = 100 points!/);
+    await press("Confirm");
+    await screen.findByText("Success!");
+    expect(sent("POST /customer/point/redeem/luckydraw")[0]!.body).toEqual({ point: 100 });
+  },
+);
 
 test("a lost answer leads to the history, and not to a second redemption", async () => {
   await platform.signIn();
