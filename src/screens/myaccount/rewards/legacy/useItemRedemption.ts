@@ -24,7 +24,7 @@ export function useItemRedemption() {
   }: Pick<RewardItemRecord, "id" | "name" | "redeem_point">) =>
     spend({
       kind: "item",
-      id,
+      draft: id,
       name,
       point: redeem_point,
       agree: () =>

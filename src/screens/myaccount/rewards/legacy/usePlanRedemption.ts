@@ -7,7 +7,7 @@ import type { Plan } from "./planKinds";
 export const usePlanRedemption = (plan?: Plan) =>
   useRedemption({
     kind: "plan",
-    id: plan?.offer.id,
+    draft: plan && [plan.badgeId, plan.redeemTo, plan.offer.id],
     name: plan?.offer.name,
     point: plan?.offer.point,
     isReady: !!plan,

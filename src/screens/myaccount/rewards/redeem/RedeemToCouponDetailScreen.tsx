@@ -38,7 +38,7 @@ export default function RedeemToCouponDetailScreen({
 
   const redemption = useRedemption({
     kind: "coupon",
-    id,
+    draft: id,
     name,
     point: coupon.point,
     async redeem(key) {

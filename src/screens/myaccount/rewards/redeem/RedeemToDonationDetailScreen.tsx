@@ -40,7 +40,7 @@ export default function RedeemToDonationDetailScreen({
 
   const redemption = useRedemption({
     kind: "donation",
-    id: donee.id,
+    draft: donee.id,
     name,
     point: selected?.point,
     pause: 500,

@@ -34,7 +34,7 @@ export default function RedeemToItemDetailScreen({
 
   const redemption = useRedemption({
     kind: "item",
-    id: item.id,
+    draft: [item.id, company.company_id],
     name,
     point,
     async redeem(key) {

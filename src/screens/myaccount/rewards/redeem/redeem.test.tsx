@@ -12,6 +12,7 @@ import { withBackend } from "../../../../../jest/withBackend";
 import { rewardKeys } from "../parts/queries";
 import RedeemToCouponDetailScreen from "./RedeemToCouponDetailScreen";
 import RedeemToDonationDetailScreen from "./RedeemToDonationDetailScreen";
+import RedeemToItemDetailScreen from "./RedeemToItemDetailScreen";
 import RedeemToLuckyDrawDetailScreen from "./RedeemToLuckyDrawDetailScreen";
 
 jest.mock("@/platform/WebView", () => ({ WebView: () => null }));
@@ -78,6 +79,38 @@ test("a lost answer leads to the history, and not to a second redemption", async
   await waitFor(() => expect(alert).toHaveBeenCalled());
   await act(async () => alert.mock.lastCall![2]!.at(-1)!.onPress!());
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("RewardHistoryScreen"));
+});
+
+test("the same thing at another company isn't taken for the one whose answer got lost", async () => {
+  await platform.signIn();
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  const choose = async (button: number) => {
+    await waitFor(() => expect(alert).toHaveBeenCalled());
+    await act(async () => alert.mock.lastCall![2]!.at(button)!.onPress!());
+    alert.mockClear();
+  };
+  const redeemAt = async (company_id: number) => {
+    const view = renderScreen("RedeemToItemDetailScreen", RedeemToItemDetailScreen, {
+      item: { id: 503, name: "An iced coffee", redeem_point: 120 },
+      company: { company_id },
+    });
+    await press("Redeem now");
+    fireEvent.press((await screen.findAllByRole("button", { name: "Redeem now" })).at(-1)!);
+    return view;
+  };
+  platform.backend.inject("POST /customer/point/redeem/reward/503", { hangUp: true });
+  const { unmount } = await redeemAt(6);
+  await choose(0);
+  unmount();
+
+  await redeemAt(8);
+  await choose(-1);
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()?.name).toBe("ItemRedemptionDetailScreen"),
+  );
+  const { redemptions } = platform.backend.state(rewardRedemptions);
+  const [latest] = redemptions.of(platform.backend.accounts.all[0]!);
+  expect(latest).toMatchObject({ kind: "reward", storeId: 8 });
 });
 
 test.each([

@@ -1,13 +1,13 @@
 import { useState } from "react";
 
 import { firstMessage } from "@/core/utils/ErrorUtils";
-import type { Id } from "@/core/utils/sameId";
 import { usePayment } from "@/screens/payment/shared/usePayment";
 
 export interface Purchase {
   /** What kind of thing the points buy. */
   kind: string;
-  id?: Id;
+  /** Which of them, and where: it tells this purchase from another. */
+  draft?: unknown;
   name?: string | null;
   point?: number | string | null;
 }
@@ -30,14 +30,14 @@ export function usePointPayment() {
   const { pay, isPaying } = usePayment();
   const [error, setError] = useState<string>();
 
-  const spend = <Answer>({ kind, id, name, point, redeem, ...plan }: Plan<Answer>) =>
+  const spend = <Answer>({ kind, draft, name, point, redeem, ...plan }: Plan<Answer>) =>
     pay({
       ...plan,
       form: `points-${kind}`,
+      draft,
       name: name || "points",
       price: point,
       currency: "points",
-      draft: id,
       method: { type: "direct" },
       create({ key }) {
         setError(undefined);
