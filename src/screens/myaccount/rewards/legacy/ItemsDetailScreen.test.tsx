@@ -28,6 +28,16 @@ test("an item is paid for once, and what was redeemed takes its place", async ()
   expect(pointsOf(platform.backend, account!)).toBe(before - 800);
 });
 
+test("what was redeemed is collected where the redemption says", async () => {
+  await platform.signIn();
+  const reward = { name: "Cap", code: "CAP-1", address: "Head office" };
+  const data = { id: 7, address: "Street 51", redeem: { reward } };
+  platform.backend.inject("GET /customer/point/redeem/7", { status: 200, body: { data } });
+  renderScreen("ItemsDetailScreen", ItemsDetailScreen, { redeemId: 7 });
+  await screen.findByText("Cap");
+  expect(screen.getByText("Street 51")).toBeVisible();
+});
+
 test("no courier is offered for what has expired", async () => {
   await platform.signIn();
   const { redemptions } = platform.backend.state(rewardRedemptions);

@@ -34,12 +34,12 @@ type Shown = Omit<RewardItemRecord, "id"> & {
   status?: string | null;
 };
 
-/** What was redeemed, at the place where it is collected. */
-const toShown = ({ redeem, ...record }: RedeemHistoryEntry): Shown => ({
-  ...record,
-  ...redeem?.reward,
-  id: undefined,
-});
+/** What was redeemed, at the place where it is collected: the reward itself may name another. */
+function toShown({ redeem, ...record }: RedeemHistoryEntry): Shown {
+  const { address, phone, pickup_latitude, pickup_longitude } = record;
+  const place = { address, phone, pickup_latitude, pickup_longitude };
+  return { ...record, ...redeem?.reward, ...place, id: undefined };
+}
 
 const itemQuery = (rewardId: Id | undefined) =>
   queryOptions({
