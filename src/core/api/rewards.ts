@@ -1,3 +1,4 @@
+import type { Flag } from "../utils/flags";
 import type { Id } from "../utils/sameId";
 
 /** The server writes points and counts as numbers or as texts. */
@@ -16,7 +17,7 @@ export interface PointSummary {
   /** What counts for the level, such as "1,250". */
   total?: string | null;
   next_level_point?: Count | null;
-  is_max_point?: boolean | null;
+  is_max_point?: Flag;
   badge_level?: string | null;
   badge_image?: string | null;
   badge_bg_image?: string | null;
@@ -67,7 +68,7 @@ export interface PlanOffer extends Offer {
   point?: Count | null;
   /** How long it is good for; "0 Day" stands for no limit. */
   period?: string | null;
-  available?: boolean | null;
+  available?: Flag;
   features?: { name?: string | null; apply_on?: string | null }[] | null;
 }
 
@@ -103,7 +104,7 @@ export interface RewardBadge {
   slug?: string | null;
   name?: string | null;
   icon?: string | null;
-  is_locked?: boolean | null;
+  is_locked?: Flag;
   coupons?: CouponReward[] | null;
   reward_items?: RewardItemRecord[] | null;
   plans?: PlanOffer[] | null;
@@ -116,8 +117,8 @@ export interface LuckyDrawInfo {
   description?: string | null;
   redeem_deadline?: string | null;
   lucky_draw_date?: string | null;
-  /** False while no entries are given. */
-  enabled?: boolean | null;
+  /** A no while no entries are given. */
+  enabled?: Flag;
 }
 
 export interface Instruction {
@@ -147,7 +148,7 @@ interface Redeemed {
         description?: string | null;
         image?: string | null;
         code?: string | null;
-        is_expired?: boolean | null;
+        is_expired?: Flag;
         expired_date?: string | null;
         usage_left?: Count | null;
         /** Uses left, which only the redemption's own record tells. */

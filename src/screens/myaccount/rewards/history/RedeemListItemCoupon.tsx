@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { LabelledText } from "@/components/text/LabelledText";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { isSet } from "@/core/utils/flags";
 
 import { CodeToCopy } from "./CodeToCopy";
 import { RedemptionFact, PointsSpent, RedemptionCard, type RowProps } from "./RedemptionCard";
@@ -15,7 +16,7 @@ export function RedeemListItemCoupon({ data, onPress }: RowProps) {
       title={name}
       tag={{ text: <TextProximaSoft code="coupon" />, className: "bg-orange-500" }}
       left={
-        is_expired ? (
+        isSet(is_expired) ? (
           <LabelledText
             label="expired"
             value={expired_date}

@@ -40,6 +40,20 @@ test("a card opens wherever it is pressed, but on its copy button", async () => 
   expect(navigationRef.getCurrentRoute()?.name).toBe("DonatedDetailScreen");
 });
 
+test("a coupon that hasn't expired says so, however the server writes it", async () => {
+  await platform.signIn();
+  const toEntry = (is_expired: string, id: number) => ({
+    id,
+    redeem: { coupon: { name: `Coupon ${id}`, is_expired, expired_date: "2027-02-01" } },
+  });
+  const body = { data: ["0", "1"].map(toEntry) };
+  platform.backend.inject("GET /customer/point/redeem/history", { status: 200, body });
+  renderScreen("RewardHistoryScreen", RewardHistoryScreen, undefined);
+  await screen.findByText("Coupon 1");
+  expect(screen.getAllByText(/^Valid until/)).toHaveLength(1);
+  expect(screen.getAllByText(/^Expired/)).toHaveLength(1);
+});
+
 test("a reward without a code shows no QR picture, and what can't be collected needs no courier", async () => {
   await platform.signIn();
   const own = platform.backend

@@ -6,6 +6,7 @@ import { useContentWidth } from "@/components/layout/useContentWidth";
 import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { TextSmartBold } from "@/components/text/TextSmartBold";
+import { isSet } from "@/core/utils/flags";
 
 import type { Plan } from "./planKinds";
 
@@ -18,7 +19,7 @@ interface Props {
 /** A coupon, gift card or plan of a badge. */
 export function ItemPlan({ plan: { offer, isLocked }, onPress, onRedeem }: Props) {
   const width = useContentWidth() - 32;
-  const isOpen = !isLocked && !!offer.available;
+  const isOpen = !isLocked && isSet(offer.available);
   return (
     <View className="mx-4 mt-4 overflow-hidden rounded-2xl border border-border bg-card">
       <TouchableOpacity role="button" onPress={onPress}>

@@ -8,6 +8,7 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { entriesOf } from "@/core/api/answers";
 import type { ScreenProps } from "@/core/navigation";
+import { isSet } from "@/core/utils/flags";
 
 import { PlanTexts } from "./ItemPlan";
 import { RedeemDialogs } from "./RedeemDialogs";
@@ -22,7 +23,7 @@ export default function PointDetailScreen({
 }: ScreenProps<"PointDetailScreen">) {
   const width = useContentWidth() - 32;
   const redemption = usePlanRedemption({ offer: item, badgeId, redeemTo, isLocked: !!is_locked });
-  const isOpen = !!item.available && !is_locked;
+  const isOpen = isSet(item.available) && !is_locked;
   const features = entriesOf(item.features);
   return (
     <View className="flex-1 bg-background">

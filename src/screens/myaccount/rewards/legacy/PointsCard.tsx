@@ -6,6 +6,7 @@ import { NetworkFastImage } from "@/components/pictures/NetworkFastImage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { BaseTheme } from "@/components/theme/BaseTheme";
 import type { PointSummary } from "@/core/api/rewards";
+import { isSet } from "@/core/utils/flags";
 import { toNumber } from "@/core/utils/money";
 
 import { PointsPanel } from "../parts/PointsPanel";
@@ -57,7 +58,7 @@ export function PointsCard({ points }: { points: PointSummary }) {
         </View>
         <View className="flex-row justify-between">
           <TextProximaSoft className="text-white">{total}</TextProximaSoft>
-          {points.is_max_point && next_level_point ? (
+          {isSet(points.is_max_point) && next_level_point ? (
             <TextProximaSoft code="max_level" className="text-white" />
           ) : (
             <TextProximaSoft className="text-white">{next_level_point}</TextProximaSoft>

@@ -12,6 +12,7 @@ import type { LuckyDrawInfo } from "@/core/api/rewards";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { useTranslations } from "@/core/i18n/useTranslations";
 import type { ScreenProps } from "@/core/navigation";
+import { readFlag } from "@/core/utils/flags";
 
 import { useLuckyDrawInfo } from "../parts/queries";
 import { DialogPicture } from "./DialogPicture";
@@ -62,7 +63,7 @@ function LuckyDraw({ info, onDone }: { info: LuckyDrawInfo; onDone(): void }) {
       terms="luckDraw"
       footer={
         <>
-          {info.enabled !== false && (
+          {readFlag(info.enabled) !== false && (
             <TemplatePicker
               templates={templates}
               heading={

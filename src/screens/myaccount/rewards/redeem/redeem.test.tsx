@@ -69,6 +69,16 @@ test.each([[{}], ["OK"], [[]]])(
   },
 );
 
+test("a draw that is closed shows, and takes no points", async () => {
+  await platform.signIn();
+  const body = { data: { title: "Win a motorbike", enabled: "0" } };
+  platform.backend.inject("GET /customer/point/redeem/luckydraw/info", { status: 200, body });
+  renderScreen("RedeemToLuckyDrawDetailScreen", RedeemToLuckyDrawDetailScreen, undefined);
+  await screen.findByText("Win a motorbike");
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(screen.queryByRole("button", { name: "Redeem now" })).toBeNull();
+});
+
 test("a lost answer leads to the history, and not to a second redemption", async () => {
   await platform.signIn();
   const alert = jest.spyOn(Alert, "alert");
