@@ -35,15 +35,18 @@ declare global {
 export const routes: Routes<CloudParams> = {
   CloudHomeScreen: {
     screen: () => import("./home/CloudHomeScreen"),
+    mayRepeat: true,
     isWide: true,
     options: { headerShown: false },
   },
   CloudGroupDetailScreen: {
     screen: () => import("./group/CloudGroupDetailScreen"),
+    mayRepeat: true,
     options: { headerShown: false, gestureEnabled: false },
   },
   CloudStoreHomeScreen: {
     screen: () => import("./store/CloudStoreHomeScreen"),
+    mayRepeat: true,
     options: { headerTransparent: true },
   },
   CloudCheckoutScreen: {
@@ -56,6 +59,7 @@ export const routes: Routes<CloudParams> = {
   },
   CloudSearchScreen: {
     screen: () => import("./search/CloudSearchScreen"),
+    mayRepeat: true,
     options: { headerShown: false },
   },
   CloudManageCartScreen: {

@@ -38,8 +38,16 @@ declare global {
 }
 
 export const routes: Routes<OrdersParams> = {
-  OrderHistoryScreen: { screen: () => import("./history/OrderHistoryScreen"), title: "orders" },
-  OrderDetailScreen: { screen: () => import("./detail/OrderDetailScreen"), title: "order" },
+  OrderHistoryScreen: {
+    screen: () => import("./history/OrderHistoryScreen"),
+    mayRepeat: true,
+    title: "orders",
+  },
+  OrderDetailScreen: {
+    screen: () => import("./detail/OrderDetailScreen"),
+    mayRepeat: true,
+    title: "order",
+  },
   OrderTrackingScreen: {
     screen: () => import("./tracking/OrderTrackingScreen"),
     options: ({ route: { params = {} }, navigation }) => ({
