@@ -1,7 +1,10 @@
 import AppConfig from "@/core/AppConfig";
+import { withReadFlags } from "@/core/utils/flags";
+import { covertLatLng } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import type { PositionFix } from "@/platform/location";
 
+import { entriesOf } from "./answers";
 import { getAccessToken } from "./ApiClient";
 import { segment } from "./encode";
 import { request } from "./request";
@@ -29,12 +32,20 @@ interface SharedPosition extends PositionFix {
 /** The driver-tracking service takes the bare token, and none at all from guests. */
 const identify = async () => ({ headers: { Authorization: await getAccessToken() } });
 
+/** A phone's map takes no texts for numbers, nor can a way be reckoned with them. */
+const readLocation = (fix: DriverLocation): DriverLocation => ({
+  ...withReadFlags(fix, ["is_moving"]),
+  ...covertLatLng(fix),
+});
+
 /** The first location is the latest. */
-export const getCurrentLocationByChannel = async ({ channel }: { channel: Id }) =>
-  request.get<{ locations?: DriverLocation[] }>(
+export async function getCurrentLocationByChannel({ channel }: { channel: Id }) {
+  const { locations } = await request.get<{ locations?: DriverLocation[] }>(
     `${AppConfig.trackingBaseUrl}/api/v2/driver/${segment(channel)}/locations`,
     await identify(),
   );
+  return { locations: entriesOf(locations).map(readLocation) };
+}
 
 export const shareMyLocation = async ({ channel, ...position }: SharedPosition) =>
   request.post(
