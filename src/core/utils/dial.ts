@@ -1,6 +1,6 @@
 import { openLink } from "@/platform/openLink";
 
-/** Opens the phone's dialler. Records write numbers with blanks. */
-export async function dial(phone?: string | null) {
-  if (phone) await openLink(`tel:${phone.replace(/\s/g, "")}`);
+/** Opens the phone's dialler. Some records write numbers with blanks, others as plain numbers. */
+export async function dial(phone?: string | number | null) {
+  if (phone) await openLink(`tel:${String(phone).replace(/\s/g, "")}`);
 }
