@@ -88,9 +88,11 @@ test("the place that an order goes to always shows", async () => {
     // Whoever has no home may get an empty one.
     body: { data: { home: {}, others: [] }, special_delivery_address: special },
   });
-  platform.backend.inject("GET /customer/delivery/address", book([address(1, "Ward 3")]));
+  const far = { ...address(2, "Ward 9"), valid: "0" };
+  platform.backend.inject("GET /customer/delivery/address", book([address(1, "Ward 3"), far]));
   await show();
   expect(await screen.findByRole("radio", { name: /Ward 3/ })).toBeChecked();
+  expect(screen.getByRole("radio", { name: /Ward 9/ })).toBeDisabled();
   // Another store may not offer it.
   platform.backend.inject("GET /customer/delivery/address", book([]));
   await queryClient.refetchQueries({ queryKey: ["queryCheckoutAddress"] });

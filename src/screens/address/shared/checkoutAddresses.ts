@@ -3,13 +3,14 @@ import { queryOptions } from "@tanstack/react-query";
 import { entriesOf } from "@/core/api/answers";
 import UserApi from "@/core/api/UserApi";
 import type { AddressBook, DeliveryAddress } from "@/core/store/records";
+import { withReadFlags } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 import { readPlaces } from "./readPlaces";
 
 /** A saved address, with how the store or the Cloud serves it. */
 export interface CheckoutAddress extends DeliveryAddress {
-  valid?: boolean | number | null;
+  valid?: boolean;
   valid_msg?: string | null;
   /** 0 for free delivery. */
   delivery_fee?: number | string | null;
@@ -25,6 +26,9 @@ export interface CheckoutAddressBook extends AddressBook {
   };
   special_delivery_address: CheckoutAddress[];
 }
+
+const readAddress = <Address extends CheckoutAddress | null | undefined>(address: Address) =>
+  address && withReadFlags(address, ["valid"]);
 
 /** The person's own places, without the special ones. */
 export const ownAddresses = ({ data: { home, work, others } }: CheckoutAddressBook) =>
@@ -54,11 +58,15 @@ export const checkoutAddressesQuery = (
     async queryFn({ signal }): Promise<CheckoutAddressBook> {
       const question = { company_id: store_id, service_id, cloud_id, src_latitude, src_longitude };
       const answer = await UserApi.getAddresses<CheckoutAddressBook>(userId, question, signal);
-      const data = readPlaces<CheckoutAddressBook["data"]>(answer.data);
+      const { home, work, others } = readPlaces<CheckoutAddressBook["data"]>(answer.data);
       return {
         ...answer,
-        data: { ...data, others: entriesOf(data.others) },
-        special_delivery_address: entriesOf(answer.special_delivery_address),
+        data: {
+          home: readAddress(home),
+          work: readAddress(work),
+          others: entriesOf(others).map(readAddress),
+        },
+        special_delivery_address: entriesOf(answer.special_delivery_address).map(readAddress),
       };
     },
   });
