@@ -5,9 +5,9 @@ import { translateSync } from "@/core/i18n/I18n";
 export const formatPrice = <Value>(value: Value) =>
   typeof value === "number" ? value.toFixed(2) : value;
 
-/** A fee of the server's, which may hold its "$" already. */
+/** A fee of the server's, which may hold its "$" already, or say "Free". */
 export const toDollars = (fee: number | string) =>
-  String(fee).includes("$") ? String(fee) : `$${fee}`;
+  /^[\d.]/.test(String(fee)) ? `$${fee}` : String(fee);
 
 /** How many have done something: "12,999". A text stays as it is. */
 export const formatCount = (count: number | string) =>

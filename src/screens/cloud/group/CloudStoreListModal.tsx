@@ -12,6 +12,7 @@ import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import type { PagedQuery } from "@/core/api/usePagedQuery";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CloudGroup } from "@/core/store/records";
+import { toDollars } from "@/core/utils/format";
 
 import type { CloudStore } from "../parts/cloudStores";
 
@@ -42,7 +43,7 @@ function Drawer({ list, cloud, onPress }: Omit<Props, "visible" | "onClose">) {
   const width = Math.floor(0.76 * useContentWidth());
   const picture = { width: width - 32, height: 0.4 * (width - 32) };
   const { delivery_fee, pickup_fee } = cloud;
-  const fee = delivery_fee && `$${delivery_fee.label || (delivery_fee.price ?? 0)}`;
+  const fee = delivery_fee && toDollars(delivery_fee.label || (delivery_fee.price ?? 0));
   return (
     <View className="flex-1 bg-background" style={{ width, paddingTop: top }}>
       <PagedList

@@ -5,6 +5,7 @@ import { useContentWidth } from "@/components/layout/useContentWidth";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import type { CloudGroup } from "@/core/store/records";
+import { toDollars } from "@/core/utils/format";
 import { StoreCover } from "@/screens/store/shared/card/StoreCover";
 import { readStore } from "@/screens/store/shared/readStore";
 
@@ -19,7 +20,7 @@ export function CloudGroupListItem({ data: cloud, onPress }: Props) {
   const width = useContentWidth() - 30;
   const { title, description, delivery_fee, pickup_fee } = cloud;
   const fees = [
-    !!delivery_fee && `${translate("delivery_charge")}: $${delivery_fee.price ?? 0}`,
+    !!delivery_fee && `${translate("delivery_charge")}: ${toDollars(delivery_fee.price ?? 0)}`,
     Number(pickup_fee) > 0 && `${translate("pickup_fee")} $${pickup_fee}${translate("per_store")}`,
   ];
   return (
