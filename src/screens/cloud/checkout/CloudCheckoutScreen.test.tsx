@@ -3,12 +3,13 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { navigationRef } from "@/core/navigation";
 import { AppStore } from "@/core/store";
 import type { CartItemEntry } from "@/core/store/cart";
-import { removeItemVariantByID, setCloudServiceId } from "@/core/store/CartActions";
+import { addItemToCard, removeItemVariantByID, setCloudServiceId } from "@/core/store/CartActions";
 import type { DeliveryAddress } from "@/core/store/records";
 
 import { fillCart } from "../../../../jest/fillCart";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
+import CloudGroupDetailScreen from "../group/CloudGroupDetailScreen";
 import CloudCheckoutScreen from "./CloudCheckoutScreen";
 
 const platform = withBackend();
@@ -108,6 +109,20 @@ test("a closed kitchen takes orders for later, or says that it takes none", asyn
     await waitFor(() => expect(screen.queryByText("The store is closed")).toBeNull());
     expect(await screen.findByText("The store is closed")).toBeVisible();
   }
+});
+
+test("a kitchen that has opened since its dishes were chosen takes the order at once", async () => {
+  await platform.signIn();
+  const { store, serviceId, items } = fillCart(platform.backend, { cloud, storeId: 1 });
+  const closed = { ...store, store_open: false };
+  const dish = { id: items[0]!.id, price: 1 };
+  AppStore.dispatch(addItemToCard({ cloud, serviceId, store: closed, item: dish, quantity: 1 }));
+  fillCart(platform.backend, { cloud, storeId: 2 });
+  const menus = renderScreen("CloudGroupDetailScreen", CloudGroupDetailScreen, { cloud_id: 1 });
+  await screen.findByText("Sreymom Noodle House");
+  menus.unmount();
+  renderScreen("CloudCheckoutScreen", CloudCheckoutScreen, undefined);
+  expect(await goOn()).toBeEnabled();
 });
 
 test("what a server writes as texts means the same: a no, and a time", async () => {

@@ -26,7 +26,7 @@ import { useCloudCheckoutController } from "./useCloudCheckoutController";
 /** The first step of an order from several stores: what it holds, where it goes, and when. */
 export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScreen">) {
   const controller = useCloudCheckoutController(props);
-  const { cart, storeIds, place, estimate, freeItems, picker, wishes } = controller;
+  const { cart, entries, place, estimate, freeItems, picker, wishes } = controller;
   const { estimation, isLoading, itemCount } = estimate;
   const page = useRef<ScrollView>(null);
   usePrefetchCheckoutBanners({
@@ -60,13 +60,13 @@ export default function CloudCheckoutScreen(props: ScreenProps<"CloudCheckoutScr
           onAddressUpdate={place.add}
         />
         <View className="gap-5 px-4">
-          {storeIds.map((id) => (
+          {entries.map((entry) => (
             <CloudStoreCard
-              key={id}
-              entry={cart.stores[id]!}
+              key={entry.store.store_id}
+              entry={entry}
               cloud={cart.cloud}
               errors={stockShortfalls(controller.failure)}
-              freeItems={freeItems.taken[id]}
+              freeItems={freeItems.taken[entry.store.store_id]}
             />
           ))}
           <Estimated isLoading={isLoading}>

@@ -4,9 +4,11 @@ import { useCloseScreen } from "@/core/hooks/useCloseScreen";
 import { useDelay } from "@/core/hooks/useDelay";
 import type { ScreenProps } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
+import type { CartState } from "@/core/store/cart";
 import { setDeliveryAddress, setDeliveryTime } from "@/core/store/CartActions";
 import type { DeliveryAddress, DeliveryLocation } from "@/core/store/records";
 import { useUserInfo } from "@/core/user/useUserInfo";
+import { pointOf } from "@/core/utils/LocationUtils";
 import { sameId } from "@/core/utils/sameId";
 import { useCheckoutAddresses } from "@/screens/checkout/shared/address/useCheckoutAddresses";
 import { isClosed } from "@/screens/checkout/shared/isClosed";
@@ -16,6 +18,7 @@ import { useAgeQuestion } from "@/screens/checkout/shared/useAgeQuestion";
 import { useOrderWishes } from "@/screens/checkout/shared/useOrderWishes";
 import { useCart } from "@/screens/store/shared/cart/useCart";
 
+import { useCloudGroupDetailApi } from "../parts/cloudQueries";
 import { useCartEstimationByCloud } from "./useCartEstimationByCloud";
 import { useCloudCheckFreeItem } from "./useCloudCheckFreeItem";
 
@@ -55,7 +58,8 @@ export function useCloudCheckoutController({ navigation }: Props) {
   const freeItems = useCloudCheckFreeItem(estimation);
   const wishes = useOrderWishes(estimation);
   const days = selectableDays(estimation?.schedules);
-  const hasClosed = storeIds.some((id) => isClosed(cart.stores[id]!.store));
+  const entries = useEntries(cart);
+  const hasClosed = entries.some(({ store }) => isClosed(store));
   const isPreOrder = !!estimation?.required_pre_order;
   const isScheduleFirst = isPreOrder || hasClosed;
 
@@ -69,7 +73,7 @@ export function useCloudCheckoutController({ navigation }: Props) {
 
   return {
     cart,
-    storeIds,
+    entries,
     estimate,
     failure,
     retry() {
@@ -119,6 +123,19 @@ export function useCloudCheckoutController({ navigation }: Props) {
       else setPicker(isPreOrder ? "pre-order" : "schedule");
     },
   };
+}
+
+/**
+ * The cart's stores, as the Cloud's menus below know them: one may have opened or closed since it was
+ * ordered from.
+ */
+function useEntries(cart: CartState) {
+  const place = pointOf(cart.deliveryAddress);
+  const known = useCloudGroupDetailApi({ groupId: cart.cloud?.id, ...place }, { enabled: false });
+  return Object.values(cart.stores).map((entry) => {
+    const store = known.entries.find(({ store_id }) => sameId(store_id, entry.store.store_id));
+    return store ? { ...entry, store } : entry;
+  });
 }
 
 /** One store is ordered from by itself. What lies above the checkout stays, such as an item's detail. */

@@ -21,9 +21,9 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import type { Id } from "@/core/utils/sameId";
 import { CartCheckoutFooter } from "@/screens/store/shared/cart/CartCheckoutFooter";
 
+import { useCloudGroupDetailApi, useGetCloudGroupById } from "../parts/cloudQueries";
 import { serviceOf } from "../parts/cloudStores";
 import { CloudItemListingByStore } from "./CloudItemListingByStore";
-import { useCloudGroupDetailApi, useGetCloudGroupById } from "./cloudQueries";
 import { CloudStoreListModal } from "./CloudStoreListModal";
 import { StackedLogos } from "./StackedLogos";
 import { StoreSwiper } from "./StoreSwiper";

@@ -4,7 +4,7 @@ import { usePagedQuery } from "@/core/api/usePagedQuery";
 import type { Id } from "@/core/utils/sameId";
 import { StoreApi } from "@/screens/store/shared/StoreApi";
 
-import { CloudGroupApi } from "../parts/CloudGroupApi";
+import { CloudGroupApi } from "./CloudGroupApi";
 
 const cloudGroupQuery = (id: Id) =>
   queryOptions({
@@ -17,13 +17,16 @@ const cloudGroupQuery = (id: Id) =>
 export const useGetCloudGroupById = (id: Id) => useQuery(cloudGroupQuery(id));
 
 interface Question {
-  groupId: Id;
+  groupId?: Id;
   latitude?: number;
   longitude?: number;
 }
 
 /** The stores of a Cloud. */
-export function useCloudGroupDetailApi({ groupId, latitude, longitude }: Question) {
+export function useCloudGroupDetailApi(
+  { groupId, latitude, longitude }: Question,
+  options: { enabled?: boolean } = {},
+) {
   const query = { latitude, longitude, perPage: 15, filter: { cloudGroupId: groupId } };
   return usePagedQuery({
     queryKey: ["cloud-kitchen-group-detail", String(groupId), latitude, longitude],
@@ -32,5 +35,6 @@ export function useCloudGroupDetailApi({ groupId, latitude, longitude }: Questio
         ? StoreApi.globalSearchNextPage(link, query, signal)
         : StoreApi.globalSearch(query, signal),
     idOf: ({ store_id }) => store_id,
+    ...options,
   });
 }
