@@ -110,6 +110,26 @@ test.each(["new", "changed"])("a %s ad whose answer gets lost is saved once", as
   expect(saved.map(({ galleries }) => galleries.length)).toEqual([count]);
 });
 
+test("a change that the server failed to save isn't told as saved, however small", async () => {
+  await platform.signIn();
+  const alert = jest.spyOn(Alert, "alert");
+  const own = platform.backend.state(market).ads.find(({ owner_id }) => owner_id === 1)!;
+  const ad = await MarketApi.adsDetail(own.id);
+  renderScreen("CreateProductScreen", CreateProductScreen, ad!);
+  const other = own.type === "new" ? "used" : "new";
+  fireEvent.press(await screen.findByText(other.toUpperCase()));
+  const update = `POST /customer/market/post/update/${own.id}`;
+  platform.backend.inject(update, { status: 500, body: { message: "Busy" } });
+  fireEvent.press(screen.getByRole("button", { name: "Save" }));
+  await screen.findByText("Busy");
+  expect(alert).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByRole("button", { name: "Save" }));
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(asked(update)).toHaveLength(2);
+  expect(own.type).toBe(other);
+});
+
 test("an ad waits for its video, and two presses put it up once", async () => {
   await platform.signIn();
   const alert = jest.spyOn(Alert, "alert");

@@ -87,10 +87,10 @@ export default function CreateProductScreen({ route }: ScreenProps<"CreateProduc
       await MarketApi.editAds({ ...input, item_id: ad.id });
       return finish();
     };
+    const wanted = { info, contact, count: media.entries.length, added: media.added };
     // Locked until the person has read how it went: another press would put the ad up twice.
     await submit(send, {
-      find: async () =>
-        (await isAdSaved({ info, contact, added: media.added }, ad)) ? finish() : undefined,
+      find: async () => ((await isAdSaved(wanted, ad)) ? finish() : undefined),
     });
   }
 
