@@ -78,7 +78,7 @@ export function DeliveryPoint({
                     checked
                     disabled
                     wrapperStyle={{ paddingBottom: 0, paddingTop: 8 }}
-                    label={`${AppUtils.getLocaleField(service, "name", locale, service.name_en)}  $${formatPrice(service.price)}`}
+                    label={`${AppUtils.getLocaleField(service, "name", locale, service.name_en)}  $${formatPrice(service.price ?? 0)}`}
                   />
                 ))}
               </View>

@@ -102,7 +102,7 @@ export function DropStop({ trip, drop }: { trip: ExpressTrip; drop: ExpressDrop 
                 <TextProximaSoft className="min-w-0 flex-1">
                   {`— ${AppUtils.getLocaleField(service, "name", locale, service.name_en) ?? ""}`}
                 </TextProximaSoft>
-                <TextProximaSoft>{`$ ${formatPrice(service.price)}`}</TextProximaSoft>
+                <TextProximaSoft>{`$ ${formatPrice(service.price ?? 0)}`}</TextProximaSoft>
               </View>
             ))}
           </View>

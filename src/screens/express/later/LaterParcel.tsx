@@ -41,7 +41,7 @@ export function LaterParcel({ stop }: { stop: LaterStop }) {
                   label={nameOf(service)}
                   wrapperStyle={{ paddingBottom: 0, flexShrink: 1 }}
                 />
-                <TextProximaSoft>{`$ ${formatPrice(service.price)}`}</TextProximaSoft>
+                <TextProximaSoft>{`$ ${formatPrice(service.price ?? 0)}`}</TextProximaSoft>
               </View>
             ))}
           </>

@@ -74,7 +74,7 @@ export function ParcelDetails({ form, vehicle }: { form: StopForm; vehicle?: Exp
                 wrapperStyle={{ paddingBottom: 0, flexShrink: 1 }}
                 onChange={(isOn) => toggleService(service, isOn)}
               />
-              <TextProximaSoft>{`$ ${formatPrice(service.price)}`}</TextProximaSoft>
+              <TextProximaSoft>{`$ ${formatPrice(service.price ?? 0)}`}</TextProximaSoft>
             </View>
           ))}
         </View>

@@ -6,6 +6,7 @@ import { View } from "react-native";
 import { TextColor } from "@/components/text/TextColor";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { cn } from "@/core/cn";
+import { toNumber } from "@/core/utils/money";
 
 import type { StatusLog } from "./TrackingData";
 
@@ -15,7 +16,7 @@ type Time = Pick<StatusLog, "timestamp" | "date_time">;
 
 function timeOf({ timestamp, date_time }: Time) {
   const time = timestamp
-    ? dayjs(timestamp)
+    ? dayjs(toNumber(timestamp) ?? timestamp)
     : date_time && dayjs(date_time, "DD/MMM/YYYY hh:mm A", "en");
   return time && time.isValid() ? time.locale(dayjs.locale()) : undefined;
 }
