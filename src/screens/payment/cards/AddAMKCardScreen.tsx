@@ -57,8 +57,12 @@ export default function AddAMKCardScreen() {
 
   async function confirm(account_token: string) {
     setIsChoosing(false);
-    await delay(700);
-    if (await submit(() => PaymentApi.confirmAMKAccount({ token, account_token }))) close();
+    const isLinked = await submit(async () => {
+      // Another press would ask for a new code while the sheet still slides away.
+      await delay(700);
+      return PaymentApi.confirmAMKAccount({ token, account_token });
+    });
+    if (isLinked) close();
   }
 
   const goOn = () =>
