@@ -61,6 +61,16 @@ test("another address is priced at once, and is the cart's too", async () => {
   expect(sent()).toMatchObject({ delivery_address_id: 2 });
 });
 
+test("the bill names what costs something, also where the server writes its zeros out", async () => {
+  const data = { total: "5.00", sub_total: "5.00", tax: "0.00", discount: "0", parking_fee: "" };
+  const answer = { status: 200, body: { data }, lasts: true } as const;
+  platform.backend.inject("POST /customer/order/estimate", answer);
+  await show();
+  expect(await screen.findByText("Subtotal")).toBeVisible();
+  for (const name of ["VAT", "Discount", "Parking Fee"])
+    expect(screen.queryByText(name)).toBeNull();
+});
+
 test("an edited address is priced and delivered at its new place", async () => {
   await show();
   await goOn();

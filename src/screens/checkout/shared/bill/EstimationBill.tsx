@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { BillRow } from "@/components/text/BillRow";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { formatPrice } from "@/core/utils/format";
+import { isNonZero } from "@/core/utils/money";
 import type { OrderEstimation } from "@/screens/store/shared/estimation";
 
 type Field = keyof OrderEstimation;
@@ -75,7 +76,7 @@ export function EstimationBill({
     <View className="gap-2.5">
       {linesOf(isCloud).map(
         ({ field, label, title, isDiscount }) =>
-          !!textOf(field) && (
+          isNonZero(textOf(field)) && (
             <BillRow
               key={field}
               label={textOf(title).toString() || label}
@@ -90,7 +91,7 @@ export function EstimationBill({
       {!!wallet_adjustment && (
         <BillRow {...closing} label="wallet" amount={formatPrice(wallet_adjustment)} />
       )}
-      {!!prize && <BillRow {...closing} label="gift_card" amount={prize} />}
+      {isNonZero(prize) && <BillRow {...closing} label="gift_card" amount={prize} />}
       <BillRow
         {...closing}
         label="to_pay"
