@@ -6,6 +6,7 @@ import type { CartItemEntry } from "@/core/store/cart";
 import { addItemToCard, removeItemVariantByID, setCloudServiceId } from "@/core/store/CartActions";
 import type { DeliveryAddress } from "@/core/store/records";
 
+import { hour } from "../../../../backend/Clock";
 import { fillCart } from "../../../../jest/fillCart";
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
@@ -63,7 +64,14 @@ test("free items are chosen by store, once, and asked for again after a no", asy
   fireEvent.press(await screen.findByRole("button", { name: "No" }));
   fireEvent.press(await goOn());
   expect(await paid()).toMatchObject({ freeItems: { 49: [] } });
+  const estimates = () => platform.backend.received.filter(({ route }) => route === estimate);
+  const before = estimates().length;
+  platform.backend.clock.advance(12 * hour);
   act(() => navigationRef.goBack());
+  await waitFor(() => expect(estimates().length).toBeGreaterThan(before));
+  // Other times to choose from are no new question.
+  await goOn();
+  expect(screen.queryByRole("button", { name: "No" })).toBeNull();
 
   fireEvent.press(screen.getAllByRole("button", { name: "Increase" })[0]!);
   fireEvent.press(await screen.findByRole("checkbox", { name: /Iced tea/ }));

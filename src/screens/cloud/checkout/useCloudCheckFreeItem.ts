@@ -14,7 +14,7 @@ export function useCloudCheckFreeItem(estimation?: CloudEstimation) {
   const { cart, storeIds } = useCart();
   /** Counts as long as the stores offer the same. */
   const [answer, setAnswer] = useState<{ offers: string; taken: FreeItems }>();
-  /** The estimate to which the person said no. Another one asks again. */
+  /** What was offered for which order when it was declined: the same isn't a new question. */
   const [declined, setDeclined] = useState<string>();
 
   const offering = storeIds.flatMap((id) => {
@@ -30,7 +30,7 @@ export function useCloudCheckFreeItem(estimation?: CloudEstimation) {
 
   // By content: each answer of the server brings new records.
   const content = JSON.stringify(offers);
-  const question = JSON.stringify({ ...estimation, reference_key: undefined });
+  const question = JSON.stringify([offers, estimation?.sub_total, estimation?.total]);
   const known = answer?.offers === content ? answer.taken : undefined;
   const hasOffers = offering.length > 0;
   // What was chosen stays in sight while another estimate is on its way.
