@@ -18,10 +18,14 @@ test("lists of ads are asked for in the server's own way of writing", () => {
 
 test("a server may write a no as text", async () => {
   const galleries = [{ id: 1, image: "", has_video: "0" }];
-  const body = { data: { id: 7, is_favorited: "0", galleries } };
+  const body = { data: { id: 7, is_favorited: "0", views: "0", galleries } };
   platform.backend.inject("GET /customer/market/post/detail/7", { status: 200, body });
   expect(await MarketApi.adsDetail(7)).toMatchObject({
     is_favorited: false,
+    views: 0,
     galleries: [{ has_video: false }],
   });
+  const inbox = { data: [{ post_id: 7, read: "0" }] };
+  platform.backend.inject("GET /user/market/inbox", { status: 200, body: inbox });
+  expect((await MarketApi.getInbox()).data).toEqual([{ post_id: 7, read: false }]);
 });

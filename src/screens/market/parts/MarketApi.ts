@@ -3,7 +3,8 @@ import type { ApiEnvelope } from "@/core/api/ApiEnvelope";
 import { segment } from "@/core/api/encode";
 import { request, timeToSend } from "@/core/api/request";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
-import { readFlag } from "@/core/utils/flags";
+import { isSet, readFlag } from "@/core/utils/flags";
+import { numberOrZero } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 
 import type {
@@ -42,6 +43,10 @@ const comment = "/api/v1/customer/comment";
 
 /** With its photos, an ad can be some megabytes. */
 const timeFor = (input: MarketPostInput) => ({ timeout: timeToSend(JSON.stringify(input).length) });
+
+/** Done is done, whatever the answer says. */
+const act = (path: string, body?: object, options?: { timeout: number }) =>
+  request.post(path, body, { ...options, isUnread: true });
 
 const pair = (name: string, value: Id) => `${name}=${encodeURIComponent(value)}`;
 
@@ -85,6 +90,8 @@ export const userAdsQuery = ({
 const readAd = (ad: MarketPost): MarketPost => ({
   ...ad,
   is_favorited: readFlag(ad.is_favorited),
+  views: numberOrZero(ad.views),
+  notification: numberOrZero(ad.notification),
   galleries: entriesOf(ad.galleries).map((entry) => ({
     ...entry,
     has_video: readFlag(entry.has_video),
@@ -139,16 +146,16 @@ export const MarketApi = {
   createAds: (input: MarketPostInput) =>
     request.post<{ message?: string }>(`${post}/store`, input, timeFor(input)),
   editAds: ({ item_id, ...input }: MarketPostInput & { item_id: Id }) =>
-    request.post(`${post}/update/${segment(item_id)}`, input, timeFor(input)),
-  deletePost: (id: Id) => request.post(`${post}/delete/${segment(id)}`),
+    act(`${post}/update/${segment(item_id)}`, input, timeFor(input)),
+  deletePost: (id: Id) => act(`${post}/delete/${segment(id)}`),
 
-  addFavorite: (id: Id) => request.post(`${post}/favorite/${segment(id)}`),
-  deleteFavorite: (id: Id) => request.post(`${post}/favorite/delete/${segment(id)}`),
+  addFavorite: (id: Id) => act(`${post}/favorite/${segment(id)}`),
+  deleteFavorite: (id: Id) => act(`${post}/favorite/delete/${segment(id)}`),
 
   postReaction: (id: Id, reactionId: Id) =>
-    request.post(`${post}/reaction/${segment(id)}/${segment(reactionId)}`),
+    act(`${post}/reaction/${segment(id)}/${segment(reactionId)}`),
   deleteReaction: (id: Id, reactionId: Id) =>
-    request.post(`${post}/delete/reaction/${segment(id)}/${segment(reactionId)}`),
+    act(`${post}/delete/reaction/${segment(id)}/${segment(reactionId)}`),
 
   async getCommentList(id: Id, signal?: AbortSignal) {
     const path = `${comment}?${pair("id", id)}&&type=market-post`;
@@ -158,18 +165,22 @@ export const MarketApi = {
     }));
   },
   commentStore: (id: Id, message: string) =>
-    request.post(`${comment}/store`, { type: "market-post", id, message }),
+    act(`${comment}/store`, { type: "market-post", id, message }),
   replyComment: (commentId: Id, { message, reply_id }: { message: string; reply_id: Id }) =>
-    request.post(`${comment}/reply/${segment(commentId)}`, { message, reply_id }),
+    act(`${comment}/reply/${segment(commentId)}`, { message, reply_id }),
   updateComment: (commentId: Id, message: string) =>
-    request.post(`${comment}/update/${segment(commentId)}`, { message }),
-  deleteComment: (commentId: Id) => request.post(`${comment}/destroy/${segment(commentId)}`),
+    act(`${comment}/update/${segment(commentId)}`, { message }),
+  deleteComment: (commentId: Id) => act(`${comment}/destroy/${segment(commentId)}`),
 
   async getInbox(signal?: AbortSignal) {
     const answer = await request.get<{ data: unknown; unread?: number }>(
       "/api/v1/user/market/inbox",
       { signal },
     );
-    return { data: listOf<MarketInboxItem>(answer.data), unread: answer.unread ?? 0 };
+    const data = listOf<MarketInboxItem>(answer.data);
+    return {
+      data: data.map((notice) => ({ ...notice, read: isSet(notice.read) })),
+      unread: answer.unread ?? 0,
+    };
   },
 };

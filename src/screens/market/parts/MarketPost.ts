@@ -87,7 +87,7 @@ export interface MarketComment extends MarketReply {
 
 export interface MarketInboxItem {
   post_id: Id;
-  read?: boolean | number | null;
+  read?: boolean;
   body?: string | { vTitle?: Text } | null;
   title?: Text;
   date?: Text;
