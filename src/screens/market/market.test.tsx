@@ -11,6 +11,7 @@ import AdsDetail from "./detail/AdsDetail";
 import CreateProductScreen from "./editor/CreateProductScreen";
 import * as uploads from "./editor/uploadVideo";
 import ListAds from "./lists/ListAds";
+import MyproductScreen from "./lists/MyproductScreen";
 import { MarketApi } from "./parts/MarketApi";
 import type { MarketPost } from "./parts/MarketPost";
 
@@ -59,6 +60,32 @@ test("a question is asked once, and a reply ends with the ad for which it was be
   );
   await waitFor(() => expect(screen.queryByText("Reply To", { exact: false })).toBeNull());
   expect(field).toHaveProp("value", "");
+});
+
+test("a comment whose answer gets lost shows, so that nobody sends it again", async () => {
+  await platform.signIn();
+  const ad = platform.backend.state(market).ads.find(({ id }) => id === 5000)!;
+  renderScreen("AdsDetail", AdsDetail, { id: ad.id, category_id: ad.category_id });
+  fireEvent.changeText(await screen.findByLabelText("Write comment here..."), "Still there?");
+  platform.backend.inject("POST /customer/comment/store", { hangUp: true });
+  fireEvent.press(screen.getByRole("button", { name: "Send" }));
+  expect(await screen.findByText("Still there?")).toBeVisible();
+});
+
+test("an ad that was deleted without an answer is gone", async () => {
+  await platform.signIn();
+  const alert = jest.spyOn(Alert, "alert");
+  const { ads } = platform.backend.state(market);
+  const own = ads.find(({ owner_id }) => owner_id === 1)!;
+  own.title = "Piano";
+  renderScreen("MyproductScreen", MyproductScreen, undefined);
+  fireEvent.press(await screen.findByRole("button", { name: "Piano: …" }));
+  fireEvent.press(await screen.findByText("Delete"));
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  platform.backend.inject(`POST /customer/market/post/delete/${own.id}`, { hangUp: true });
+  act(() => alert.mock.lastCall![2]!.find(({ text }) => text === "OK")!.onPress!());
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Piano: …" })).toBeNull());
+  expect(ads).not.toContain(own);
 });
 
 test("an ad that is gone says so, and its notice has been read", async () => {

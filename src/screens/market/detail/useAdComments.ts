@@ -2,6 +2,7 @@ import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 
 import { showFailure } from "@/components/overlays/feedback";
+import { isLost } from "@/core/api/refusals";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { type Id, sameId } from "@/core/utils/sameId";
 
@@ -55,6 +56,11 @@ export function useAdComments(adId: Id) {
       return next;
     });
 
+  const askAgain = () => {
+    // The ad itself knows how many there are.
+    void cache.invalidateQueries({ queryKey: marketKeys.detail(adId) });
+    return cache.invalidateQueries({ queryKey: marketKeys.comments(adId) });
+  };
   /** One at a time, and what was typed stays until it has arrived. True once the list shows it. */
   const change = async (send: () => Promise<unknown>, onSent?: () => void) => {
     const isDone = await submit(async () => {
@@ -64,13 +70,16 @@ export function useAdComments(adId: Id) {
         return true;
       } catch (failure) {
         showFailure(failure);
+        // It may have arrived, which people must see before they send it again.
+        if (isLost(failure)) {
+          setIsOpen(true);
+          void askAgain();
+        }
         return false;
       }
     });
     if (!isDone) return false;
-    // The ad itself knows how many there are.
-    void cache.invalidateQueries({ queryKey: marketKeys.detail(adId) });
-    await cache.invalidateQueries({ queryKey: marketKeys.comments(adId) });
+    await askAgain();
     return true;
   };
   /** Takes what was sent out of the field, and leaves what was typed after it. */

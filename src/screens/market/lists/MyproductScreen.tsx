@@ -42,12 +42,19 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
       isDestructive: true,
     });
     if (!answer) return;
-    await submit(async () => {
-      await MarketApi.deletePost(id);
+    const finish = () => {
       refreshAd(id);
       setGone((current) => [...current, id]);
       void ads.reload();
-    });
+      return true;
+    };
+    await submit(
+      async () => {
+        await MarketApi.deletePost(id);
+        return finish();
+      },
+      { find: async () => ((await MarketApi.adsDetail(id)) ? undefined : finish()) },
+    );
   }
 
   return (
