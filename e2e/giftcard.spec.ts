@@ -77,6 +77,19 @@ test("a friend finds the card that was bought for them, and claims another by it
   await expect(cards).toHaveCount(2);
 });
 
+test("a claimed card whose answer got lost shows among the others", async ({ page, backend }) => {
+  await page.goto("/");
+  await navigate(page, "GiftCardScreen");
+  const cards = page.getByRole("button", { name: /Available: \$/ });
+  await expect(cards).toHaveCount(1);
+  await button(page, "Add Gift Card").click();
+  await field(page, "Gift card code").fill("GIFT2027");
+  backend.inject("POST /customer/prize/apply/code", { hangUp: true, lasts: true });
+  await button(page, "Submit").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Gift Card" }).click();
+  await expect(cards).toHaveCount(2);
+});
+
 test("a card that was paid as the app ended is told of before another is bought", async ({
   page,
   backend,

@@ -6,6 +6,7 @@ import { IconButton } from "@/components/buttons/IconButton";
 import { BottomBar } from "@/components/layout/BottomBar";
 import { PagedList } from "@/components/lists/PagedList";
 import { usePagedQuery } from "@/core/api/usePagedQuery";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 
 import { CardAmount } from "./CardFact";
@@ -23,6 +24,8 @@ const useGetPrizeList = () =>
 /** The person's own cards. */
 export default function GiftCardScreen({ navigation }: ScreenProps<"GiftCardScreen">) {
   const list = useGetPrizeList();
+  // The person may come back from adding one.
+  useOnFocus(list.reload);
 
   useEffect(() => {
     navigation.setOptions({
