@@ -1,11 +1,10 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 
 import { SearchField } from "@/components/fields/SearchField";
 import { FormPage } from "@/components/layout/FormPage";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { useCloseScreen } from "@/core/hooks/useCloseScreen";
-import { useDebounced } from "@/core/hooks/useDebounced";
 import type { ScreenProps } from "@/core/navigation";
 import { firstMessage } from "@/core/utils/ErrorUtils";
 import { CouponApi } from "@/screens/checkout/shared/coupon/CouponApi";
@@ -27,6 +26,8 @@ const couponQuery = (code: string, { type, vehicleId, group_id }: Params) =>
         signal,
       ),
     enabled: Boolean(code),
+    // Nothing changes while the person looks at it, or has a look at another app.
+    staleTime: Infinity,
     gcTime: 0,
     retry: false,
   });
@@ -39,16 +40,25 @@ export default function ApplyCouponScreen({
   const { onSuccess, coupons = [] } = route.params;
   const [text, setText] = useState("");
   const code = text.trim();
-  const asked = useDebounced(code, pause);
-
+  const [asked, setAsked] = useState("");
+  const { data, error, isFetching, refetch } = useQuery(couponQuery(asked, route.params));
   const close = useCloseScreen();
-  const { data, error, isFetching } = useQuery(couponQuery(asked, route.params));
+
+  const check = useEffectEvent(() => {
+    // Whoever types a code anew may have been without a network.
+    if (code === asked && error) void refetch();
+    setAsked(code);
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => check(), pause);
+    return () => clearTimeout(timer);
+  }, [code]);
   const isCurrent = Boolean(code) && asked === code;
 
   // The last coupon found stays, also when the field is cleared, until the next answer.
   const [found, setFound] = useState<Coupon>();
-  if (data && data !== found) setFound(data);
-  if (error && found) setFound(undefined);
+  const latest = error ? undefined : (data ?? found);
+  if (latest !== found) setFound(latest);
 
   const choose = (coupon: Coupon & { isManual?: boolean }) => {
     if (!navigation.isFocused()) return;
@@ -70,7 +80,7 @@ export default function ApplyCouponScreen({
         coupons.map((coupon) => (
           <CouponTicket key={coupon.code} data={coupon} onPress={() => choose(coupon)} />
         ))}
-      {isCurrent && error && (
+      {isCurrent && !isFetching && error && (
         <TextProximaSoft role="alert" className="text-center text-destructive">
           {firstMessage(error)}
         </TextProximaSoft>
