@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
-import { Alert } from "react-native";
+import { Alert, RefreshControl } from "react-native";
 
 import { navigationRef } from "@/core/navigation";
 import * as photos from "@/platform/photos";
@@ -34,7 +34,13 @@ test("a filter that isn't confirmed waits, and then the list begins anew with it
   expect(lists()).toHaveLength(1);
   fireEvent.press(screen.getByRole("button", { name: "OK" }));
   await waitFor(() => expect(lists()).toHaveLength(2));
-  expect(JSON.stringify(lists()[1])).toContain("used");
+  expect(lists()[1]!.query).toMatchObject({ "filter[type]": "used" });
+
+  fireEvent.press(screen.getByRole("button", { name: "Filter" }));
+  fireEvent.press(await screen.findByText("NEW"));
+  fireEvent(screen.UNSAFE_getByType(RefreshControl), "refresh");
+  await waitFor(() => expect(lists()).toHaveLength(3));
+  expect(lists()[2]!.query).toMatchObject({ "filter[type]": "new" });
 });
 
 test("a question is asked once, and a reply ends with the ad for which it was begun", async () => {

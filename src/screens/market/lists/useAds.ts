@@ -41,20 +41,22 @@ export function useAds({ name, initial, fetchAds, enabled }: Options) {
   });
   useReactionTypes(list.first);
 
+  /** The first page again, with the filters that are chosen now. */
+  async function reload() {
+    const next = { ...choices, title: asked.title };
+    if (hashKey([next]) === hashKey([asked])) await list.refresh();
+    else setAsked(next);
+  }
+
   return {
-    list,
+    list: { ...list, refresh: reload },
     search,
     setSearch,
     choices,
     choose: (changes: Partial<AdChoices>) => setChoices((current) => ({ ...current, ...changes })),
     /** An empty list may be so because of what the person has chosen. */
     isNarrowed: !!search || isNarrowed(choices) || isNarrowed(asked),
-    /** The first page again, with the filters that are chosen now. */
-    async reload() {
-      const next = { ...choices, title: asked.title };
-      if (hashKey([next]) === hashKey([asked])) await list.refresh();
-      else setAsked(next);
-    },
+    reload,
   };
 }
 
