@@ -15,6 +15,7 @@ import Profile from "./profile/Profile";
 import ChangePasswordScreen from "./security/ChangePasswordScreen";
 import ChangePhoneNumberScreen from "./security/ChangePhoneNumberScreen";
 import DeactiveAccountScreen from "./security/DeactiveAccountScreen";
+import { UserSessionApi } from "./security/UserSessionApi";
 import UserSessionScreen from "./security/UserSessionScreen";
 import { saveUser } from "./shared/saveUser";
 
@@ -198,8 +199,16 @@ test("a device that couldn't be signed out stays in the list", async () => {
   platform.backend.inject("POST /user/terminate/session", { status: 500 });
   await end();
   expect(screen.getByText("Old phone")).toBeTruthy();
+
+  // A server may still list what has just ended.
+  const route = "GET /user/active/session";
+  const body = await UserSessionApi.getUserSession();
+  platform.backend.inject(route, { status: 200, body, lasts: true });
   await end();
-  await waitFor(() => expect(screen.queryByText("Old phone")).toBeNull());
+  const count = bodies(route).length;
+  await waitFor(() => expect(bodies(route).length).toBeGreaterThan(count));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(screen.queryByText("Old phone")).toBeNull();
 });
 
 test("the menu is the reduced one until the settings say otherwise", async () => {

@@ -25,7 +25,8 @@ export default function UserSessionScreen() {
     fetchPage: ({ link }, signal) => UserSessionApi.getUserSession(link, signal),
     idOf: ({ id }) => id,
   });
-  const ended = useRowState<true>(list.first);
+  // The server may list it for a while yet.
+  const ended = useRowState<true>();
   const shown = { ...list, entries: list.entries.filter(({ id }) => !ended.get(id)) };
 
   async function end({ id }: UserSession) {
