@@ -58,7 +58,7 @@ export function ProfileCard({
             className={cn("text-white", !register_date && "opacity-0")}
           >
             <TextProximaSoft code="customer_since" />
-            {` ${since}`}
+            {` ${since ?? ""}`}
           </TextProximaSoft>
         )}
         <Contact icon="call" text={phone_display} />
