@@ -36,3 +36,23 @@ test("from a store's menu to an order that is paid by card and on its way", asyn
   expect(statusOf(order)).toBe(1);
   expect(order.bill).toMatchObject({ tip_amount: 1 });
 });
+
+test("a repeated order keeps its note while more is added from the menu", async ({ page }) => {
+  const press = (name: string | RegExp) =>
+    page.getByRole("button", { name }).filter({ visible: true }).first().click();
+  await page.goto("/");
+  await opened(page, "HomeTabScreen");
+  await navigate(page, "OrderDetailScreen", {
+    orderId: 1006,
+    historyItem: { id: 1006, allow_reorder: true },
+  });
+  await press("Re-order");
+  await opened(page, "StoreCheckoutScreen");
+  const note = page.getByRole("textbox", { name: "Delivery instructions" });
+  await note.fill("Ring twice");
+  await press(/See full menu/i);
+  await opened(page, "StoreItemListingScreen");
+  await press(/^Order Now/);
+  expect(await opened(page, "StoreCheckoutScreen")).toMatchObject({ originOrderId: 1006 });
+  await expect(note).toHaveValue("Ring twice");
+});

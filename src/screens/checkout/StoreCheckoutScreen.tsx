@@ -123,6 +123,7 @@ function Review(props: Props) {
                       serviceId,
                       store,
                       deliveryMethod: method,
+                      originOrderId: controller.originOrderId,
                     })
                 : undefined
             }

@@ -73,6 +73,7 @@ interface StoreParams {
     onFavoriteChange?(isFavorite: boolean): void;
     analyticBanner?: MenuOrigin["analyticBanner"];
     analyticSpotlight?: MenuOrigin["analyticSpotlight"];
+    originOrderId?: MenuOrigin["originOrderId"];
   };
   StoreItemListingSearchScreen: MenuOrigin;
   ProductDetailModalScreen: {

@@ -33,7 +33,7 @@ const layouts = {
 export default function StoreItemListingScreen({ route }: Props) {
   const { params } = route;
   const close = useCloseScreen();
-  const { item, cloud, deliveryMethod, analyticBanner, analyticSpotlight } = params;
+  const { item, cloud, deliveryMethod, analyticBanner, analyticSpotlight, originOrderId } = params;
   const serviceId = params.serviceId ?? params.service_id ?? params.store?.service_id ?? undefined;
   const storeId = params.storeId ?? params.store_id ?? params.store?.store_id;
 
@@ -45,7 +45,15 @@ export default function StoreItemListingScreen({ route }: Props) {
 
   const origin: MenuOrigin | undefined =
     store && serviceId !== undefined
-      ? { store, serviceId, cloud, deliveryMethod, analyticBanner, analyticSpotlight }
+      ? {
+          store,
+          serviceId,
+          cloud,
+          deliveryMethod,
+          analyticBanner,
+          analyticSpotlight,
+          originOrderId,
+        }
       : undefined;
   useOpenedItem(item, origin);
 

@@ -56,8 +56,10 @@ export function CartCheckoutFooter({
     // The cart may be another store's than the menu that is open.
     const { store: held, serviceId } = first!;
     // Its own menu knows whether it has opened or closed since.
-    const ordered = sameId(held.store_id, store.store_id) ? store : held;
-    const params = { ...origin, store: ordered, serviceId, cloud: cart.cloud };
+    const isOwn = sameId(held.store_id, store.store_id);
+    const originOrderId = isOwn ? origin.originOrderId : undefined;
+    const ordered = isOwn ? store : held;
+    const params = { ...origin, originOrderId, store: ordered, serviceId, cloud: cart.cloud };
     return openCheckout("StoreCheckoutScreen", params);
   }
 

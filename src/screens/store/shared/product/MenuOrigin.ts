@@ -11,4 +11,6 @@ export interface MenuOrigin {
   /** What led to the menu, for reports. */
   analyticBanner?: { id?: Id; spotlight_id?: Id | null; position?: string | null };
   analyticSpotlight?: { id: Id };
+  /** The past order that is ordered again, whose checkout led to the menu. */
+  originOrderId?: Id;
 }
