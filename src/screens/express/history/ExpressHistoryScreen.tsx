@@ -1,6 +1,7 @@
 import { View } from "react-native";
 
 import { EmptyState } from "@/components/lists/EmptyState";
+import { useOnFocus } from "@/core/hooks/useOnFocus";
 import type { ScreenProps } from "@/core/navigation";
 import type { RatedTrip } from "@/screens/orders/shared/rating/rateables";
 import { TripList } from "@/screens/orders/shared/TripList";
@@ -24,6 +25,8 @@ export default function ExpressHistoryScreen({
     statuses: params?.type === "ONLY_FINISH" ? ["Finished"] : [],
     perPage: 10,
   });
+  // Deliveries go on while they are followed.
+  useOnFocus(list.reload);
 
   const open = (trip: ExpressTrip) => {
     if (isUnderWay(trip)) navigation.navigate("ExpressOrderTrackingScreen", { historyItem: trip });
