@@ -14,6 +14,15 @@ test("nobody agrees to terms that they couldn't read", async ({ page }) => {
   await expect(agree).toBeEnabled();
 });
 
+test("a programme without terms is open to everybody", async ({ page, backend }) => {
+  const body = { data: [] };
+  backend.inject("GET /pages/loyalty/term", { status: 200, body, lasts: true });
+  await page.goto("/");
+  await navigate(page, "MyRewardScreen");
+  await page.getByRole("button", { name: "Agree" }).click();
+  await expect(page.getByRole("button", { name: "My Rewards" })).toBeVisible();
+});
+
 test("points become an item, which a courier can fetch, and which stays in the history", async ({
   page,
   backend,

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Button } from "@/components/buttons/Button";
 import { CheckBox } from "@/components/fields/CheckBox";
-import { LoadError } from "@/components/lists/LoadError";
+import { EmptyState } from "@/components/lists/EmptyState";
 import { QueryView } from "@/components/lists/QueryView";
 import { SubmitStatus } from "@/components/overlays/SubmitStatus";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
@@ -21,6 +21,8 @@ import { useLoyaltyTerm } from "./useLoyaltyTerm";
 export function AgreeLoyaltyTerm() {
   const term = useLoyaltyTerm("term");
   const [isShown, setIsShown] = useState(false);
+  // Whoever has written none must not keep everybody out.
+  const hasNone = term.isSuccess && !term.data?.link;
   return (
     <View className="flex-1 bg-background">
       <QueryView query={term}>
@@ -32,12 +34,12 @@ export function AgreeLoyaltyTerm() {
             {page?.link ? (
               <WebPage url={page.link} textZoom={200} onLoad={() => setIsShown(true)} />
             ) : (
-              <LoadError error={undefined} onRetry={() => void term.refetch()} />
+              <EmptyState text="not_available" className="grow justify-center" />
             )}
           </>
         )}
       </QueryView>
-      <Agreement isReadable={isShown} />
+      <Agreement isReadable={isShown || hasNone} />
     </View>
   );
 }
