@@ -14,6 +14,7 @@ import { Icon } from "@/components/pictures/Icon";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
 import { RewardApi } from "@/core/api/RewardApi";
 import type { PointRate } from "@/core/api/rewards";
+import { openAbove } from "@/core/navigation";
 
 import { rewardKeys, useGetRewardPoint, withoutFocus } from "../parts/queries";
 import { useRedemption } from "../redeem/useRedemption";
@@ -58,6 +59,8 @@ function WalletForm({ amounts, rate: given }: { amounts: number[]; rate?: PointR
     isReady: !!worth,
     pause: 500,
     redeem: (key) => RewardApi.onRedeemPointToWallet(amount!, key),
+    // Money is no reward: only the points tell.
+    showRecords: () => openAbove("RewardHistoryScreen", { activeTabIndex: 1 }),
   });
   return (
     <>

@@ -9,6 +9,7 @@ import { pointsOf } from "../../../../../backend/rewards/rewardPoints";
 import rewardRedemptions from "../../../../../backend/rewards/rewardRedemptions";
 import { renderScreen } from "../../../../../jest/renderScreen";
 import { withBackend } from "../../../../../jest/withBackend";
+import RedeemToWalletScreen from "../legacy/RedeemToWalletScreen";
 import { rewardKeys } from "../parts/queries";
 import RedeemToCouponDetailScreen from "./RedeemToCouponDetailScreen";
 import RedeemToDonationDetailScreen from "./RedeemToDonationDetailScreen";
@@ -89,6 +90,25 @@ test("a lost answer leads to the history, and not to a second redemption", async
   await waitFor(() => expect(alert).toHaveBeenCalled());
   await act(async () => alert.mock.lastCall![2]!.at(-1)!.onPress!());
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe("RewardHistoryScreen"));
+});
+
+test("points that may have gone to the wallet are looked for among the points", async () => {
+  await platform.signIn();
+  const alert = jest.spyOn(Alert, "alert").mockClear();
+  renderScreen("RedeemToWalletScreen", RedeemToWalletScreen, undefined);
+  platform.backend.inject("POST /customer/point/redeem/wallet", { hangUp: true });
+  const redeem = await screen.findByRole("button", { name: "Redeem" });
+  await waitFor(() => expect(redeem).toBeEnabled());
+  fireEvent.press(redeem);
+  await press("Redeem now");
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  await act(async () => alert.mock.lastCall![2]!.at(-1)!.onPress!());
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()).toMatchObject({
+      name: "RewardHistoryScreen",
+      params: { activeTabIndex: 1 },
+    }),
+  );
 });
 
 test("the same thing at another company isn't taken for the one whose answer got lost", async () => {

@@ -14,6 +14,8 @@ interface Plan<Answer> extends Purchase {
   pause?: number;
   /** Opens what was bought. Without it the answer stays as the `result`. */
   onDone?(answer: Answer): void;
+  /** Opens the list that tells of it, should its answer get lost. */
+  showRecords?(): void;
 }
 
 const pauseMs = 600;
@@ -24,6 +26,7 @@ export function useRedemption<Answer>({
   isReady = true,
   pause = pauseMs,
   onDone,
+  showRecords = () => openAbove("RewardHistoryScreen"),
   ...purchase
 }: Plan<Answer>) {
   const { spend, error, clearError } = usePointPayment();
@@ -48,7 +51,7 @@ export function useRedemption<Answer>({
         if (onDone) onDone(answer);
         else setResult(answer);
       },
-      showRecords: () => openAbove("RewardHistoryScreen"),
+      showRecords,
     });
     // A second press is cancelled, and the first goes on.
     if (status !== "paid" && status !== "cancelled") setIsRunning(false);
