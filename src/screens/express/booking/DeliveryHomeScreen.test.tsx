@@ -219,6 +219,16 @@ test("without a price, a booking whose addresses come later waits as a trip", as
   });
 });
 
+test("the way back has its own price, whichever way the server marks it", async () => {
+  const detail = [
+    { total: 2.5, return_trip: "0" },
+    { total: 1.25, return_trip: "1" },
+  ];
+  platform.backend.inject(estimates, { status: 200, body: { total: 3.75, detail }, lasts: true });
+  show(drop("Central Market"), drop("Russian Market", { return_trip: true }));
+  expect(await screen.findByText("$1.25")).toBeVisible();
+});
+
 test("stops after the way back are taken away by their own place", async () => {
   show(drop("Royal Palace", { return_trip: true }), drop("Central Market"), drop("Wat Phnom"));
   await screen.findByText(/^Wat Phnom,/);

@@ -2,6 +2,7 @@ import { type } from "superstruct";
 
 import { amount, entriesOf, maybe, parse } from "@/core/api/answers";
 import type { PaymentProvider } from "@/core/api/payments";
+import { withReadFlags } from "@/core/utils/flags";
 import { type PaymentOffer, readOffer } from "@/screens/store/shared/estimation";
 
 type Text = string | null;
@@ -11,7 +12,7 @@ type Amount = number | string | null;
 /** One leg: the drop-offs in their order, and then the way back. */
 export interface ExpressLeg {
   total?: Amount;
-  return_trip?: boolean | number | null;
+  return_trip?: boolean;
   collection_charge?: Amount;
   /** The rule by which taking cash is charged. */
   template_collection_charge?: Text;
@@ -38,7 +39,7 @@ export function readEstimation(answer: unknown): ExpressEstimation {
   return {
     ...estimation,
     ...parse(counted, estimation),
-    detail: entriesOf(estimation.detail),
+    detail: entriesOf(estimation.detail).map((leg) => withReadFlags(leg, ["return_trip"])),
     payment: entriesOf(estimation.payment),
   };
 }
