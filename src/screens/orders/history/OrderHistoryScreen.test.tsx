@@ -1,6 +1,9 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Alert } from "react-native";
 
 import { toastStore } from "@/components/overlays/feedback";
+import { DeviceEvent, deviceEvents } from "@/core/push/DeviceEvent";
+import { engage } from "@/core/user/engaged";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
@@ -64,4 +67,19 @@ test("an order that was rated without an answer counts as rated", async () => {
   fireEvent.press(submit);
   await screen.findByText(/Rated/);
   expect(toastStore.get()).toBeUndefined();
+});
+
+test("news of an order wait for the end of a purchase, and say what became of it", async () => {
+  const tell = jest.spyOn(Alert, "alert").mockImplementation();
+  const end = engage("purchase");
+  await platform.signIn();
+  renderScreen("OrderHistoryScreen", OrderHistoryScreen, undefined);
+  await screen.findByRole("searchbox");
+  const data = { eSystem: "VedaduzIze", iOrderId: "1001", event: "CancelOrderEvent" };
+  const texts = { vTitle: "Sorry, no rice is left", Message: "Your order is cancelled" };
+  await act(async () => deviceEvents.emit(DeviceEvent.FCM, { data: { ...data, ...texts } }));
+  expect(tell).not.toHaveBeenCalled();
+  end();
+  await waitFor(() => expect(tell).toHaveBeenCalled());
+  expect(tell.mock.calls[0]!.slice(0, 2)).toEqual([texts.Message, texts.vTitle]);
 });

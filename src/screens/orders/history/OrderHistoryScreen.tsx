@@ -5,8 +5,10 @@ import { SearchField } from "@/components/fields/SearchField";
 import { EmptyState } from "@/components/lists/EmptyState";
 import { inform } from "@/components/overlays/feedback";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
+import { useIsGone } from "@/core/hooks/useIsGone";
 import type { ScreenProps } from "@/core/navigation";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
+import { untilFree } from "@/core/user/engaged";
 import type { PushMessage } from "@/platform/push";
 
 import type { HistoryItem } from "../shared/HistoryItem";
@@ -37,10 +39,16 @@ export default function OrderHistoryScreen({ route, navigation }: Props) {
     { enabled: useIsFocused() },
   );
 
+  const isGone = useIsGone();
+  async function tell(message: PushMessage) {
+    // Such as over a PIN, for this screen may lie below others.
+    await untilFree();
+    if (!isGone()) await inform(textsOf(message));
+  }
   useFirebaseMessagingListener({
     onMessage(message) {
       if (!pushedOrderId(message, ["iOrderId"])) return;
-      void inform(textsOf(message));
+      void tell(message);
       void reloadOrderHistories();
     },
   });
