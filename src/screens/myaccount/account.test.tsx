@@ -9,6 +9,7 @@ import { USER_INFO } from "@/core/store/user";
 
 import { renderScreen } from "../../../jest/renderScreen";
 import { withBackend } from "../../../jest/withBackend";
+import BecomeDriverScreen from "./contact/BecomeDriverScreen";
 import CustomerFeedbackScreen from "./feedback/CustomerFeedbackScreen";
 import MyAccountScreen from "./MyAccountScreen";
 import Profile from "./profile/Profile";
@@ -173,6 +174,21 @@ test("feedback takes no changes while it is sent, which would be lost", async ()
   answer();
   await waitFor(() => expect(title()).toBeEnabled());
   expect(title()).toHaveProp("value", "");
+});
+
+test("an enquiry that is answered with a mere OK has been sent", async () => {
+  await platform.signIn();
+  renderScreen("BecomeDriverScreen", BecomeDriverScreen, undefined);
+  fireEvent.changeText(await screen.findByLabelText("Subject"), "Nights");
+  fireEvent.changeText(screen.getByLabelText("Your Enquiry"), "Can I drive at night?");
+  const route = "POST /telegram/support/contact";
+  platform.backend.inject(route, { status: 200, body: "OK" });
+  const alert = jest.spyOn(Alert, "alert");
+  fireEvent.press(screen.getByRole("button", { name: "Send" }));
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  expect(screen.getByLabelText("Subject")).toHaveProp("value", "");
+  expect(bodies(route)).toHaveLength(1);
+  alert.mockRestore();
 });
 
 test("a device that couldn't be signed out stays in the list", async () => {

@@ -30,10 +30,12 @@ export const SupportApi = {
     request_id?: Id;
     subject: string;
     message: string;
-  }) => request.post<{ message?: string }>("/api/v1/telegram/support", body),
+  }) => request.post<{ message?: string }>("/api/v1/telegram/support", body, { isUnread: true }),
 
   sendToTelegramChannel: (enquiry: { subject: string; message: string; channel: "hr" | "sale" }) =>
-    request.post<{ message?: string }>("/api/v1/telegram/support/contact", enquiry),
+    request.post<{ message?: string }>("/api/v1/telegram/support/contact", enquiry, {
+      isUnread: true,
+    }),
 };
 
 const contactsQuery = queryOptions({
