@@ -57,15 +57,16 @@ test("whoever scrolls to the end finds the ways to reach the company", async ({ 
   }).toPass();
 });
 
-test("an offer that never comes keeps nothing back that stands below it", async ({
-  page,
-  backend,
-}) => {
-  backend.inject("GET /customer/banner", { odd: "silence", lasts: true });
-  await page.goto("/");
-  await opened(page, "HomeTabScreen");
-  await expect(page.getByText("What's new?")).toBeVisible({ timeout: 30_000 });
-});
+for (const path of ["/customer/banner", "/customer/banner/list"])
+  test(`offers of ${path} that never come don't keep back what stands below them`, async ({
+    page,
+    backend,
+  }) => {
+    backend.inject(`GET ${path}`, { odd: "silence", lasts: true });
+    await page.goto("/");
+    await opened(page, "HomeTabScreen");
+    await expect(page.getByRole("button", { name: "Contact us" })).toBeVisible({ timeout: 14_000 });
+  });
 
 test("a refresh brings new services, in the layout of the day", async ({ page, backend }) => {
   await open(page);

@@ -56,10 +56,11 @@ export function HomeContent({ home, scrollY }: Props) {
   const awaited =
     (isMenuAwaited && "menu") ||
     (!banners.areServicesSettled && "services") ||
-    (banners.isTrendingLoading && "trending");
+    (banners.isTrendingLoading && "trending") ||
+    (!banners.isBottomSettled && "banners");
   const { isWaiting } = usePatience(!!location.place && awaited, patience);
-  const isTrendingHeld = isWaiting && awaited !== "trending";
-  const isRestHeld = isWaiting || !banners.isBottomSettled;
+  const isTrendingHeld = isWaiting && (awaited === "menu" || awaited === "services");
+  const isRestHeld = isWaiting || location.isLocating;
   const hasCart = useTypedSelector(({ cart }) => Object.keys(cart.stores).length > 0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   useEffect(() => scrollY.set(0), [scrollY]); // After a refresh the list is new, and at its top.
