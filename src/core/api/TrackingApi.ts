@@ -1,6 +1,7 @@
 import AppConfig from "@/core/AppConfig";
 import { withReadFlags } from "@/core/utils/flags";
 import { covertLatLng } from "@/core/utils/LocationUtils";
+import { toNumber } from "@/core/utils/money";
 import type { Id } from "@/core/utils/sameId";
 import type { PositionFix } from "@/platform/location";
 
@@ -36,6 +37,8 @@ const identify = async () => ({ headers: { Authorization: await getAccessToken()
 const readLocation = (fix: DriverLocation): DriverLocation => ({
   ...withReadFlags(fix, ["is_moving"]),
   ...covertLatLng(fix),
+  bearing: toNumber(fix.bearing),
+  heading: toNumber(fix.heading),
 });
 
 /** The first location is the latest. */

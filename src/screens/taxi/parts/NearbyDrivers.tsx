@@ -1,4 +1,5 @@
 import { CustomMarker } from "@/components/map/CustomMarker";
+import { headingOf } from "@/components/map/driverHeading";
 import { covertLatLng } from "@/core/utils/LocationUtils";
 
 import type { OfferedDriver } from "../shared/dispatch";
@@ -13,7 +14,7 @@ export const NearByDrivers = ({ data }: { data: NearbyDriver }) =>
       coordinate={covertLatLng(data)}
       uri={data.active_vehicle.TrackingIcon}
       anchor={middle}
-      rotation={data.bearing ?? data.heading ?? 0}
+      rotation={headingOf(data)}
       glide={1000}
     />
   ) : null;
