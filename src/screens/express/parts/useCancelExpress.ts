@@ -11,19 +11,6 @@ import { ExpressApi } from "../shared/ExpressApi";
 import { isCanceled } from "../shared/ExpressTrip";
 import { expressKeys } from "./keys";
 
-/** Whether it is cancelled now. The answer may be lost, and the delivery cancelled all the same. */
-async function cancelExpress(express_id: Id, reason: string) {
-  try {
-    await ExpressApi.cancelExpress({ express_id, reason });
-    return true;
-  } catch (failure) {
-    const trip = await ExpressApi.getExpressHistoryDetail(express_id).catch(() => undefined);
-    const isDone = isCanceled(trip?.trip_status);
-    if (!isDone) showFailure(failure);
-    return isDone;
-  }
-}
-
 /** Asks for a reason, cancels the delivery, and leaves its screen. For `DeliveryCancelReasonDialog`. */
 export function useCancelExpress(requestId?: Id) {
   const close = useCloseScreen();
@@ -32,12 +19,23 @@ export function useCancelExpress(requestId?: Id) {
 
   async function cancel(reason: string) {
     if (requestId === undefined) return;
-    const isDone = await cancelExpress(requestId, reason);
+    const request = { express_id: requestId, reason };
+    const isDone = await submit(() => ExpressApi.cancelExpress(request).then(() => true), {
+      async find() {
+        const { trip_status } = await ExpressApi.getExpressHistoryDetail(requestId);
+        return isCanceled(trip_status) || undefined;
+      },
+      onFailure(failure) {
+        showFailure(failure);
+        setVisible(false);
+      },
+    });
     for (const queryKey of [expressKeys.trip(requestId), expressKeys.history])
       void queryClient.invalidateQueries({ queryKey });
     refreshWallet();
-    if (isDone) close();
+    if (!isDone) return;
     setVisible(false);
+    close();
   }
 
   return {
@@ -45,7 +43,7 @@ export function useCancelExpress(requestId?: Id) {
     dialog: {
       visible,
       loading: isBusy,
-      onConfirm: (reason: string) => void submit(() => cancel(reason)),
+      onConfirm: (reason: string) => void cancel(reason),
       onRequestClose: () => setVisible(false),
     },
   };

@@ -16,7 +16,9 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { ScreenProps } from "@/core/navigation";
 
 import { refuseRating } from "../shared/isRatingRefused";
+import { OrderApi } from "../shared/OrderApi";
 import type { OrderDetail } from "../shared/OrderDetail";
+import { findRating } from "../shared/rating/findRating";
 import { toOpinion } from "../shared/rating/opinion";
 import { DriverRatingBlock, isPoor, RatingBlock } from "../shared/rating/RatingBlock";
 import { useOrderDetailApi } from "../shared/useOrderDetailApi";
@@ -66,17 +68,21 @@ function RatingForm({ orderId, order, onDone }: FormProps) {
   const { mutateAsync } = useMutateRateOrder();
   const { submit, isBusy } = useSubmit();
 
-  const send = () =>
-    submit(() =>
-      mutateAsync({
-        order_id: orderId,
-        rate_to_store: store.rating,
-        rate_to_driver: driver.rating,
-        comment_on_store: store.comment,
-        comment_on_driver: driver.comment,
-        is_black_list: isBlackListed && isPoor(driver),
-      }).then(onDone, showFailure),
-    );
+  async function send() {
+    const rating = {
+      order_id: orderId,
+      rate_to_store: store.rating,
+      rate_to_driver: driver.rating,
+      comment_on_store: store.comment,
+      comment_on_driver: driver.comment,
+      is_black_list: isBlackListed && isPoor(driver),
+    };
+    const isSent = await submit(() => mutateAsync(rating).then(() => true), {
+      find: () => findRating(async () => (await OrderApi.getOrderDetail({ orderId })).allow_rating),
+      onFailure: showFailure,
+    });
+    if (isSent) onDone();
+  }
 
   return (
     <>

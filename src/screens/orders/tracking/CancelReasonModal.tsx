@@ -1,4 +1,3 @@
-import { useMutation } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { type TextInput, View } from "react-native";
 
@@ -26,18 +25,6 @@ interface Props {
   onSuccess?(): void;
 }
 
-/** An order may be cancelled although the answer got lost, or by an earlier press. */
-async function cancelOrder(request: Parameters<typeof StoreOrderApi.cancelOrder>[0]) {
-  try {
-    return await StoreOrderApi.cancelOrder(request);
-  } catch (failure) {
-    const orderId = request.order_id;
-    const order = await OrderApi.getOrderDetail({ orderId }).catch(() => undefined);
-    if (!isCancelled(order?.status_code)) throw failure;
-    return { message: order?.status };
-  }
-}
-
 /** Cancels an order, for a reason. A request goes on while the sheet is closed. */
 export function CancelReasonModal({ visible, order, onRequestClose = () => {}, onSuccess }: Props) {
   const translate = useTranslate();
@@ -55,30 +42,33 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
     return () => clearTimeout(timer);
   }, [visible]);
 
-  const {
-    mutateAsync,
-    isPending,
-    data: answer,
-  } = useMutation({
-    mutationFn: cancelOrder,
-    onError: showFailure,
+  const { submit, isBusy } = useSubmit();
+  const [answer, setAnswer] = useState<{ message?: string | null }>();
+
+  async function findCancellation() {
+    const { status_code, status } = await OrderApi.getOrderDetail({ orderId: order.order_id });
+    return isCancelled(status_code) ? { message: status } : undefined;
+  }
+
+  async function cancel() {
+    if (!reason.trim())
+      return showToast({ text: "Please provide your reason to cancel this order", type: "error" });
+    const request = { cancel_reason: reason, order_id: order.order_id };
+    setAnswer(
+      await submit<{ message?: string | null }>(() => StoreOrderApi.cancelOrder(request), {
+        find: findCancellation,
+        onFailure: showFailure,
+      }),
+    );
     // Also after a failure: nobody may have been able to tell.
-    onSettled: () => reloadOrder(order.order_id),
-  });
-
-  const { submit } = useSubmit();
-
-  function cancel() {
-    if (reason.trim())
-      void submit(() => mutateAsync({ cancel_reason: reason, order_id: order.order_id }));
-    else showToast({ text: "Please provide your reason to cancel this order", type: "error" });
+    reloadOrder(order.order_id);
   }
 
   return (
     <Sheet open={visible} label={translate("cancel_order")} onClose={onRequestClose}>
       <SheetTitle title="cancel_order" />
       <View className="gap-4 px-4 pt-1">
-        {isPending ? (
+        {isBusy ? (
           <Spinner className="h-32" />
         ) : answer ? (
           <>
@@ -93,7 +83,7 @@ export function CancelReasonModal({ visible, order, onRequestClose = () => {}, o
               placeholder="reason"
               onChangeText={setReason}
             />
-            <Button title="cancel_now" tone="danger" onPress={cancel} />
+            <Button title="cancel_now" tone="danger" onPress={() => void cancel()} />
           </>
         )}
       </View>

@@ -90,10 +90,13 @@ test("an order for later tells when it can be collected", async () => {
   expect(await screen.findByText("18/Jun/2027 07:45 AM")).toBeVisible();
 });
 
-test("an order is collected once its store says no more than OK", async () => {
+test.each([
+  ["says no more than OK", { status: 200, body: "OK" }],
+  ["has heard of it, though its answer gets lost", { hangUp: true }],
+] as const)("an order is collected once its store %s", async (_, fault) => {
   reach(1003, status.ready);
   await show(1003);
-  platform.backend.inject("POST /customer/order/complete/pickup/1003", { status: 200, body: "OK" });
+  platform.backend.inject("POST /customer/order/complete/pickup/1003", fault);
   const bar = await screen.findByRole("button", { name: "Order collected" });
   fireEvent(bar, "accessibilityAction", { nativeEvent: { actionName: "activate" } });
   await waitFor(() =>

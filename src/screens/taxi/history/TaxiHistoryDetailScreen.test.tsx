@@ -35,12 +35,13 @@ test("a ride that has just ended asks how it was, and the worst answer keeps the
   expect(screen.getAllByRole("radio", { name: "1" })[0]).toBeChecked();
 });
 
-test("a rating whose answer got lost shows", async () => {
+test("a rating whose answer got lost counts, and shows", async () => {
   await open(9001, true);
   const submit = await screen.findByRole("button", { name: "Submit" });
   fireEvent.press(screen.getAllByRole("radio", { name: "4" }).at(-1)!);
   platform.backend.inject("POST /customer/taxi/rating/9001", { hangUp: true });
   fireEvent.press(submit);
+  await screen.findByText("Thanks for your feedback!");
   await waitFor(() => expect(screen.getAllByRole("radio", { name: "4" })[0]).toBeChecked());
 });
 

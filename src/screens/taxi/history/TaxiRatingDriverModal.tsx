@@ -13,6 +13,7 @@ import { useSubmit } from "@/core/hooks/useSubmit";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { useTaxiRating } from "../parts/tripChanges";
+import { TaxiApi } from "../shared/TaxiApi";
 import type { TaxiTrip } from "../shared/TaxiTrip";
 import { TaxiStarRated } from "./TaxiStarRated";
 
@@ -52,13 +53,19 @@ export function TaxiRatingDriverModal({ trip, showRating }: Props) {
   async function send() {
     if (!requestId || !rating) return;
     const data = { rating, is_black_list: rating < 2, comment };
-    try {
-      const answer = await rate({ requestId, data });
-      showToast({ text: answer?.data?.message || "feedback_thanks", type: "success" });
-    } catch (failure) {
-      showFailure(failure);
-    }
-    // After a failure, what was typed stays for the next try.
+    const answer = await submit<{ data?: { message?: string } }>(() => rate({ requestId, data }), {
+      async find() {
+        const known = await TaxiApi.getTaxiHistoryDetail(trip.trip_id ?? "");
+        return Number(known.rating) === rating ? {} : undefined;
+      },
+      onFailure(failure) {
+        showFailure(failure);
+        // What was typed stays for the next try.
+        setIsOpen(false);
+      },
+    });
+    if (!answer) return;
+    showToast({ text: answer.data?.message || "feedback_thanks", type: "success" });
     setIsOpen(false);
   }
 
@@ -98,7 +105,7 @@ export function TaxiRatingDriverModal({ trip, showRating }: Props) {
             tone="brand"
             disabled={!rating}
             loading={isBusy}
-            onPress={() => void submit(send)}
+            onPress={() => void send()}
           />
         </View>
       </Sheet>

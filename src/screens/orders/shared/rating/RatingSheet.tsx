@@ -5,18 +5,14 @@ import { Button } from "@/components/buttons/Button";
 import { showFailure } from "@/components/overlays/feedback";
 import { Sheet } from "@/components/overlays/Sheet";
 import { SheetTitle } from "@/components/text/SheetTitle";
-import { isLost } from "@/core/api/refusals";
+import { createDeed } from "@/core/api/createDeed";
 import { useTranslate } from "@/core/i18n/useTranslate";
 import { delay } from "@/core/utils/CoreUtils";
 import { within } from "@/core/utils/within";
 
+import { findRating, patience, settling } from "./findRating";
 import type { Rateable, Verdict } from "./rateables";
 import { DriverRatingBlock, isPoor, RatingBlock } from "./RatingBlock";
-
-/** The server needs a moment until it knows that something is rated. */
-const settling = 2500;
-/** How long the sheet then waits to hear whether it can be rated again. */
-const patience = 3000;
 
 /** What the person is about to say. */
 interface Draft extends Verdict {
@@ -48,6 +44,7 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
   if (draft?.id !== id) setDraft(rateable && begin(rateable));
   /** Closed and opened again, the sheet still waits for what was sent. */
   const [sending, setSending] = useState<string[]>([]);
+  const [doOnce] = useState(createDeed);
   const shown = useRef(id);
   useEffect(() => {
     shown.current = id;
@@ -60,19 +57,18 @@ export function RatingSheet<Rated>({ rateable, onRated, onRequestClose }: Props<
     const verdict = { ...draft, isBlackListed: isBlackListed && isPoor(draft.driver) };
     const end = () => setSending((ids) => ids.filter((one) => one !== rated.id));
     setSending((ids) => [...ids, rated.id]);
-    const askPermission = () => within(patience, rated.askPermission()).catch(() => undefined);
     try {
-      await rated.send(verdict);
+      await doOnce(
+        () => rated.send(verdict).then(() => true),
+        () => findRating(rated.askPermission),
+      );
     } catch (error) {
-      // It may have come without an answer: what is rated can't be rated again.
-      const mayRate = isLost(error) ? await askPermission() : undefined;
-      if (mayRate !== false) {
-        showFailure(error);
-        return end();
-      }
+      showFailure(error);
+      return end();
     }
     await delay(settling);
-    const allow_rating = (await askPermission()) ?? rated.isEditable;
+    const answer = await within(patience, rated.askPermission()).catch(() => undefined);
+    const allow_rating = answer ?? rated.isEditable;
     onRated?.({ ...rated.withVerdict(verdict), allow_rating });
     end();
     // Another sheet may be open by now.
