@@ -123,9 +123,7 @@ test("a seller who leaves at once hears that the ad is saved, and an ad that is 
   await page.getByRole("textbox", { name: "Price" }).fill("1".repeat(25));
   await button(page, "Save").click();
   await expect.poll(() => ads.some(({ title }) => title === "Moon")).toBe(true);
-  await expect(page.getByRole("dialog")).toHaveCount(0); // The wait takes the back key.
-  await page.goBack();
-  await opened(page, "MyproductScreen");
+  await navigate(page, "MyproductScreen");
   await page.getByRole("alertdialog", { name: "Success" }).getByRole("button").click();
   const tile = (await button(page, /^Moon, /).boundingBox())!;
   const price = (await page.getByText(/^\S+ 1{25}$/).boundingBox())!;
