@@ -10,6 +10,7 @@ import { withBackend } from "../../../jest/withBackend";
 import AdsDetail from "./detail/AdsDetail";
 import CreateProductScreen from "./editor/CreateProductScreen";
 import * as uploads from "./editor/uploadVideo";
+import MarketHomeScreen from "./home/MarketHomeScreen";
 import ListAds from "./lists/ListAds";
 import MyproductScreen from "./lists/MyproductScreen";
 import { MarketApi } from "./parts/MarketApi";
@@ -23,6 +24,22 @@ const platform = withBackend();
 afterEach(() => jest.restoreAllMocks());
 const asked = (route: string) =>
   platform.backend.received.filter((request) => request.route.startsWith(route));
+
+test("an ad that is both featured and new has one heart", async () => {
+  await platform.signIn();
+  const { ads } = platform.backend.state(market);
+  ads.splice(
+    0,
+    ads.length,
+    ads.find(({ id, status }) => id % 3 === 0 && status === "published")!,
+  );
+  renderScreen("MarketHomeScreen", MarketHomeScreen, undefined);
+  const hearts = (checked: boolean) =>
+    screen.queryAllByRole("checkbox", { name: "Favorites", checked });
+  await waitFor(() => expect(hearts(false)).toHaveLength(2));
+  fireEvent.press(hearts(false)[0]!);
+  await waitFor(() => expect(hearts(true)).toHaveLength(2));
+});
 
 test("a filter that isn't confirmed waits, and then the list begins anew with it", async () => {
   await platform.signIn();

@@ -1,4 +1,4 @@
-import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 
 import { usePagedQuery } from "@/core/api/usePagedQuery";
 import { minute } from "@/core/utils/durations";
@@ -7,6 +7,7 @@ import { useAdHearts } from "../cards/useAdHearts";
 import { marketKeys } from "../parts/keys";
 import { MarketApi } from "../parts/MarketApi";
 import { useReactionTypes } from "../parts/useReactionTypes";
+import { useRefreshAd } from "../parts/useRefreshAd";
 
 const recent = { sort: "-created", per_page: 20 };
 
@@ -15,9 +16,9 @@ const recentQuery = queryOptions({
   queryFn: ({ signal }) => MarketApi.getAdsList(recent, signal),
 });
 
-/** The featured and the newest ads, with their hearts. */
+/** The featured and the newest ads, with their hearts. Some ads are both. */
 export function useMarketHome() {
-  const cache = useQueryClient();
+  const refreshAds = useRefreshAd();
   const recentAds = useQuery(recentQuery);
   const featured = usePagedQuery({
     queryKey: marketKeys.featured,
@@ -28,11 +29,10 @@ export function useMarketHome() {
   });
   useReactionTypes(featured.first);
 
-  const ask = (queryKey: readonly unknown[]) => () => cache.invalidateQueries({ queryKey });
   return {
     recentAds,
-    recentHearts: useAdHearts(recentAds.data, ask(recentQuery.queryKey)),
+    recentHearts: useAdHearts(recentAds.data, () => refreshAds()),
     featured,
-    featuredHearts: useAdHearts(featured.first, ask(marketKeys.featured)),
+    featuredHearts: useAdHearts(featured.first, () => refreshAds()),
   };
 }

@@ -4,7 +4,10 @@ import type { Id } from "@/core/utils/sameId";
 
 import { marketKeys } from "./keys";
 
-/** For after a person has put up, changed or deleted an ad: the screens below show it as it was. */
+/**
+ * For after a person has put up, changed, kept or deleted an ad, which the market's home and the
+ * screens below show as it was.
+ */
 export function useRefreshAd() {
   const cache = useQueryClient();
   return (id?: Id) => {
