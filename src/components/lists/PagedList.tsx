@@ -63,8 +63,8 @@ export function PagedList<Entry>({
   header,
   footer,
   hasCover = false,
-  skeleton = columns > 1 ? "tile" : "row",
-  empty = <EmptyState text="no_data" />,
+  skeleton,
+  empty,
   startAt = 0,
   canRefresh = true,
   onScroll,
@@ -73,6 +73,7 @@ export function PagedList<Entry>({
   const { bottom } = useSafeAreaInsets();
   const rows = useRef<FlashListRef<Entry>>(null);
   const { choice, isOutdated, refresh, loadMore, moreError } = list;
+  const shape = skeleton ?? (columns > 1 ? "tile" : "row");
 
   const begin = useEffectEvent(() =>
     rows.current?.scrollToOffset({ offset: startAt, animated: false }),
@@ -133,12 +134,12 @@ export function PagedList<Entry>({
       ListEmptyComponent={
         list.isLoading ? (
           <Skeletons columns={columns}>
-            {typeof skeleton === "string" ? skeletons[skeleton] : skeleton}
+            {typeof shape === "string" ? skeletons[shape] : shape}
           </Skeletons>
         ) : list.error ? (
           <LoadError error={list.error} onRetry={() => void refresh()} />
         ) : (
-          empty
+          (empty ?? <EmptyState text="no_data" />)
         )
       }
       ListFooterComponent={

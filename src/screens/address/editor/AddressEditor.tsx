@@ -53,7 +53,7 @@ export function AddressEditor({
   const translate = useTranslate();
   const { top, bottom } = useSafeAreaInsets();
   const sheet = useEditorSheet();
-  const { pinned } = place;
+  const { map, pinned } = place;
   const isFolded = Boolean(fields) && !sheet.isLifted;
   const address =
     pinned.found?.formatted_address ||
@@ -75,7 +75,7 @@ export function AddressEditor({
     <View className="flex-1 overflow-hidden bg-background">
       <Animated.View style={[{ flex: 1 }, sheet.styles.map]}>
         <CentrePinMap
-          ref={place.map}
+          ref={map}
           initialRegion={place.region}
           onMapReady={place.showPinned}
           onTouchStart={() => {
@@ -87,7 +87,7 @@ export function AddressEditor({
           <AddressMapLayers
             {...options}
             onPressStand={place.moveTo}
-            onSuggest={(center) => place.map.current?.animateCamera({ center, zoom: 16 })}
+            onSuggest={(center) => map.current?.animateCamera({ center, zoom: 16 })}
           />
         </CentrePinMap>
       </Animated.View>

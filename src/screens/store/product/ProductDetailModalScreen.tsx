@@ -89,8 +89,8 @@ function Detail({ params, onClose }: DetailProps) {
   const scrollY = useSharedValue(0);
   const [opened, setOpened] = useState<number>();
 
-  const reminder = useMissingChoices(missing);
-  const shared = { choices, onChange: setChoices, flashes: reminder.flashes };
+  const { scroller, flashes, placeOf, showMissing } = useMissingChoices(missing);
+  const shared = { choices, onChange: setChoices, flashes };
   const pictures = item.is_showcase ? (item.galleries ?? []).map(({ image }) => image) : [];
   const hasMedia = mediaOf(item).length > 0;
   const mediaHeight = Math.min(width, height * 0.55);
@@ -99,7 +99,7 @@ function Detail({ params, onClose }: DetailProps) {
   return (
     <View className="flex-1 bg-background">
       <FormPage
-        ref={reminder.scroller}
+        ref={scroller}
         contentContainerClassName="gap-5 pb-8"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => scrollY.set(nativeEvent.contentOffset.y)}
@@ -155,7 +155,7 @@ function Detail({ params, onClose }: DetailProps) {
             {offer.attributes
               .filter((group) => shownAddOns(group, choices).length > 0)
               .map((group) => (
-                <View key={group.title} className="px-4" {...reminder.placeOf(group.title)}>
+                <View key={group.title} className="px-4" {...placeOf(group.title)}>
                   <AddOnGroup {...shared} group={group} />
                 </View>
               ))}
@@ -206,7 +206,7 @@ function Detail({ params, onClose }: DetailProps) {
         <DetailBar
           {...detail}
           symbol={item.currency_symbol ?? "$"}
-          onPressAdd={() => (missing.length > 0 ? reminder.showMissing() : void detail.add())}
+          onPressAdd={() => (missing.length > 0 ? showMissing() : void detail.add())}
         />
       )}
       <PictureViewer images={pictures} index={opened} onClose={() => setOpened(undefined)} />

@@ -66,7 +66,8 @@ export function TaxiHomeMapView({
   const road = useVahallaRoutes();
   /** The first road has come, or failed to: the ends need their cards all the same. */
   const [isRoadAsked, setIsRoadAsked] = useState(false);
-  const cards = { pickup: useRef<CalloutHandle>(null), dropOff: useRef<CalloutHandle>(null) };
+  const pickupCard = useRef<CalloutHandle>(null);
+  const dropOffCard = useRef<CalloutHandle>(null);
   const pickupOffset = useSharedValue(below);
   const dropOffset = useSharedValue(below);
   const from = pointOf(pickup);
@@ -80,8 +81,8 @@ export function TaxiHomeMapView({
     if (!start || !end) return;
     pickupOffset.set(start.y < end.y ? above : below);
     dropOffset.set(start.y < end.y ? below : above);
-    cards.pickup.current?.handleAnimateX(start);
-    cards.dropOff.current?.handleAnimateX(end);
+    pickupCard.current?.handleAnimateX(start);
+    dropOffCard.current?.handleAnimateX(end);
   };
 
   const way = JSON.stringify([from, to]);
@@ -168,7 +169,7 @@ export function TaxiHomeMapView({
         )}
       </CentrePinMap>
       <CustomCallout
-        ref={cards.pickup}
+        ref={pickupCard}
         label="pickup"
         address={pickup?.address || "..."}
         addressType={(pickup?.address_type ?? undefined) as TranslationKey | undefined}
@@ -176,7 +177,7 @@ export function TaxiHomeMapView({
         {...card}
       />
       <CustomCallout
-        ref={cards.dropOff}
+        ref={dropOffCard}
         label="dropoff"
         address={dropOff?.address || "..."}
         animateY={dropOffset}
