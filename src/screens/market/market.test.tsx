@@ -99,7 +99,7 @@ test("an ad that was deleted without an answer is gone", async () => {
   await platform.signIn();
   const alert = jest.spyOn(Alert, "alert");
   const { ads } = platform.backend.state(market);
-  const own = ads.find(({ owner_id }) => owner_id === 1)!;
+  const own = ads.find(({ owner_id, status }) => owner_id === 1 && status === "published")!;
   own.title = "Piano";
   renderScreen("MyproductScreen", MyproductScreen, undefined);
   fireEvent.press(await screen.findByRole("button", { name: "Piano: …" }));

@@ -31,7 +31,7 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
   const delay = useDelay();
   const edit = (ad: MarketPost) => navigation.navigate("CreateProductScreen", ad);
 
-  async function remove({ id }: MarketPost) {
+  async function remove({ id, status: state }: MarketPost) {
     // The sheet needs this long to leave.
     await delay(1000);
     const answer = await confirm({
@@ -53,7 +53,11 @@ export default function MyproductScreen({ navigation }: ScreenProps<"MyproductSc
         await MarketApi.deletePost(id);
         return finish();
       },
-      { find: async () => ((await MarketApi.adsDetail(id)) ? undefined : finish()) },
+      {
+        // A draft may only be hidden there.
+        find: async () =>
+          state === "published" && !(await MarketApi.adsDetail(id)) ? finish() : undefined,
+      },
     );
   }
 
