@@ -18,7 +18,7 @@ import { setCloudServiceId } from "@/core/store/CartActions";
 import type { CloudGroup } from "@/core/store/records";
 import { useDeliveryAddress } from "@/core/user/useDeliveryAddress";
 import { pointOf } from "@/core/utils/LocationUtils";
-import type { Id } from "@/core/utils/sameId";
+import { type Id, sameId } from "@/core/utils/sameId";
 import { CartCheckoutFooter } from "@/screens/store/shared/cart/CartCheckoutFooter";
 
 import { useCloudGroupDetailApi, useGetCloudGroupById } from "../parts/cloudQueries";
@@ -66,13 +66,17 @@ function Stores({ cloudId, cloud }: { cloudId: Id; cloud: CloudGroup }) {
   const stores = list.entries;
 
   /** The cards and the menus both follow it, whichever was turned. */
-  const [index, setIndex] = useState(0);
+  const [shown, setShown] = useState<{ id?: Id | null; place: number }>();
+  const setIndex = (place: number) => setShown({ id: stores[place]?.store_id, place });
+  if (!shown && stores.length) setIndex(0);
   const [space, setSpace] = useState<LayoutRectangle>();
   const [isListOpen, setIsListOpen] = useState(false);
+  // For another place the list begins anew: in another order, and perhaps without the store at first.
+  const found = stores.findIndex(({ store_id }) => sameId(store_id, shown?.id));
+  const index = found < 0 ? (shown?.place ?? 0) : found;
   const current = Math.min(index, stores.length - 1);
   const store = stores[current];
 
-  // The list may also begin anew, as for another place, and then doesn't reach the chosen store yet.
   const loadMore = useEffectEvent(list.loadMore);
   useEffect(() => {
     if (index >= stores.length - 2) loadMore();
