@@ -1,9 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
 
 import { confirm } from "@/components/overlays/feedback";
+import { listOf } from "@/core/api/answers";
 import type { PaymentCard } from "@/core/api/payments";
 import { useSubmit } from "@/core/hooks/useSubmit";
 import { delay } from "@/core/utils/CoreUtils";
+import { sameId } from "@/core/utils/sameId";
 
 import { PaymentApi } from "../shared/PaymentApi";
 import { savedCardsKey } from "../shared/ways/useCardListApi";
@@ -33,7 +35,13 @@ export function useRemoveMethod() {
     const question = { text: "msg_confirm_delete_payment_method", isDestructive: true };
     if (!(await confirm(question))) return;
     await delay(700);
-    await submit(() => removeByKind(card));
+    await submit(() => removeByKind(card), {
+      async find() {
+        const saved = listOf<PaymentCard>((await PaymentApi.getAllCards()).data);
+        const isThere = saved.some(({ id, type }) => type === card.type && sameId(id, card.id));
+        return isThere ? undefined : true;
+      },
+    });
     void cache.invalidateQueries({ queryKey: savedCardsKey });
   }
 

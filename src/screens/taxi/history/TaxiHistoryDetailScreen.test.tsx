@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 
+import { toastStore } from "@/components/overlays/feedback";
 import { navigationRef } from "@/core/navigation";
 
 import rideHistory from "../../../../backend/taxi/rideHistory";
@@ -104,4 +105,14 @@ test("a running ride's bill hears of changes also after its connection was lost"
   actions.get("Start or end a taxi trip")!();
   act(() => notifications.send("taxi-1", { message: { event: "TripFinishEvent", request_id: 1 } }));
   expect(await screen.findByText("Completed")).toBeOnTheScreen();
+});
+
+test("another way to pay a ride counts also where its answer gets lost", async () => {
+  platform.backend.actions.get("Start or end a taxi trip")!();
+  await open(1);
+  platform.backend.inject("POST /customer/taxi/switch/payment/1", { hangUp: true });
+  fireEvent.press(await screen.findByRole("button", { name: /CASH/ }));
+  fireEvent.press(await screen.findByRole("button", { name: /Visa/ }));
+  expect(await screen.findByRole("button", { name: "Pay Now" })).toBeVisible();
+  expect(toastStore.get()).toBeUndefined();
 });

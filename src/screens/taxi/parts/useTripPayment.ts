@@ -29,6 +29,12 @@ const toChange = (choice: "Cash" | PaymentCard | PaymentProvider): ChangedPaymen
   return { payment: "Card", payment_gateway: card_type.toLowerCase(), payment_card_id: String(id) };
 };
 
+const isPaidBy = (trip: TaxiTrip, { payment, payment_gateway, payment_card_id }: ChangedPayment) =>
+  trip.pay_by === payment &&
+  (payment_card_id
+    ? sameId(trip.payment_card_id, payment_card_id)
+    : !trip.payment_card_id && (payment === "Cash" || trip.payment_gateway === payment_gateway));
+
 /** Whether anything may have been paid. What was refused can be tried again at once. */
 const wasOpened = ({ status }: PaymentOutcome<unknown>) =>
   status === "paid" || status === "unknown" || status === "unconfirmed";
@@ -129,12 +135,19 @@ export function useTripPayment(
 
   async function changeTo(choice: "Cash" | PaymentCard | PaymentProvider) {
     if (!trip?.request_id) return;
-    try {
-      await change({ requestId: trip.request_id, params: toChange(choice) });
+    const wanted = { requestId: trip.request_id, params: toChange(choice) };
+    const task = async () => {
+      await change(wanted);
       await reload();
-    } catch (failure) {
-      showTripFailure(failure);
-    }
+      return true;
+    };
+    await changing.submit(task, {
+      async find() {
+        const fresh = await reload();
+        return (fresh && isPaidBy(fresh, wanted.params)) || undefined;
+      },
+      onFailure: showTripFailure,
+    });
   }
 
   return {
@@ -143,8 +156,7 @@ export function useTripPayment(
     methodsError: methods.data ? null : methods.error,
     reloadMethods,
     isChanging: changing.isBusy,
-    changeTo: (choice: "Cash" | PaymentCard | PaymentProvider) =>
-      void changing.submit(() => changeTo(choice)),
+    changeTo: (choice: "Cash" | PaymentCard | PaymentProvider) => void changeTo(choice),
     /** From the press until the person is back. */
     isPaying: paying.isBusy,
     isBusy: paying.isBusy || isSettling || changing.isBusy,
