@@ -5,6 +5,7 @@ import { getAuthorizationHeader } from "@/core/api/ApiClient";
 import { segment } from "@/core/api/encode";
 import { patience, request } from "@/core/api/request";
 import AppConfig from "@/core/AppConfig";
+import { withReadFlags } from "@/core/utils/flags";
 import type { Id } from "@/core/utils/sameId";
 
 /** Comes back with the stored message. */
@@ -125,7 +126,8 @@ export const DriverChatApi = {
   async getCannedMessages(service: string, signal?: AbortSignal): Promise<CannedMessages> {
     const options = { ...(await asPerson()), query: { sort: "desc" }, signal };
     const page = await request.get<CannedMessages>(at("canned_message", service), options);
-    return { messages: listOf<CannedMessage>(page.messages), next: page.next };
+    const messages = listOf<CannedMessage>(page.messages);
+    return { messages: messages.map((one) => withReadFlags(one, ["editable"])), next: page.next };
   },
 
   async createCannedMessage(service: string, text: string) {

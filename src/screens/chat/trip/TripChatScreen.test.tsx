@@ -49,6 +49,7 @@ const written = () =>
     .map(({ props }) => (props as { children: unknown }).children);
 
 test("texts show at once and in order, and once when they are stored", async () => {
+  platform.backend.inject(history, { odd: "texts", lasts: true });
   await open();
   write("  I'm at the gate ");
   write("Where are you?");
@@ -202,6 +203,7 @@ test("pictures and voice notes are announced, and sent without the person's toke
 });
 
 test("saved texts fill the field, and can be removed", async () => {
+  platform.backend.inject("GET /p2p/v1/canned_message/taxi", { odd: "texts", lasts: true });
   await open();
   fireEvent.press(screen.getByRole("button", { name: "Your saved messages" }));
   const own = "I'm the one with the yellow umbrella.";

@@ -92,8 +92,9 @@ export function useTripChatController({ channel, service }: TripChatParams) {
     });
   }
 
-  const stored = new Set(conversation.messages.map(({ extra }) => extra?.tmp_id));
-  const unstored = pending.filter(({ extra }) => !stored.has(extra.tmp_id));
+  // It may come back as text.
+  const stored = new Set(conversation.messages.map(({ extra }) => String(extra?.tmp_id)));
+  const unstored = pending.filter(({ extra }) => !stored.has(String(extra.tmp_id)));
 
   return {
     conversation,
