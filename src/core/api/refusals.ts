@@ -2,19 +2,17 @@ import { isAxiosError } from "axios";
 
 import { translateSync } from "@/core/i18n/I18n";
 import { parseErrorSync } from "@/core/utils/ErrorUtils";
+import { readFlag } from "@/core/utils/flags";
 
 import { OddAnswer } from "./answers";
 
 /** A no that came with a status of 200, as `{ success: false, message }`. */
 export class Refusal extends Error {}
 
-/** As servers write it. */
-const no: unknown[] = [false, 0, "0", "false"];
-
 /** Passes an answer on, unless it is a no. An empty one is a yes. */
 export function accepted<Body>(body: Body): Body {
   const { success, message } = (body ?? {}) as { success?: unknown; message?: unknown };
-  if (!no.includes(success)) return body;
+  if (success === "" || readFlag(success) !== false) return body;
   const hasText = typeof message === "string" && message;
   throw new Refusal(hasText ? message : translateSync("msg_estimate_unknown_error"));
 }

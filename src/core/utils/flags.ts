@@ -1,7 +1,10 @@
-/** Servers write a flag as true, 1, "1" or another text, and 0 or "0" for a no. `isSet` reads it. */
+/**
+ * Servers write a yes as true, 1, "1" or another text, and a no as false, 0, "0" or "false". `isSet`
+ * reads both.
+ */
 export type Flag = boolean | number | string | null;
 
-export const isSet = (flag: unknown) => !!flag && flag !== "0";
+export const isSet = (flag: unknown) => !!flag && flag !== "0" && flag !== "false";
 
 /** What is absent stays absent. */
 export const readFlag = (flag: unknown) => (flag == null ? undefined : isSet(flag));
