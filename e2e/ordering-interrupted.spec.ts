@@ -244,3 +244,33 @@ test("an item that is being chosen waits below the stores and items that a link 
   await opened(page, "ProductDetailModalScreen");
   await expect(page.getByRole("radio", { name: /Large/ })).toBeChecked();
 });
+
+test("a card that is being added waits below a checkout that a link leads to, which adds another", async ({
+  page,
+  backend,
+}) => {
+  await page.goto("/");
+  await navigate(page, "PaymentMethodHomeScreen");
+  await press(page, "Add Bank or Card");
+  await press(page, /^Credit or debit card/);
+  await opened(page, "PaymentAddCardScreen");
+  const number = page.getByRole("textbox", { name: /Card number/i }).last();
+  await number.fill("4111");
+
+  openLink(backend, "zorvik://promotion/noodles");
+  await opened(page, "StoreItemListingScreen");
+  await press(page, /Increase Iced jasmine tea/);
+  await press(page, /Order Now/i);
+  await page.getByRole("radio", { name: /HOME/ }).click();
+  await press(page, "Proceed to Pay");
+  await press(page, "Add Bank or Card");
+  await page.waitForTimeout(500); // The sheet with the ways to pay has slid in.
+  await page.getByRole("button", { name: "Add Bank or Card" }).last().click();
+  await press(page, /^Credit or debit card/);
+  await opened(page, "PaymentAddCardScreen");
+  await page.goBack();
+  await opened(page, "StoreCheckoutPaymentScreen");
+  for (let step = 0; step < 3; step++) await page.goBack();
+  await opened(page, "PaymentAddCardScreen");
+  await expect(number).toHaveValue(/^4111/);
+});

@@ -42,6 +42,7 @@ export const routes: Routes<AddressParams> = {
   EditDeliveryAddressScreen: { screen: () => import("./book/EditDeliveryAddressScreen") },
   ViewDeliveryAddressScreen: {
     screen: () => import("./book/ViewDeliveryAddressScreen"),
+    mayRepeat: true,
     options: ({ route }) => ({ headerTitle: () => HeaderParamTitle(route.params?.title) }),
   },
   SelectLocationMapScreen: {

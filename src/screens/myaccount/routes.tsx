@@ -69,6 +69,7 @@ export const routes: Routes<MyAccountParams & RewardsParams> = {
   },
   PageScreen: {
     screen: () => import("./terms/PageScreen"),
+    mayRepeat: true,
     options: ({ route: { params } }) => ({ headerTitle: () => <PageTitle page={params?.pages} /> }),
   },
   NotificationSettingScreen: {

@@ -69,6 +69,7 @@ export const routes: Routes<PaymentParams> = {
   },
   OnlinePaymentConfirmScreen: {
     screen: () => import("./gateway/OnlinePaymentConfirmScreen"),
+    mayRepeat: true,
     options: { headerShown: false, animation: "fade" },
   },
   PaymentMethodHomeScreen: {
@@ -77,6 +78,7 @@ export const routes: Routes<PaymentParams> = {
   },
   PaymentMethodAddNewScreen: {
     screen: () => import("./cards/PaymentMethodAddNewScreen"),
+    mayRepeat: true,
     title: "add_card",
   },
   PaymentAddCarVeificationScreen: {
@@ -85,14 +87,17 @@ export const routes: Routes<PaymentParams> = {
   },
   PaymentMethodSetPinScreen: {
     screen: () => import("./methods/PaymentMethodSetPinScreen"),
+    mayRepeat: true,
     title: "set_payment_pin",
   },
   PaymentAddCardScreen: {
     screen: () => import("./cards/PaymentAddCardScreen"),
+    mayRepeat: true,
     title: "tap_to_link_card",
   },
   AddAMKCardScreen: {
     screen: () => import("./cards/AddAMKCardScreen"),
+    mayRepeat: true,
     title: "tap_to_link_amk_acc",
   },
   PaymentMethodSettingScreen: { screen: () => import("./methods/PaymentMethodSettingScreen") },
