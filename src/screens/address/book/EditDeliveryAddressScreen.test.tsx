@@ -37,8 +37,9 @@ test("an order that goes to the address follows its change", async () => {
   );
 });
 
-test("whoever deletes the address leaves its form", async () => {
-  await open();
+test("whoever deletes the address leaves its form, also where the answer gets lost", async () => {
+  const { user_addr_id } = await open();
+  platform.backend.inject(`DELETE /customer/delivery/address/${user_addr_id}`, { hangUp: true });
   jest.spyOn(Alert, "alert").mockImplementation((_title, _text, [, agree] = []) => {
     agree?.onPress?.();
   });

@@ -1,11 +1,17 @@
+import { createDeed } from "@/core/api/createDeed";
 import type { Id } from "@/core/utils/sameId";
 
 import { PlaceApi } from "./PlaceApi";
 import { forgetPlaceInCart } from "./placeInCart";
-import { reloadAddressBook, removeFromAddressBook } from "./useAddressBook";
+import { findDeletion, reloadAddressBook, removeFromAddressBook } from "./useAddressBook";
+
+const doOnce = createDeed();
 
 export async function deleteAddress(id: Id) {
-  await PlaceApi.deleteAddress(id);
+  await doOnce(
+    () => PlaceApi.deleteAddress(id).then(() => true),
+    () => findDeletion(id),
+  );
   forgetPlaceInCart(id);
   removeFromAddressBook(id);
   void reloadAddressBook();

@@ -41,15 +41,22 @@ async function loadAddressBook() {
 /** For after a change. Nobody has to wait for the new list. */
 export const reloadAddressBook = () => loadAddressBook().catch(() => {});
 
+async function loadAddresses() {
+  const { home, work, others } = (await loadAddressBook()).data;
+  return [home, work, ...others].filter((address) => !!address);
+}
+
+/** For a deletion whose answer got lost. */
+export const findDeletion = async (id: Id) =>
+  (await loadAddresses()).some(({ user_addr_id }) => sameId(user_addr_id, id)) ? undefined : true;
+
 /**
  * For a new address whose answer got lost: the one that was saved for that place and label, if any.
  * Servers keep fewer digits of a place than a map gives, and may keep no label as null.
  */
 export async function findSavedAddress(wanted: Coordinate & { address_type: string }) {
-  const { home, work, others } = (await loadAddressBook()).data;
-  return [home, work, ...others].find(
+  return (await loadAddresses()).find(
     (saved) =>
-      saved &&
       distanceInMeters(covertLatLng(saved), wanted) < 1 &&
       (saved.address_type ?? "") === wanted.address_type,
   );
