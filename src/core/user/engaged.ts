@@ -23,6 +23,9 @@ export function useEngaged(kind: Engagement, isOn: boolean) {
   useEffect(() => (isOn ? engage(kind) : undefined), [kind, isOn]);
 }
 
+/** Whether one of this kind goes on. */
+export const isEngaged = (kind: Engagement) => [...current.values()].includes(kind);
+
 /** To be awaited before a screen or a pop-up opens that nobody has asked for, such as a rating. */
 export async function untilFree() {
   // Of several that wait, the first may have begun something.

@@ -5,6 +5,7 @@ import { toastStore } from "@/components/overlays/feedback";
 import { navigationRef, push } from "@/core/navigation";
 import { AppStore, dispatch } from "@/core/store";
 import { addItemToCard } from "@/core/store/CartActions";
+import { engage } from "@/core/user/engaged";
 
 import { renderScreen } from "../../../../jest/renderScreen";
 import { withBackend } from "../../../../jest/withBackend";
@@ -98,6 +99,23 @@ test("back leads from the checkout to the menu that it was opened from, also whe
     { params: { storeId: 3 } },
     { params: { storeId: 1 } },
     { key, params: { store: { store_id: 9 } } },
+  ]);
+});
+
+test("an order that is being paid stays below, to say how that ended", async () => {
+  await platform.signIn();
+  fillOther();
+  open({ storeId: 3, serviceId: 1 });
+  await press(/^Order Now/);
+  act(() => push("StoreItemListingScreen", { storeId: 1, serviceId: 1 }));
+  const endPurchase = engage("purchase");
+  await press(/^Order Now/);
+  endPurchase();
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    "StoreItemListingScreen",
+    "StoreCheckoutScreen",
+    "StoreItemListingScreen",
+    "StoreCheckoutScreen",
   ]);
 });
 

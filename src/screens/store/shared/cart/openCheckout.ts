@@ -1,6 +1,7 @@
 import { CommonActions } from "@react-navigation/native";
 
-import { type AllParams, navigate, navigationRef } from "@/core/navigation";
+import { type AllParams, navigate, navigationRef, push } from "@/core/navigation";
+import { isEngaged } from "@/core/user/engaged";
 
 const steps = [
   "StoreCheckoutScreen",
@@ -20,6 +21,8 @@ export function openCheckout<Name extends "StoreCheckoutScreen" | "CloudCheckout
   const stack = navigationRef.getRootState();
   const others = stack?.routes.filter((route) => !steps.includes(route.name)) ?? [];
   if (!stack || others.length === stack.routes.length) return navigate(name, params);
+  // What is being paid stays where it is, and says how that ended.
+  if (isEngaged("purchase")) return push(name, params);
   const open = stack.routes.find((route) => route.name === name);
   const routes = [...others, { ...open, name, params }];
   navigationRef.dispatch(CommonActions.reset({ ...stack, index: others.length, routes }));
