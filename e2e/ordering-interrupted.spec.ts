@@ -3,6 +3,7 @@ import type { Page } from "@playwright/test";
 import type { DeliveryMethod } from "@/core/store/CartActions";
 
 import express from "../backend/express/express";
+import homeBanners from "../backend/home/homeBanners";
 import orderHistory from "../backend/orders/orders";
 import { shiftDate } from "../jest/shiftDate";
 import { deliver, hangUp, hold, openLink, press, send, takeCall } from "./interruptions";
@@ -273,4 +274,23 @@ test("a card that is being added waits below a checkout that a link leads to, wh
   for (let step = 0; step < 3; step++) await page.goBack();
   await opened(page, "PaymentAddCardScreen");
   await expect(number).toHaveValue(/^4111/);
+});
+
+test("a banner beside the ways to pay leads away from the checkout, and back to it", async ({
+  page,
+  backend,
+}) => {
+  const { banners } = backend.state(homeBanners);
+  const banner = banners.find(({ position }) => position === "checkout-payment")!;
+  banner.target = { service_id: 1, spotlight_id: 1 };
+  await page.goto("/");
+  await navigate(page, "SpotlightListByIDScreen", { serviceId: 1, spotlight: { id: 2 } });
+  await chooseTea(page);
+  const cash = page.getByRole("radio", { name: "Cash on Delivery" });
+  await cash.click();
+  await page.getByRole("link", { name: "Pay from your wallet" }).click();
+  expect(await opened(page, "SpotlightListByIDScreen")).toMatchObject({ spotlight: { id: 1 } });
+  await page.goBack();
+  await opened(page, "StoreCheckoutPaymentScreen");
+  await expect(cash).toBeChecked();
 });

@@ -23,7 +23,7 @@ export const heightOfStrip = (width: number) => width / 5;
 
 /** Something to look at while one waits. */
 export function BannerStrip({ position, location, width, borderRadius = 0, className }: Props) {
-  const { handleClick } = useBannerClick();
+  const { handleClick } = useBannerClick({ isAside: true });
   const { banners } = useStoreBanner({ filterPosition: [position], location });
   const data = banners?.data ?? [];
   if (!data.length) return null;

@@ -2,7 +2,7 @@ import { Analytics } from "@/core/analytics/Analytics";
 import { DonationApi } from "@/core/api/DonationApi";
 import { RewardApi } from "@/core/api/RewardApi";
 import SettingsApi from "@/core/api/SettingsApi";
-import { type AllParams, useMainStackNavigation } from "@/core/navigation";
+import { type AllParams, openAbove, useMainStackNavigation } from "@/core/navigation";
 import { findService } from "@/core/serviceMenu/findService";
 import { type MenuPress, openMenuItem } from "@/core/serviceMenu/menuRoutes";
 import type { ServiceMenuItem } from "@/core/serviceMenu/ServiceMenuItem";
@@ -23,9 +23,15 @@ const redirects = {
 
 type Navigation = MenuPress["navigation"];
 
-/** Where banners lead, and the entries of the service menu outside the home screen. */
-export function useBannerClick() {
-  const { mainStackNavigation: navigation } = useMainStackNavigation();
+/**
+ * Where banners lead, and the entries of the service menu outside the home screen.
+ * @param isAside They stand beside something that goes on, such as a checkout, where back leads again.
+ */
+export function useBannerClick({ isAside = false } = {}) {
+  const { mainStackNavigation } = useMainStackNavigation();
+  const navigation: Navigation = isAside
+    ? { navigate: openAbove, isFocused: () => mainStackNavigation.isFocused() }
+    : mainStackNavigation;
   return {
     async handleClick(banner: Banner) {
       try {

@@ -14,7 +14,7 @@ import type { ServiceMenuItem } from "./ServiceMenuItem";
 import { slugs } from "./services";
 
 export interface MenuPress {
-  navigation: NativeStackNavigationProp<AllParams>;
+  navigation: Pick<NativeStackNavigationProp<AllParams>, "navigate" | "isFocused">;
   /** The tap was on the home screen's own menu, whose entries come complete. */
   isHome?: boolean;
   /** The entry was just found in the service list, which needs no second look. */

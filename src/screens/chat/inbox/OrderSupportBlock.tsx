@@ -2,7 +2,7 @@ import { View } from "react-native";
 
 import { IconButton } from "@/components/buttons/IconButton";
 import { TextProximaSoft } from "@/components/text/TextProximaSoft";
-import { useMainStackNavigation } from "@/core/navigation";
+import { openAbove } from "@/core/navigation";
 import type { Id } from "@/core/utils/sameId";
 
 import { useOrderSupportChat } from "../shared/useOrderSupportChat";
@@ -15,7 +15,6 @@ interface Props {
 
 /** Reaches support about the order of a message. */
 export function OrderSupportBlock({ orderNo, leaveFor }: Props) {
-  const { mainStackNavigation } = useMainStackNavigation();
   const openChat = useOrderSupportChat();
   return (
     <View className="flex-row items-center gap-3 border-y border-border py-3">
@@ -29,7 +28,7 @@ export function OrderSupportBlock({ orderNo, leaveFor }: Props) {
         label="call_for_support"
         look="round"
         iconClassName="text-brand"
-        onPress={() => leaveFor(() => mainStackNavigation.navigate("ContactUsScreen"))}
+        onPress={() => leaveFor(() => openAbove("ContactUsScreen"))}
       />
       <IconButton
         set="Ionicons"

@@ -40,11 +40,12 @@ interface Props extends Place {
 /** The banners for people who are about to pay. */
 export function CheckoutBanners({ onPress, ...place }: Props) {
   const width = useContentWidth() - 30;
-  const { handleClick } = useBannerClick();
+  const { handleClick } = useBannerClick({ isAside: true });
   return useCheckoutBanners(place).map((banner) => (
     <TouchableOpacity
       key={banner.id}
       role="link"
+      aria-label={banner.title ?? undefined}
       className="mx-[15px] mt-3 overflow-hidden rounded-lg"
       onPress={() => {
         onPress?.();
