@@ -13,8 +13,8 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import type { Id } from "@/core/utils/sameId";
 import { StoreOrderApi } from "@/screens/store/shared/StoreOrderApi";
 
-import { isCancelled } from "../shared/isCancelled";
 import { OrderApi } from "../shared/OrderApi";
+import { isCancelled } from "../shared/orderEnd";
 import { reloadOrder } from "../shared/reloadOrder";
 
 interface Props {

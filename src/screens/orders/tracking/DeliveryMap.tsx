@@ -12,8 +12,8 @@ import { pointOf } from "@/core/utils/LocationUtils";
 import type { Coordinate } from "@/platform/location";
 import type { Insets, MapHandle } from "@/platform/map/types";
 
-import { isOver } from "../shared/isCancelled";
 import { type OrderCompany, type OrderDetail, placeOfAddress } from "../shared/OrderDetail";
+import { isOver } from "../shared/orderEnd";
 import { DriverTrackingIcon } from "./DriverTrackingIcon";
 import { MarkerIcon } from "./MarkerIcon";
 

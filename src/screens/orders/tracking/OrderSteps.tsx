@@ -4,8 +4,8 @@ import { View } from "react-native";
 import { Icon } from "@/components/pictures/Icon";
 import { cn } from "@/core/cn";
 
-import { isCancelled } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
+import { isCancelled } from "../shared/orderEnd";
 import { Step } from "../shared/Step";
 import type { TrackingData } from "../shared/TrackingData";
 import { CancelledStep } from "./CancelledStep";

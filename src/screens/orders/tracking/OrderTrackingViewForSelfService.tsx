@@ -12,8 +12,8 @@ import { pointOf } from "@/core/utils/LocationUtils";
 
 import { ReOrderButton } from "../detail/ReOrderButton";
 import type { HistoryItem } from "../shared/HistoryItem";
-import { isOver } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
+import { isOver } from "../shared/orderEnd";
 import type { TrackingData } from "../shared/TrackingData";
 import { CancelReasonModal } from "./CancelReasonModal";
 import { HowToPickUp } from "./HowToPickUp";

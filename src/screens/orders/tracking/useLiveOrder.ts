@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from "react";
 import { useFirebaseMessagingListener } from "@/core/push/useFirebaseMessagingListener";
 import type { Id } from "@/core/utils/sameId";
 
-import { isOver } from "../shared/isCancelled";
 import type { OrderDetail } from "../shared/OrderDetail";
+import { isOver } from "../shared/orderEnd";
 import type { TrackingData } from "../shared/TrackingData";
 import { FcmTrackingEvents, isTrackingEvent } from "../shared/trackingEvents";
 import { useOrderDetailApi } from "../shared/useOrderDetailApi";

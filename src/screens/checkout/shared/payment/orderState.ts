@@ -1,7 +1,7 @@
 import { OrderStatusIDs } from "@/core/AppConstants";
 import type { Id } from "@/core/utils/sameId";
-import { isCancelled } from "@/screens/orders/shared/isCancelled";
 import { OrderApi } from "@/screens/orders/shared/OrderApi";
+import { isCancelled } from "@/screens/orders/shared/orderEnd";
 
 const { PAYMENT_DECLINED, PAYMENT_NOT_INITIATED, PENDING } = OrderStatusIDs;
 const unpaid: number[] = [PAYMENT_DECLINED, PAYMENT_NOT_INITIATED];
