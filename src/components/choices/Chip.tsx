@@ -38,7 +38,7 @@ export function Chip({
   icon,
   isSelected,
   tone = "brand",
-  role = isSelected === undefined ? "button" : "checkbox",
+  role,
   onPress,
   style,
   className,
@@ -48,7 +48,7 @@ export function Chip({
   const translate = useTranslate();
   return (
     <TouchableOpacity
-      role={role}
+      role={role ?? (isSelected === undefined ? "button" : "checkbox")}
       aria-checked={isSelected}
       className="min-h-11 justify-center"
       onPress={onPress}

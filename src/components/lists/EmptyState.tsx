@@ -18,16 +18,11 @@ interface Props {
 }
 
 /** What a list shows when it has loaded and holds nothing. A failure is no empty list. */
-export function EmptyState({
-  picture = <EmptyListIllustration width={150} height={150} />,
-  text,
-  action,
-  className,
-}: Props) {
+export function EmptyState({ picture, text, action, className }: Props) {
   const translate = useTranslate();
   return (
     <View className={cn("items-center gap-[30px] px-5 py-10", className)}>
-      {picture}
+      {picture ?? <EmptyListIllustration width={150} height={150} />}
       <TextProximaSoft fontSize="big" className="text-center text-muted-foreground">
         {typeof text === "string" ? translate(text) : text}
       </TextProximaSoft>
