@@ -126,7 +126,7 @@ export function HomeContent({ home, scrollY }: Props) {
         }
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[column, { paddingBottom: [0, 100, 150][floating] }]}
-        initialNumToRender={4}
+        initialNumToRender={5}
         windowSize={3}
         updateCellsBatchingPeriod={2}
         removeClippedSubviews

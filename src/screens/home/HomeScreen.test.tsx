@@ -70,7 +70,7 @@ test("the place is where the device is, and the services of that place show", as
 test("people whom nobody can find choose a place, or refresh to be found", async () => {
   mockPosition = undefined;
   await show();
-  expect(await screen.findByRole("button", { name: "Contact us" })).toBeDefined();
+  expect(await screen.findByRole("button", { name: "Contact Us" })).toBeDefined();
   fireEvent.press(await screen.findByRole("button", { name: "Select Location" }));
   await waitFor(() => expect(route()?.name).toBe("SelectLocationScreen"));
   act(() => navigationRef.goBack());
