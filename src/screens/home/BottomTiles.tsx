@@ -9,15 +9,20 @@ import { useTranslate } from "@/core/i18n/useTranslate";
 import { useMainStackNavigation } from "@/core/navigation";
 import { openLink } from "@/platform/openLink";
 
+/** Of its picture, in points. */
+const size = 45;
+
 interface Tile {
   title: TranslationKey;
   picture: string;
-  size?: number;
   open(): void;
 }
 
 /** Long words, or three of them, leave no room for the picture beside them. */
-const isLong = (title: string) => /[a-zà-ÿ]{9}|[a-zà-ỹ] \S+ \S/i.test(title);
+function sizeFor(title: string) {
+  if (/[a-zà-ÿ]{9}/i.test(title)) return 11;
+  return /[a-zà-ÿ]{7}|[a-zà-ỹ] \S+ \S/i.test(title) ? 13 : 16;
+}
 
 /** Ways to reach the company, to join it, and to praise it. */
 export function BottomTiles() {
@@ -27,7 +32,6 @@ export function BottomTiles() {
     {
       title: "contact_us",
       picture: TilePictures.contact,
-      size: 45,
       open: () => navigation.navigate("ContactUsScreen"),
     },
     {
@@ -46,15 +50,15 @@ export function BottomTiles() {
       open: () => void openLink(ANDROID_STORE_LINK),
     },
   ];
-  const fontSize = tiles.some(({ title }) => isLong(translate(title))) ? 13 : 16;
+  const fontSize = Math.min(...tiles.map(({ title }) => sizeFor(translate(title))));
 
   return (
     <View className="mt-[30px] flex-row flex-wrap pl-[15px]">
-      {tiles.map(({ title, picture, size = 50, open }) => (
+      {tiles.map(({ title, picture, open }) => (
         <View key={title} className="w-1/2 pr-[15px] pb-[15px]">
           <TouchableOpacity
             role="button"
-            className="min-h-[74px] flex-row items-center gap-2 rounded-2xl bg-card p-3"
+            className="min-h-[74px] flex-row items-center gap-1 rounded-2xl bg-card p-3"
             onPress={open}
           >
             <TextProximaSoft
