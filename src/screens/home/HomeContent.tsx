@@ -9,6 +9,7 @@ import { useBannerClick } from "@/components/banners/useBannerClick";
 import { BlockBoundary } from "@/components/lists/BlockBoundary";
 import { RefreshControl } from "@/components/lists/RefreshControl";
 import { AppMaintenanceModeView } from "@/components/overlays/AppMaintenanceModeView";
+import { usePatience } from "@/core/hooks/usePatience";
 import { useAppMaintenanceMode } from "@/core/ServiceMaintenance";
 import { useTypedSelector } from "@/core/store";
 import { HomeSessionTimeoutListener } from "@/screens/auth/shared/HomeSessionTimeoutListener";
@@ -25,7 +26,6 @@ import { TabButtons, tabsHeight } from "./TabButtons";
 import { ActiveCurrentTripFloatButton } from "./trip/ActiveCurrentTripFloatButton";
 import type { Home } from "./useHomeController";
 import { useNoticesFirst } from "./useNoticesFirst";
-import { usePatience } from "./usePatience";
 
 interface Props {
   home: Home;

@@ -1,7 +1,7 @@
 import { useGetAnnouncement } from "@/components/banners/useGetAnnouncement";
+import { usePatience } from "@/core/hooks/usePatience";
 
 import type { Home } from "./useHomeController";
-import { usePatience } from "./usePatience";
 
 /**
  * The services wait for what stands above them, the announcements and what is owed, which would move

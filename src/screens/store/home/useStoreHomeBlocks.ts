@@ -1,12 +1,12 @@
 import { useGetAnnouncement } from "@/components/banners/useGetAnnouncement";
 import { useStoreBanner } from "@/components/banners/useStoreBanner";
 import { useStoreBannerV2 } from "@/components/banners/useStoreBannerV2";
+import { usePatience } from "@/core/hooks/usePatience";
 import { useTranslate } from "@/core/i18n/useTranslate";
 
 import { useFeaturedStoresApi } from "./FeatureStores";
 import { useCuisines } from "./StoreCuisineList";
 import { storeFeatures } from "./storeFeatures";
-import { useHasWaited } from "./useHasWaited";
 import { useStoreFeatured } from "./useStoreFeatured";
 import { patience, type StoreHome } from "./useStoreHomeController";
 
@@ -30,7 +30,7 @@ export function useStoreHomeBlocks({ serviceId, deliveryMethod, location }: Stor
     filterPosition: ["listing", "featured-promotions"],
   });
 
-  const hasWaited = useHasWaited(patience);
+  const { isOver: hasWaited } = usePatience("blocks", patience);
   const firstGroup = 4;
   const afterGroups = firstGroup + groups.length;
   const awaited = [

@@ -7,6 +7,7 @@ import { useBannerClick } from "@/components/banners/useBannerClick";
 import { Analytics } from "@/core/analytics/Analytics";
 import { useAppSettingApi } from "@/core/api/useAppSettingApi";
 import { useOnFocus } from "@/core/hooks/useOnFocus";
+import { usePatience } from "@/core/hooks/usePatience";
 import type { ScreenProps } from "@/core/navigation";
 import { slugs } from "@/core/serviceMenu/services";
 import { useServiceListApi } from "@/core/serviceMenu/useServiceListApi";
@@ -19,7 +20,6 @@ import { type FilterSet, toSortOptions } from "../filter/filterSet";
 import { useStoreListApi } from "../lists/useStoreListApi";
 import { useFavorites } from "../shared/favorites/useFavorites";
 import { useStoreTap } from "../shared/open/useStoreTap";
-import { useHasWaited } from "./useHasWaited";
 import { useKnownPlace } from "./useKnownPlace";
 
 /** The names under which the blocks above the stores are cached. */
@@ -38,7 +38,7 @@ export function useStoreHomeController({ params }: ScreenProps<"StoreHomeScreen"
   const [deliveryMethod, setDeliveryMethod] = useState<DeliveryMethod>("delivery");
   const { place, isLocating } = useKnownPlace();
   const { answer: settings, isFetched } = useAppSettingApi({ service_id: serviceId });
-  const hasWaited = useHasWaited(patience);
+  const { isOver: hasWaited } = usePatience("settings", patience);
   const services = useServiceListApi(place);
   const location = pointOf(place);
   const isAcceptPickup = deliveryMethod === "pickup";
